@@ -1,0 +1,43 @@
+# Turns sources into the packed form that the app reads. Every output is its own build step, so only what
+# changed is made again. Outputs are named relative to the pack's root.
+
+set(PACK_DIR ${CMAKE_BINARY_DIR}/Packed)
+
+# pack_step(output SOURCES files... COMMAND ...): one output of the pack and the command that makes it.
+function(pack_step output)
+  cmake_parse_arguments(ARG "" "" "COMMAND;SOURCES;BYPRODUCTS" ${ARGN})
+  cmake_path(GET output PARENT_PATH folder)
+  file(MAKE_DIRECTORY ${PACK_DIR}/${folder})
+  add_custom_command(OUTPUT ${PACK_DIR}/${output} ${ARG_BYPRODUCTS} COMMAND ${ARG_COMMAND}
+                     DEPENDS ${ARG_SOURCES} COMMENT "Packing ${output}" VERBATIM)
+  set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${PACK_DIR}/${output})
+endfunction()
+
+function(pack_copy source output)
+  pack_step(${output} SOURCES ${source}
+            COMMAND ${CMAKE_COMMAND} -E copy ${source} ${PACK_DIR}/${output})
+endfunction()
+
+function(pack_picture source output)
+  pack_step(${output} SOURCES ${source} COMMAND ${RSVG_CONVERT} ${source} -o ${PACK_DIR}/${output})
+endfunction()
+
+# pack_folder(folder into pattern...): copies the files of a source folder that match, keeping sub-folders.
+function(pack_folder folder into)
+  list(TRANSFORM ARGN PREPEND ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/ OUTPUT_VARIABLE patterns)
+  file(GLOB_RECURSE files RELATIVE ${CMAKE_CURRENT_SOURCE_DIR}/${folder} CONFIGURE_DEPENDS ${patterns})
+  foreach(file ${files})
+    pack_copy(${CMAKE_CURRENT_SOURCE_DIR}/${folder}/${file} ${into}/${file})
+  endforeach()
+endfunction()
+
+# pack_font(package file): a typeface of a Debian package.
+function(pack_font package file)
+  string(MAKE_C_IDENTIFIER FONT_${file} found)
+  find_file(${found} ${file} PATHS /usr/share/fonts PATH_SUFFIXES
+            truetype/quicksand truetype/comfortaa truetype/noto opentype/noto NO_DEFAULT_PATH)
+  if(NOT ${found})
+    message(FATAL_ERROR "The typeface ${file} is missing: install the package ${package}")
+  endif()
+  pack_copy(${${found}} Fonts/${file})
+endfunction()
