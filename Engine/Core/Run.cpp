@@ -1,0 +1,44 @@
+#include "Core/Run.h"
+
+#include <atomic>
+
+#include "Core/Failure.h"
+
+namespace Engine {
+namespace {
+Run* current = nullptr;
+}
+
+Run::Run() {
+  if (current) throw Failure("a run is already going on");
+  current = this;
+}
+
+Run::~Run() {
+  while (!order_.empty()) {
+    const std::size_t slot = order_.back();
+    order_.pop_back();
+    parts_[slot].reset();
+  }
+  current = nullptr;
+}
+
+Run& Run::Current() {
+  if (!current) throw Failure("no run has been started");
+  return *current;
+}
+
+bool Run::Exists() { return current != nullptr; }
+
+std::size_t Run::NextSlot() {
+  static std::atomic<std::size_t> count = 0;
+  return count++;
+}
+
+void Run::Store(std::size_t slot, std::shared_ptr<void> part) {
+  if (slot >= parts_.size()) parts_.resize(slot + 1);
+  parts_[slot] = std::move(part);
+  order_.push_back(slot);
+}
+
+}  // namespace Engine

@@ -1,0 +1,20 @@
+#include "Core/Tracked.h"
+
+#include <atomic>
+
+namespace Engine {
+namespace {
+std::atomic<ObjectId> lastId = 0;
+thread_local std::weak_ptr<void> currentMemory;
+}  // namespace
+
+Tracked::MemoryScope::MemoryScope(std::weak_ptr<void> memory)
+    : previous_(std::exchange(currentMemory, std::move(memory))) {}
+
+Tracked::MemoryScope::~MemoryScope() { currentMemory = std::move(previous_); }
+
+Tracked::Tracked() : life_(std::make_shared<Life>(++lastId, true, currentMemory)) {}
+
+Tracked::~Tracked() { EndLife(); }
+
+}  // namespace Engine

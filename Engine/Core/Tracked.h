@@ -1,0 +1,65 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <utility>
+
+namespace Engine {
+
+using ObjectId = std::uint64_t;
+
+// Base of what others remember without owning it: services, components, scene objects.
+// Its life may end before its memory does: every flow started on it keeps the memory (Pin) until it ends.
+class Tracked {
+ public:
+  struct Life {
+    ObjectId id = 0;
+    bool alive = true;
+    std::weak_ptr<void> memory;
+  };
+
+  // While one exists, objects made on this thread live in that memory.
+  class MemoryScope {
+   public:
+    explicit MemoryScope(std::weak_ptr<void> memory);
+    ~MemoryScope();
+    MemoryScope(const MemoryScope&) = delete;
+
+   private:
+    std::weak_ptr<void> previous_;
+  };
+
+  Tracked();
+  virtual ~Tracked();
+  Tracked(const Tracked&) = delete;
+  Tracked& operator=(const Tracked&) = delete;
+
+  ObjectId Id() const { return life_->id; }
+  bool IsAlive() const { return life_->alive; }
+  std::shared_ptr<void> Pin() const { return life_->memory.lock(); }
+  const std::shared_ptr<Life>& LifeRecord() const { return life_; }
+
+ protected:
+  // From now on every handle reads as none.
+  void EndLife() { life_->alive = false; }
+
+ private:
+  std::shared_ptr<Life> life_;
+};
+
+// Makes a shared object whose flows keep its memory.
+template <class T, class... Args>
+std::shared_ptr<T> MakeTracked(Args&&... args) {
+  struct Box {
+    alignas(T) unsigned char bytes[sizeof(T)];
+    T* value = nullptr;
+    ~Box() {
+      if (value) value->~T();
+    }
+  };
+  auto box = std::make_shared<Box>();
+  const Tracked::MemoryScope scope(box);
+  box->value = new (box->bytes) T(std::forward<Args>(args)...);
+  return std::shared_ptr<T>(box, box->value);
+}
+
+}  // namespace Engine
