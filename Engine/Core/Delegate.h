@@ -19,7 +19,8 @@ class Delegate {
   template <class Owner, class Base, class Result, class... Params>
     requires std::derived_from<Owner, Base>
   Delegate(Owner& owner, Result (Base::*method)(Params...))
-      : life_(owner.LifeRecord()), call_([&owner, method](Args... args) { static_cast<void>((owner.*method)(args...)); }) {
+      : life_(owner.LifeRecord()),
+        call_([&owner, method](Args... args) { static_cast<void>((owner.*method)(args...)); }) {
     static_assert(sizeof(method) <= sizeof(method_));
     std::memcpy(method_.data(), &method, sizeof(method));
   }

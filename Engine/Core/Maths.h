@@ -8,10 +8,18 @@
 namespace Engine {
 
 constexpr float Pi = std::numbers::pi_v<float>;
-constexpr float Radians(float degrees) { return degrees * (Pi / 180.0f); }
-constexpr float Degrees(float radians) { return radians * (180.0f / Pi); }
-constexpr float Clamp01(float v) { return v < 0 ? 0 : v > 1 ? 1 : v; }
-constexpr float Lerp(float a, float b, float t) { return a + (b - a) * t; }
+constexpr float Radians(float degrees) {
+  return degrees * (Pi / 180.0f);
+}
+constexpr float Degrees(float radians) {
+  return radians * (180.0f / Pi);
+}
+constexpr float Clamp01(float v) {
+  return v < 0 ? 0 : v > 1 ? 1 : v;
+}
+constexpr float Lerp(float a, float b, float t) {
+  return a + (b - a) * t;
+}
 
 struct Vec2 {
   float x = 0, y = 0;
@@ -41,10 +49,18 @@ struct Vec2 {
     return {x * c - y * s, x * s + y * c};
   }
 };
-constexpr Vec2 operator*(float s, Vec2 v) { return v * s; }
-constexpr Vec2 Lerp(Vec2 a, Vec2 b, float t) { return a + (b - a) * t; }
-inline float Distance(Vec2 a, Vec2 b) { return (a - b).Length(); }
-inline float AngleOf(Vec2 v) { return Degrees(std::atan2(v.y, v.x)); }
+constexpr Vec2 operator*(float s, Vec2 v) {
+  return v * s;
+}
+constexpr Vec2 Lerp(Vec2 a, Vec2 b, float t) {
+  return a + (b - a) * t;
+}
+inline float Distance(Vec2 a, Vec2 b) {
+  return (a - b).Length();
+}
+inline float AngleOf(Vec2 v) {
+  return Degrees(std::atan2(v.y, v.x));
+}
 
 struct Vec3 {
   float x = 0, y = 0, z = 0;
@@ -60,7 +76,9 @@ struct Vec3 {
   constexpr float Dot(Vec3 o) const { return x * o.x + y * o.y + z * o.z; }
   float Length() const { return std::sqrt(Dot(*this)); }
 };
-constexpr Vec3 Lerp(Vec3 a, Vec3 b, float t) { return a + (b - a) * t; }
+constexpr Vec3 Lerp(Vec3 a, Vec3 b, float t) {
+  return a + (b - a) * t;
+}
 
 struct Vec4 {
   float x = 0, y = 0, z = 0, w = 0;
@@ -73,7 +91,8 @@ struct Color {
 
   // 0xRRGGBB, each part exactly byte / 255, as a texture's pixel reads.
   static constexpr Color Hex(std::uint32_t rgb, float alpha = 1) {
-    return {float((rgb >> 16) & 255) / 255.0f, float((rgb >> 8) & 255) / 255.0f, float(rgb & 255) / 255.0f, alpha};
+    return {float((rgb >> 16) & 255) / 255.0f, float((rgb >> 8) & 255) / 255.0f, float(rgb & 255) / 255.0f,
+            alpha};
   }
   constexpr Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
   constexpr Color operator*(Color o) const { return {r * o.r, g * o.g, b * o.b, a * o.a}; }
@@ -94,7 +113,9 @@ constexpr bool SameColor(Color a, Color b) {
 struct Rect {
   float x = 0, y = 0, width = 0, height = 0;
 
-  static constexpr Rect FromCorners(Vec2 min, Vec2 max) { return {min.x, min.y, max.x - min.x, max.y - min.y}; }
+  static constexpr Rect FromCorners(Vec2 min, Vec2 max) {
+    return {min.x, min.y, max.x - min.x, max.y - min.y};
+  }
   static constexpr Rect Around(Vec2 center, Vec2 size) {
     return {center.x - size.x / 2, center.y - size.y / 2, size.x, size.y};
   }
@@ -102,7 +123,9 @@ struct Rect {
   constexpr Vec2 Max() const { return {x + width, y + height}; }
   constexpr Vec2 Size() const { return {width, height}; }
   constexpr Vec2 Center() const { return {x + width / 2, y + height / 2}; }
-  constexpr bool Contains(Vec2 p) const { return p.x >= x && p.y >= y && p.x < x + width && p.y < y + height; }
+  constexpr bool Contains(Vec2 p) const {
+    return p.x >= x && p.y >= y && p.x < x + width && p.y < y + height;
+  }
   constexpr bool Overlaps(const Rect& o) const {
     return x < o.x + o.width && o.x < x + width && y < o.y + o.height && o.y < y + height;
   }
@@ -125,7 +148,7 @@ struct Affine {
   constexpr Vec2 Direction(Vec2 v) const { return {a * v.x + c * v.y, b * v.x + d * v.y}; }
   // First o, then this.
   constexpr Affine operator*(const Affine& o) const {
-    return {a * o.a + c * o.b, b * o.a + d * o.b,           a * o.c + c * o.d,
+    return {a * o.a + c * o.b, b * o.a + d * o.b,        a * o.c + c * o.d,
             b * o.c + d * o.d, a * o.tx + c * o.ty + tx, b * o.tx + d * o.ty + ty};
   }
   constexpr float Determinant() const { return a * d - b * c; }
@@ -138,7 +161,8 @@ struct Affine {
     return Affine{linear.a, linear.b, linear.c, linear.d, -origin.x, -origin.y};
   }
   Rect BoundsOf(const Rect& r) const {
-    const Vec2 p[] = {Point(r.Min()), Point({r.x + r.width, r.y}), Point(r.Max()), Point({r.x, r.y + r.height})};
+    const Vec2 p[] = {Point(r.Min()), Point({r.x + r.width, r.y}), Point(r.Max()),
+                      Point({r.x, r.y + r.height})};
     const auto [minX, maxX] = std::minmax({p[0].x, p[1].x, p[2].x, p[3].x});
     const auto [minY, maxY] = std::minmax({p[0].y, p[1].y, p[2].y, p[3].y});
     return {minX, minY, maxX - minX, maxY - minY};

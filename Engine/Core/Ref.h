@@ -30,7 +30,8 @@ class Ref {
   T* Get() const { return *this ? object_ : nullptr; }
   T* operator->() const { return &**this; }
   T& operator*() const {
-    if (!*this) throw Failure(std::string(life_ ? "destroyed" : "missing") + " object used: " + typeid(T).name());
+    if (!*this)
+      throw Failure(std::string(life_ ? "destroyed" : "missing") + " object used: " + typeid(T).name());
     return *object_;
   }
   template <class U>

@@ -18,6 +18,10 @@ Run::~Run() {
   while (!order_.empty()) {
     const std::size_t slot = order_.back();
     order_.pop_back();
+    // Its own destructor may still ask for it.
+    std::shared_ptr<void> part = std::move(parts_[slot]);
+    parts_[slot] = std::shared_ptr<void>(std::shared_ptr<void>(), part.get());
+    part.reset();
     parts_[slot].reset();
   }
   current = nullptr;
@@ -28,7 +32,9 @@ Run& Run::Current() {
   return *current;
 }
 
-bool Run::Exists() { return current != nullptr; }
+bool Run::Exists() {
+  return current != nullptr;
+}
 
 std::size_t Run::NextSlot() {
   static std::atomic<std::size_t> count = 0;

@@ -13,8 +13,8 @@ struct Time {
   static constexpr double LongestDelta = 1.0 / 3;
 
   double scale = 1;
-  double delta = 0;          // game time of this frame
-  double now = 0;            // game time since the start
+  double delta = 0;  // game time of this frame
+  double now = 0;    // game time since the start
   double unscaledDelta = 0;
   double unscaledNow = 0;
   double fixedNow = 0;
@@ -25,7 +25,9 @@ struct Time {
   std::function<double()> realNow = [] {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
   };
-  std::function<std::chrono::system_clock::time_point()> utcNow = [] { return std::chrono::system_clock::now(); };
+  std::function<std::chrono::system_clock::time_point()> utcNow = [] {
+    return std::chrono::system_clock::now();
+  };
 
   static Time& Current() { return OfRun<Time>(); }
   static float Delta() { return float(Current().delta); }

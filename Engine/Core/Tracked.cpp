@@ -11,10 +11,14 @@ thread_local std::weak_ptr<void> currentMemory;
 Tracked::MemoryScope::MemoryScope(std::weak_ptr<void> memory)
     : previous_(std::exchange(currentMemory, std::move(memory))) {}
 
-Tracked::MemoryScope::~MemoryScope() { currentMemory = std::move(previous_); }
+Tracked::MemoryScope::~MemoryScope() {
+  currentMemory = std::move(previous_);
+}
 
 Tracked::Tracked() : life_(std::make_shared<Life>(++lastId, true, currentMemory)) {}
 
-Tracked::~Tracked() { EndLife(); }
+Tracked::~Tracked() {
+  EndLife();
+}
 
 }  // namespace Engine

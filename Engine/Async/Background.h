@@ -1,0 +1,71 @@
+#pragma once
+#include <condition_variable>
+#include <deque>
+#include <functional>
+#include <mutex>
+#include <thread>
+#include <type_traits>
+#include <vector>
+
+#include "Async/Task.h"
+
+namespace Engine {
+
+// Work off the main thread: files, encoding, mixing down. Results come back on the main thread, at the
+// next frame, before its updates.
+class Background {
+ public:
+  ~Background();
+  static Background& Current();
+
+  // Any thread.
+  void Post(std::function<void()> toMainThread);
+  void Work(std::function<void()> offMainThread);
+
+  // Main thread.
+  void DeliverResults();
+  // Blocks until nothing is being worked on: for stepped clocks and for leaving.
+  void Finish();
+
+ private:
+  void Loop();
+  void StartThreads();
+
+  std::mutex mutex_;
+  std::condition_variable changed_;
+  std::deque<std::function<void()>> work_;
+  std::vector<std::function<void()>> results_;
+  std::vector<std::thread> threads_;
+  int busy_ = 0;
+  bool ending_ = false;
+};
+
+// The function may touch only what it was given.
+template <class Function, class Result = std::invoke_result_t<Function>>
+Task<Result> RunInBackground(Function function) {
+  struct Job {
+    Function function;
+    CompletionSource<Result> end;
+    std::function<void()> finish;
+  };
+  const auto job = std::make_shared<Job>(std::move(function));
+  const Task<Result> task = job->end.GetTask();
+  Background::Current().Work([job]() mutable {
+    try {
+      if constexpr (std::is_void_v<Result>) {
+        job->function();
+        job->finish = [end = job->end] { end.TrySetResult(); };
+      } else {
+        auto result = std::make_shared<Result>(job->function());
+        job->finish = [end = job->end, result] { end.TrySetResult(std::move(*result)); };
+      }
+    } catch (...) {
+      job->finish = [end = job->end, error = std::current_exception()] { end.TrySetFailure(error); };
+    }
+    // Moved, not copied: what the job holds is freed on the main thread.
+    Background::Current().Post([job = std::move(job)] { job->finish(); });
+  });
+  return task;
+}
+
+}  // namespace Engine

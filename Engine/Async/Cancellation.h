@@ -1,0 +1,75 @@
+#pragma once
+#include <exception>
+#include <functional>
+#include <memory>
+#include <vector>
+
+namespace Engine {
+
+// What a wait throws when it was cancelled: neither a result nor a failure.
+class Cancelled : public std::exception {
+ public:
+  const char* what() const noexcept override { return "cancelled"; }
+};
+
+// Asked by flows whether they should end. An empty token never cancels.
+class CancellationToken {
+ public:
+  struct State {
+    bool cancelled = false;
+    int lastKey = 0;
+    std::vector<std::pair<int, std::function<void()>>> callbacks;
+  };
+
+  // Keeps a callback registered as long as it lives.
+  class [[nodiscard]] Registration {
+   public:
+    Registration() = default;
+    Registration(std::weak_ptr<State> state, int key) : state_(std::move(state)), key_(key) {}
+    Registration(Registration&& other) noexcept { *this = std::move(other); }
+    Registration& operator=(Registration&& other) noexcept;
+    ~Registration() { Remove(); }
+    void Remove();
+
+   private:
+    std::weak_ptr<State> state_;
+    int key_ = 0;
+  };
+
+  CancellationToken() = default;
+  explicit CancellationToken(std::shared_ptr<State> state) : state_(std::move(state)) {}
+
+  bool CanBeCancelled() const { return state_ != nullptr; }
+  bool IsCancelled() const { return state_ && state_->cancelled; }
+  void ThrowIfCancelled() const {
+    if (IsCancelled()) throw Cancelled();
+  }
+  // Runs inside Cancel; at once when that is past.
+  Registration OnCancel(std::function<void()> callback) const;
+
+ private:
+  std::shared_ptr<State> state_;
+};
+
+class CancellationSource {
+ public:
+  CancellationSource() = default;
+  // Cancelled by itself, or as soon as one of the tokens is.
+  explicit CancellationSource(const std::vector<CancellationToken>& linked);
+  CancellationSource(CancellationSource&&) = default;
+  CancellationSource& operator=(CancellationSource&&) = default;
+
+  CancellationToken Token() const { return CancellationToken(state_); }
+  bool IsCancelled() const { return state_->cancelled; }
+  void Cancel();
+  // Cancels what runs and starts anew; the new token.
+  CancellationToken Restart();
+
+ private:
+  static void Cancel(const std::shared_ptr<CancellationToken::State>& state);
+
+  std::shared_ptr<CancellationToken::State> state_ = std::make_shared<CancellationToken::State>();
+  std::vector<CancellationToken::Registration> links_;
+};
+
+}  // namespace Engine
