@@ -5,10 +5,16 @@ set(PACK_DIR ${CMAKE_BINARY_DIR}/Packed)
 
 # pack_step(output SOURCES files... COMMAND ...): one output of the pack and the command that makes it.
 function(pack_step output)
-  cmake_parse_arguments(ARG "" "" "COMMAND;SOURCES;BYPRODUCTS" ${ARGN})
+  cmake_parse_arguments(ARG "" "DEPFILE" "COMMAND;SOURCES;BYPRODUCTS" ${ARGN})
+  if(ARG_DEPFILE)
+    set(ARG_DEPFILE DEPFILE ${ARG_DEPFILE})
+  endif()
+  if(ARG_BYPRODUCTS)
+    set(ARG_BYPRODUCTS BYPRODUCTS ${ARG_BYPRODUCTS})
+  endif()
   cmake_path(GET output PARENT_PATH folder)
   file(MAKE_DIRECTORY ${PACK_DIR}/${folder})
-  add_custom_command(OUTPUT ${PACK_DIR}/${output} ${ARG_BYPRODUCTS} COMMAND ${ARG_COMMAND}
+  add_custom_command(OUTPUT ${PACK_DIR}/${output} ${ARG_BYPRODUCTS} ${ARG_DEPFILE} COMMAND ${ARG_COMMAND}
                      DEPENDS ${ARG_SOURCES} COMMENT "Packing ${output}" VERBATIM)
   set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${PACK_DIR}/${output})
 endfunction()
@@ -19,7 +25,15 @@ function(pack_copy source output)
 endfunction()
 
 function(pack_picture source output)
-  pack_step(${output} SOURCES ${source} COMMAND ${RSVG_CONVERT} ${source} -o ${PACK_DIR}/${output})
+  pack_step(${output} SOURCES ${source} RenderPicture COMMAND RenderPicture ${source} ${PACK_DIR}/${output})
+endfunction()
+
+# pack_skeleton(name): the character in Skeletons/<name>. It may use other characters' files, which it reports.
+function(pack_skeleton name)
+  set(base ${PACK_DIR}/Skeletons/${name}/${name})
+  pack_step(Skeletons/${name}/${name}.json DEPFILE ${base}.d BYPRODUCTS ${base}.atlas ${base}.png
+            SOURCES PackSkeleton ${CMAKE_CURRENT_SOURCE_DIR}/Skeletons/${name}/${name}.rig.json
+            COMMAND PackSkeleton ${CMAKE_CURRENT_SOURCE_DIR}/Skeletons ${name} ${PACK_DIR}/Skeletons/${name})
 endfunction()
 
 # pack_folder(folder into pattern...): copies the files of a source folder that match, keeping sub-folders.

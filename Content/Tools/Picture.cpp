@@ -1,0 +1,81 @@
+#include "Picture.h"
+
+#include <png.h>
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace {
+
+constexpr int EdgeReach = 3;
+
+// The mean colour of the coloured neighbours, or a pixel without colour.
+Picture::Pixel NeighbourColour(const Picture& picture, const std::vector<bool>& coloured, int x, int y) {
+  std::array<int, 3> sum{};
+  int count = 0;
+  for (int ny = std::max(0, y - 1); ny <= std::min(picture.height - 1, y + 1); ++ny) {
+    for (int nx = std::max(0, x - 1); nx <= std::min(picture.width - 1, x + 1); ++nx) {
+      if (!coloured[static_cast<std::size_t>(ny) * picture.width + nx]) continue;
+      for (int c = 0; c < 3; ++c) sum[c] += picture.At(nx, ny)[c];
+      ++count;
+    }
+  }
+  if (count == 0) return {};
+  auto mean = [&](int c) { return static_cast<std::uint8_t>(sum[c] / count); };
+  return {mean(0), mean(1), mean(2), 1};
+}
+
+}  // namespace
+
+Picture::Picture(int width, int height)
+    : width(width), height(height), pixels(static_cast<std::size_t>(width) * height) {}
+
+Picture Picture::Cut(int x, int y, int cutWidth, int cutHeight) const {
+  Picture cut(cutWidth, cutHeight);
+  for (int row = 0; row < cutHeight; ++row) std::copy_n(&At(x, y + row), cutWidth, &cut.At(0, row));
+  return cut;
+}
+
+void Picture::Paste(const Picture& other, int x, int y) {
+  for (int row = 0; row < other.height; ++row) std::copy_n(&other.At(0, row), other.width, &At(x, y + row));
+}
+
+Picture ReadPng(const std::filesystem::path& file) {
+  png_image image{};
+  image.version = PNG_IMAGE_VERSION;
+  if (!png_image_begin_read_from_file(&image, file.c_str()))
+    throw std::runtime_error(file.string() + ": " + image.message);
+  image.format = PNG_FORMAT_RGBA;
+  Picture picture(static_cast<int>(image.width), static_cast<int>(image.height));
+  if (!png_image_finish_read(&image, nullptr, picture.pixels.data(), 0, nullptr))
+    throw std::runtime_error(file.string() + ": " + image.message);
+  return picture;
+}
+
+void WritePng(const std::filesystem::path& file, const Picture& picture) {
+  png_image image{};
+  image.version = PNG_IMAGE_VERSION;
+  image.width = static_cast<png_uint_32>(picture.width);
+  image.height = static_cast<png_uint_32>(picture.height);
+  image.format = PNG_FORMAT_RGBA;
+  if (!png_image_write_to_file(&image, file.c_str(), 0, picture.pixels.data(), 0, nullptr))
+    throw std::runtime_error(file.string() + ": " + image.message);
+}
+
+void SpreadColourPastEdges(Picture& picture) {
+  std::vector<bool> coloured(picture.pixels.size());
+  for (std::size_t i = 0; i < coloured.size(); ++i) coloured[i] = picture.pixels[i][3] > 0;
+  for (int step = 0; step < EdgeReach; ++step) {
+    const std::vector<bool> before = coloured;
+    for (int y = 0; y < picture.height; ++y) {
+      for (int x = 0; x < picture.width; ++x) {
+        const std::size_t i = static_cast<std::size_t>(y) * picture.width + x;
+        if (before[i]) continue;
+        Picture::Pixel colour = NeighbourColour(picture, before, x, y);
+        if (colour[3] == 0) continue;
+        picture.pixels[i] = {colour[0], colour[1], colour[2], 0};
+        coloured[i] = true;
+      }
+    }
+  }
+}

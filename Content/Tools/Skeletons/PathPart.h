@@ -1,0 +1,9 @@
+#pragma once
+
+#include <nlohmann/json_fwd.hpp>
+
+#include "Skeletons/Rig.h"
+
+// A line that things can follow, from <path data-path="" d="M x,y C ... Z"/> in whole-number commands M, L,
+// C, Z.
+nlohmann::ordered_json PathJson(const RigPart& part, const RigBone& bone);

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <filesystem>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "Picture.h"
+
+// What lies directly below an SVG's root: the named parts of a picture, in drawing order.
+struct SvgElement {
+  std::string tag;
+  std::map<std::string, std::string> attributes;
+  std::string text;  // the whole element as written
+
+  std::string Attribute(const std::string& name, const std::string& otherwise = "") const;
+};
+
+struct SvgFile {
+  std::filesystem::path path;
+  SvgElement root;
+  std::vector<SvgElement> elements;
+
+  double Width() const;
+  double Height() const;
+};
+
+SvgFile ReadSvg(const std::filesystem::path& file);
+
+// Renders with rsvg-convert; `scratch` names a PNG file that may be overwritten.
+Picture RenderSvg(const std::filesystem::path& svg, const std::filesystem::path& scratch);
+std::string ReadText(const std::filesystem::path& file);
+void WriteText(const std::filesystem::path& file, const std::string& text);
