@@ -7,9 +7,7 @@ namespace {
 constexpr int ThreadCount = 3;
 }
 
-Background& Background::Current() {
-  return OfRun<Background>();
-}
+Background& Background::Current() { return OfRun<Background>(); }
 
 Background::~Background() {
   {

@@ -50,7 +50,8 @@ Task<Result> RunInBackground(Function function) {
   };
   const auto job = std::make_shared<Job>(std::move(function));
   const Task<Result> task = job->end.GetTask();
-  Background::Current().Work([job]() mutable {
+  Background& background = Background::Current();  // the run and its parts are the main thread's
+  background.Work([job, &background]() mutable {
     try {
       if constexpr (std::is_void_v<Result>) {
         job->function();
@@ -63,7 +64,7 @@ Task<Result> RunInBackground(Function function) {
       job->finish = [end = job->end, error = std::current_exception()] { end.TrySetFailure(error); };
     }
     // Moved, not copied: what the job holds is freed on the main thread.
-    Background::Current().Post([job = std::move(job)] { job->finish(); });
+    background.Post([job = std::move(job)] { job->finish(); });
   });
   return task;
 }

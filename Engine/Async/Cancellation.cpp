@@ -38,9 +38,7 @@ CancellationSource::CancellationSource(const std::vector<CancellationToken>& lin
     }));
 }
 
-void CancellationSource::Cancel() {
-  Cancel(state_);
-}
+void CancellationSource::Cancel() { Cancel(state_); }
 
 void CancellationSource::Cancel(const std::shared_ptr<CancellationToken::State>& pinned) {
   const auto state = pinned;

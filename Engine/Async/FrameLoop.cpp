@@ -8,9 +8,7 @@
 
 namespace Engine {
 
-FrameLoop& FrameLoop::Current() {
-  return OfRun<FrameLoop>();
-}
+FrameLoop& FrameLoop::Current() { return OfRun<FrameLoop>(); }
 
 void FrameLoop::Step(double seconds) {
   Advance(seconds);
@@ -47,9 +45,7 @@ void FrameLoop::Run(Phase phase) {
   Resume(phase);
 }
 
-void FrameLoop::Add(Phase phase, const Wait& wait) {
-  phases_[std::size_t(phase)].waits.push_back(wait);
-}
+void FrameLoop::Add(Phase phase, const Wait& wait) { phases_[std::size_t(phase)].waits.push_back(wait); }
 
 // What is added meanwhile waits for the next time.
 void FrameLoop::Resume(Phase phase) {

@@ -176,9 +176,7 @@ std::invoke_result_t<Flow> Start(Flow flow) {
   co_return co_await flow();
 }
 
-inline Task<> Finished() {
-  co_return;
-}
+inline Task<> Finished() { co_return; }
 
 // A task that somebody completes by hand; the first completion counts. Dropping all copies uncompleted
 // ends it as cancelled.

@@ -10,15 +10,9 @@ void FrameWait::await_suspend(std::coroutine_handle<> flow) {
   FrameLoop::Current().Add(phase_, wait_);
 }
 
-FrameWait At(Phase phase, CancellationToken token) {
-  return {phase, std::move(token)};
-}
-FrameWait NextFrame(CancellationToken token) {
-  return {Phase::Update, std::move(token)};
-}
-FrameWait NextFixedStep(CancellationToken token) {
-  return {Phase::FixedStep, std::move(token)};
-}
+FrameWait At(Phase phase, CancellationToken token) { return {phase, std::move(token)}; }
+FrameWait NextFrame(CancellationToken token) { return {Phase::Update, std::move(token)}; }
+FrameWait NextFixedStep(CancellationToken token) { return {Phase::FixedStep, std::move(token)}; }
 
 FrameWait Delay(double seconds, CancellationToken token) {
   return {Phase::Update, std::move(token), Time::Now() + seconds};

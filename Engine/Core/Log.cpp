@@ -45,24 +45,16 @@ void Write(LogLevel level, std::string_view text) {
 
 }  // namespace
 
-void Log::Info(std::string_view text) {
-  Write(LogLevel::Info, text);
-}
-void Log::Warning(std::string_view text) {
-  Write(LogLevel::Warning, text);
-}
-void Log::Error(std::string_view text) {
-  Write(LogLevel::Error, text);
-}
+void Log::Info(std::string_view text) { Write(LogLevel::Info, text); }
+void Log::Warning(std::string_view text) { Write(LogLevel::Warning, text); }
+void Log::Error(std::string_view text) { Write(LogLevel::Error, text); }
 
 void Log::Exception(const std::exception_ptr& error, std::string_view doing) {
   const std::string text = TextOf(error);
   Write(LogLevel::Exception, doing.empty() ? text : std::string(doing) + ": " + text);
 }
 
-Event<const LogEntry&>& Log::Received() {
-  return OfRun<Listeners>().received;
-}
+Event<const LogEntry&>& Log::Received() { return OfRun<Listeners>().received; }
 
 void Log::DeliverFromOtherThreads() {
   std::vector<LogEntry> entries;

@@ -8,18 +8,10 @@
 namespace Engine {
 
 constexpr float Pi = std::numbers::pi_v<float>;
-constexpr float Radians(float degrees) {
-  return degrees * (Pi / 180.0f);
-}
-constexpr float Degrees(float radians) {
-  return radians * (180.0f / Pi);
-}
-constexpr float Clamp01(float v) {
-  return v < 0 ? 0 : v > 1 ? 1 : v;
-}
-constexpr float Lerp(float a, float b, float t) {
-  return a + (b - a) * t;
-}
+constexpr float Radians(float degrees) { return degrees * (Pi / 180.0f); }
+constexpr float Degrees(float radians) { return radians * (180.0f / Pi); }
+constexpr float Clamp01(float v) { return v < 0 ? 0 : v > 1 ? 1 : v; }
+constexpr float Lerp(float a, float b, float t) { return a + (b - a) * t; }
 
 struct Vec2 {
   float x = 0, y = 0;
@@ -49,18 +41,10 @@ struct Vec2 {
     return {x * c - y * s, x * s + y * c};
   }
 };
-constexpr Vec2 operator*(float s, Vec2 v) {
-  return v * s;
-}
-constexpr Vec2 Lerp(Vec2 a, Vec2 b, float t) {
-  return a + (b - a) * t;
-}
-inline float Distance(Vec2 a, Vec2 b) {
-  return (a - b).Length();
-}
-inline float AngleOf(Vec2 v) {
-  return Degrees(std::atan2(v.y, v.x));
-}
+constexpr Vec2 operator*(float s, Vec2 v) { return v * s; }
+constexpr Vec2 Lerp(Vec2 a, Vec2 b, float t) { return a + (b - a) * t; }
+inline float Distance(Vec2 a, Vec2 b) { return (a - b).Length(); }
+inline float AngleOf(Vec2 v) { return Degrees(std::atan2(v.y, v.x)); }
 
 struct Vec3 {
   float x = 0, y = 0, z = 0;
@@ -76,9 +60,7 @@ struct Vec3 {
   constexpr float Dot(Vec3 o) const { return x * o.x + y * o.y + z * o.z; }
   float Length() const { return std::sqrt(Dot(*this)); }
 };
-constexpr Vec3 Lerp(Vec3 a, Vec3 b, float t) {
-  return a + (b - a) * t;
-}
+constexpr Vec3 Lerp(Vec3 a, Vec3 b, float t) { return a + (b - a) * t; }
 
 struct Vec4 {
   float x = 0, y = 0, z = 0, w = 0;

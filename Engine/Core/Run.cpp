@@ -32,9 +32,7 @@ Run& Run::Current() {
   return *current;
 }
 
-bool Run::Exists() {
-  return current != nullptr;
-}
+bool Run::Exists() { return current != nullptr; }
 
 std::size_t Run::NextSlot() {
   static std::atomic<std::size_t> count = 0;

@@ -15,6 +15,7 @@ class Tracked {
     ObjectId id = 0;
     bool alive = true;
     std::weak_ptr<void> memory;
+    std::weak_ptr<void> used;  // memory of what it was given to use
   };
 
   // While one exists, objects made on this thread live in that memory.
@@ -35,11 +36,12 @@ class Tracked {
 
   ObjectId Id() const { return life_->id; }
   bool IsAlive() const { return life_->alive; }
-  std::shared_ptr<void> Pin() const { return life_->memory.lock(); }
+  std::shared_ptr<void> Pin() const;
+  std::shared_ptr<void> Memory() const { return life_->memory.lock(); }
+  void Uses(std::weak_ptr<void> memory) { life_->used = std::move(memory); }
   const std::shared_ptr<Life>& LifeRecord() const { return life_; }
 
- protected:
-  // From now on every handle reads as none.
+  // From now on every handle reads as none. For the container and the scenes.
   void EndLife() { life_->alive = false; }
 
  private:

@@ -1,0 +1,112 @@
+#include "Injection/Scope.h"
+
+#include <cxxabi.h>
+
+#include <cstdlib>
+
+#include "Core/Finally.h"
+#include "Core/Log.h"
+
+namespace Engine {
+
+std::string Scope::NameOf(std::type_index type) {
+  int status = 0;
+  char* readable = abi::__cxa_demangle(type.name(), nullptr, nullptr, &status);
+  std::string name = readable ? readable : type.name();
+  std::free(readable);
+  return name;
+}
+
+std::shared_ptr<Scope> Scope::Builder::Build(Scope* parent) {
+  if (parent) storage_->parent = parent->storage_;
+  std::shared_ptr<Scope> scope(new Scope(std::move(storage_), parent));
+  scope->Build(callbacks_);
+  return scope;
+}
+
+void Scope::Build(const std::vector<std::function<void(Scope&)>>& callbacks) {
+  for (const auto& callback : callbacks) callback(*this);
+  for (Detail::Record& record : storage_->records)
+    if (record.hasRole && !record.transient) ServiceOf(record);
+  for (Detail::Record& record : storage_->records)
+    if (auto* role = record.service.initializable) role->Initialize();
+}
+
+void* Scope::Find(std::type_index type) {
+  auto& records = storage_->records;
+  for (auto record = records.rbegin(); record != records.rend(); ++record)
+    for (const auto& exposed : record->exposed)
+      if (exposed.first == type) return Get(*record, type);
+  return parent_ ? parent_->Find(type) : nullptr;
+}
+
+void Scope::Collect(std::type_index type, const std::function<void(void*)>& take) {
+  if (parent_) parent_->Collect(type, take);
+  for (Detail::Record& record : storage_->records)
+    for (const auto& exposed : record.exposed)
+      if (exposed.first == type) take(Get(record, type));
+}
+
+void* Scope::Get(Detail::Record& record, std::type_index as) {
+  void* object = ServiceOf(record).object;
+  for (const auto& [type, cast] : record.exposed)
+    if (type == as) return cast(object);
+  return nullptr;
+}
+
+Detail::Service& Scope::ServiceOf(Detail::Record& record) {
+  if (record.service.object && !record.transient) return record.service;
+  if (disposed_) throw Failure(record.name + " is asked for after its scope has ended");
+  if (record.creating) throw Failure(record.name + " needs itself, by way of what it needs");
+  record.creating = true;
+  const Finally done([&] { record.creating = false; });
+  record.service = record.create(*this, record.extras);
+  storage_->created.push_back(record.service);
+  return record.service;
+}
+
+void Scope::Tick() {
+  if (disposed_) return;
+  if (!std::exchange(started_, true)) StartAll();
+  const auto storage = storage_;
+  for (std::size_t i = 0; i < storage->records.size() && !disposed_; ++i)
+    if (auto* role = storage->records[i].service.tickable) {
+      try {
+        role->Tick();
+      } catch (...) {
+        Log::Exception(std::current_exception(), storage->records[i].name);
+      }
+    }
+}
+
+void Scope::StartAll() {
+  const auto storage = storage_;
+  for (std::size_t i = 0; i < storage->records.size() && !disposed_; ++i) {
+    const Detail::Service& service = storage->records[i].service;
+    try {
+      if (service.startable) service.startable->Start();
+      if (service.asyncStartable) service.asyncStartable->StartAsync(Lifetime()).Forget();
+    } catch (...) {
+      Log::Exception(std::current_exception(), storage->records[i].name);
+    }
+  }
+}
+
+// Nothing is freed before all were disposed of, and then only when no flow uses it any more.
+void Scope::Dispose() {
+  if (std::exchange(disposed_, true)) return;
+  lifetime_.Cancel();
+  const auto storage = storage_;
+  for (auto service = storage->created.rbegin(); service != storage->created.rend(); ++service)
+    if (service->disposable) {
+      try {
+        service->disposable->Dispose();
+      } catch (...) {
+        Log::Exception(std::current_exception(), "while a scope ends");
+      }
+    }
+  for (Detail::Service& service : storage->created)
+    if (service.tracked && service.ownedByScope) service.tracked->EndLife();
+}
+
+}  // namespace Engine
