@@ -18,10 +18,15 @@ std::string Scope::NameOf(std::type_index type) {
 }
 
 std::shared_ptr<Scope> Scope::Builder::Build(Scope* parent) {
-  if (parent) storage_->parent = parent->storage_;
-  std::shared_ptr<Scope> scope(new Scope(std::move(storage_), parent));
-  scope->Build(callbacks_);
+  std::shared_ptr<Scope> scope;
+  Build(parent, scope);
   return scope;
+}
+
+void Scope::Builder::Build(Scope* parent, std::shared_ptr<Scope>& scope) {
+  if (parent) storage_->parent = parent->storage_;
+  scope.reset(new Scope(std::move(storage_), parent));
+  scope->Build(callbacks_);
 }
 
 void Scope::Build(const std::vector<std::function<void(Scope&)>>& callbacks) {

@@ -143,6 +143,8 @@ class Scope::Builder {
   void OnBuilt(std::function<void(Scope&)> callback) { callbacks_.push_back(std::move(callback)); }
 
   std::shared_ptr<Scope> Build(Scope* parent = nullptr);
+  // The same, known as scope before any callback or entry point runs.
+  void Build(Scope* parent, std::shared_ptr<Scope>& scope);
 
  private:
   template <class T>

@@ -1,0 +1,97 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "Async/Cancellation.h"
+#include "Core/Ref.h"
+#include "Core/Tracked.h"
+#include "Injection/Scope.h"
+
+namespace Engine {
+
+class SceneObject;
+class Transform;
+
+// A part of an object. Hooks are overridden publicly; one that throws is logged and the others go on.
+// A component with a method Inject(services...) is given them before any hook.
+class Component : public Tracked {
+ public:
+  SceneObject& Object() const { return *object_; }
+  Transform& Place() const;
+
+  bool IsEnabled() const { return enabled_; }
+  void SetEnabled(bool enabled);
+  bool IsActive() const { return running_; }
+  // Cancelled when the component is destroyed.
+  CancellationToken Lifetime() const { return lifetime_.Token(); }
+  void Destroy();
+
+  virtual void OnCreated() {}  // once, inside the first activation
+  virtual void OnEnabled() {}
+  virtual void OnStart() {}  // once, on the first frame
+  virtual void OnUpdate() {}
+  virtual void OnFixedStep() {}
+  virtual void OnLateUpdate() {}
+  virtual void OnDisabled() {}
+  virtual void OnDestroyed() {}  // handles to what is destroyed with it read as none by now
+
+  enum Hook : unsigned { Start = 1, Update = 2, FixedStep = 4, LateUpdate = 8 };
+
+ private:
+  friend class SceneObject;
+  friend class RequiredField;
+  friend class ComponentUpdates;
+
+  void Refresh();  // runs what its object's and its own state ask for
+  void Create();
+  void End();
+  void Call(void (Component::*hook)());
+  void CheckRequired() const;
+
+  std::shared_ptr<SceneObject> object_;
+  std::function<void(Scope&)> inject_;
+  std::vector<const class RequiredField*> required_;
+  CancellationSource lifetime_;
+  unsigned hooks_ = 0;
+  bool enabled_ = true;
+  bool injected_ = false;
+  bool created_ = false;
+  bool running_ = false;
+  bool started_ = false;
+};
+
+// A reference that the builder of a screen must set: one left empty fails by its name when the screen is
+// built.
+class RequiredField {
+ public:
+  RequiredField(Component& owner, const char* name) : name_(name) { owner.required_.push_back(this); }
+  RequiredField(const RequiredField&) = delete;
+  virtual ~RequiredField() = default;
+  virtual bool IsSet() const = 0;
+  const char* Name() const { return name_; }
+
+ private:
+  const char* name_;
+};
+
+template <class T>
+class Required : public RequiredField {
+ public:
+  using RequiredField::RequiredField;
+  Required& operator=(T& object) {
+    object_ = object;
+    return *this;
+  }
+  bool IsSet() const override { return bool(object_); }
+  T* operator->() const { return object_.operator->(); }
+  T& operator*() const { return *object_; }
+  operator Ref<T>() const { return object_; }  // NOLINT: it is one
+  explicit operator bool() const { return IsSet(); }
+
+ private:
+  Ref<T> object_;
+};
+
+}  // namespace Engine

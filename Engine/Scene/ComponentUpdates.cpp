@@ -1,0 +1,75 @@
+#include "Scene/ComponentUpdates.h"
+
+#include <algorithm>
+
+#include "Async/FrameLoop.h"
+#include "Core/Run.h"
+#include "Scene/SceneObject.h"
+
+namespace Engine {
+
+ComponentUpdates& ComponentUpdates::Current() { return OfRun<ComponentUpdates>(); }
+
+ComponentUpdates::ComponentUpdates() {
+  FrameLoop& loop = FrameLoop::Current();
+  loop.At(Phase::FixedStep).Add(*this, [this] { Run(fixedSteps_); });
+  loop.At(Phase::ComponentUpdates).Add(*this, [this] { RunUpdates(); });
+  loop.At(Phase::LateUpdates).Add(*this, [this] { Run(lateUpdates_); });
+  loop.At(Phase::Disposal).Add(*this, [this] { Dispose(); });
+}
+
+void ComponentUpdates::Add(Component& component) {
+  if (!component.started_ && (component.hooks_ & Component::Start)) starting_.push_back(&component);
+  for (List* list : {&updates_, &fixedSteps_, &lateUpdates_})
+    if (component.hooks_ & list->hook) list->components.push_back(&component);
+}
+
+void ComponentUpdates::Remove(Component& component) {
+  std::replace(starting_.begin(), starting_.end(), &component, static_cast<Component*>(nullptr));
+  for (List* list : {&updates_, &fixedSteps_, &lateUpdates_}) {
+    if (!(component.hooks_ & list->hook)) continue;
+    std::replace(list->components.begin(), list->components.end(), &component,
+                 static_cast<Component*>(nullptr));
+    list->hasGaps = true;
+  }
+}
+
+// What is enabled meanwhile is reached in the same round.
+void ComponentUpdates::Run(List& list) {
+  for (std::size_t i = 0; i < list.components.size(); ++i) {
+    Component* component = list.components[i];
+    if (!component || !component->IsAlive()) continue;
+    const auto pin = component->Memory();
+    component->Call(list.method);
+  }
+  if (std::exchange(list.hasGaps, false)) std::erase(list.components, nullptr);
+}
+
+void ComponentUpdates::RunUpdates() {
+  for (std::size_t i = 0; i < starting_.size(); ++i) {
+    Component* component = starting_[i];
+    if (!component || !component->IsAlive()) continue;
+    const auto pin = component->Memory();
+    component->started_ = true;
+    component->Call(&Component::OnStart);
+  }
+  starting_.clear();
+  Run(updates_);
+}
+
+void ComponentUpdates::DisposeLater(Component& component) {
+  destroyedComponents_.push_back(component.Object().Share(component));
+}
+
+void ComponentUpdates::DisposeLater(SceneObject& object) { destroyedObjects_.push_back(object.Share()); }
+
+void ComponentUpdates::Dispose() {
+  while (!destroyedComponents_.empty() || !destroyedObjects_.empty()) {
+    const auto components = std::exchange(destroyedComponents_, {});
+    for (const auto& component : components) component->Object().Remove(*component);
+    const auto objects = std::exchange(destroyedObjects_, {});
+    for (const auto& object : objects) object->Dispose();
+  }
+}
+
+}  // namespace Engine

@@ -1,0 +1,151 @@
+#include <gtest/gtest.h>
+
+#include <string>
+#include <vector>
+
+#include "Async/FrameLoop.h"
+#include "Async/Waits.h"
+#include "Core/Run.h"
+#include "Scene/Scenes.h"
+#include "Scene/Templates.h"
+
+namespace Engine {
+namespace {
+
+std::vector<std::string> said;
+
+struct Greeting {
+  std::string text = "hello";
+};
+
+class Actor : public Component {
+ public:
+  std::string name;
+  void Inject(const Greeting& greeting) { Say("given " + greeting.text); }
+  void OnCreated() override { Say("created"); }
+  void OnEnabled() override { Say("enabled"); }
+  void OnStart() override { Say("starts"); }
+  void OnUpdate() override { Say("updates"); }
+  void OnDisabled() override { Say("disabled"); }
+  void OnDestroyed() override { Say("destroyed"); }
+
+ private:
+  void Say(const std::string& what) { said.push_back(name + " " + what); }
+};
+
+struct Director : IInitializable, IDisposable, Tracked {
+  explicit Director(Actor& actor) : actor(actor) {}
+  void Initialize() override { said.push_back("directs " + actor.name); }
+  void Dispose() override { said.push_back("director leaves"); }
+  Actor& actor;
+};
+
+class SceneTest : public testing::Test {
+ protected:
+  SceneTest() {
+    said.clear();
+    Scenes::Current().Define("Stage", [](SceneObject& root) {
+      Actor& actor = root.AddChild("Actor").AddComponent<Actor>();
+      actor.name = "ann";
+      root.AddScope([&actor](Scope::Builder& services) {
+        services.Register<Greeting>();
+        services.RegisterInstance(actor);
+        services.Register<Director>();
+      });
+    });
+    Scenes::Current().Define("Empty", [](SceneObject&) {});
+  }
+  void Step() { FrameLoop::Current().Step(0.02); }
+  std::vector<std::string> Said() { return std::exchange(said, {}); }
+  using Words = std::vector<std::string>;
+
+  Engine::Run run_;
+};
+
+TEST_F(SceneTest, AScenesLifeHasItsOrder) {
+  const Task<> load = Scenes::Current().Load("Stage");
+  EXPECT_TRUE(Said().empty());
+  Step();
+  EXPECT_TRUE(load.IsFinished());
+  EXPECT_EQ(Said(), (Words{"ann given hello", "directs ann", "ann created", "ann enabled"}));
+  Step();
+  EXPECT_EQ(Said(), (Words{"ann starts", "ann updates"}));
+  Scenes::Current().Load("Empty").Forget();
+  Step();
+  EXPECT_EQ(Said(), (Words{"ann updates", "ann disabled", "director leaves", "ann destroyed"}));
+}
+
+TEST_F(SceneTest, ADestroyedObjectReadsAsNoneAtOnceAndGoesAtTheFramesEnd) {
+  SceneObject& object = Scenes::Current().Persistent().AddChild("Bob");
+  Actor& actor = object.AddComponent<Actor>();
+  actor.name = "bob";
+  const Ref<Actor> handle = actor;
+  Said();
+  object.Destroy();
+  EXPECT_FALSE(handle);
+  EXPECT_EQ(Scenes::Current().Persistent().FindChild("Bob"), nullptr);
+  EXPECT_TRUE(Said().empty());
+  Step();
+  EXPECT_EQ(Said(), (Words{"bob disabled", "bob destroyed"}));
+}
+
+TEST_F(SceneTest, AnInactiveTemplateWakesWhenItsOwnerActivatesIt) {
+  Templates::Current().Define("Popup", [](SceneObject& root) {
+    root.AddComponent<Actor>().name = "popup";
+    root.SetActive(false);
+  });
+  SceneObject& popup = Templates::Current().Instantiate("Popup", Scenes::Current().Persistent());
+  EXPECT_TRUE(Said().empty());
+  popup.SetActive(true);
+  EXPECT_EQ(Said(), (Words{"popup created", "popup enabled"}));
+}
+
+struct Demanding : Component {
+  Required<Actor> partner{*this, "partner"};
+};
+
+TEST_F(SceneTest, AMissingReferenceFailsByNameAndLeavesNoHalfScene) {
+  Scenes::Current().Define("Broken",
+                           [](SceneObject& root) { root.AddChild("Lonely").AddComponent<Demanding>(); });
+  const Task<> load = Scenes::Current().Load("Broken");
+  Step();
+  try {
+    load.Result();
+    FAIL();
+  } catch (const Failure& failure) {
+    EXPECT_STREQ(failure.what(), "Broken/Lonely: partner is not set");
+  }
+  EXPECT_THROW(Scenes::Current().Root(), Failure);
+}
+
+TEST_F(SceneTest, PlacesFollowTheirParents) {
+  SceneObject& parent = Scenes::Current().Persistent().AddChild("Parent");
+  SceneObject& child = parent.AddChild("Child");
+  parent.Place().SetLocalPosition({10, 0, 1});
+  parent.Place().SetLocalRotation(90);
+  parent.Place().SetLocalScale(2);
+  child.Place().SetLocalPosition({1, 0, 1});
+  EXPECT_NEAR(child.Place().Position().y, 2, 1e-5);
+  EXPECT_EQ(child.Place().Position().z, 2);
+  child.SetParent(Scenes::Current().Persistent());
+  EXPECT_NEAR(child.Place().LocalPosition().y, 2, 1e-5);
+  EXPECT_NEAR(child.Place().LocalRotation(), 90, 1e-5);
+  parent.Place().SetLocalScale(0);
+  child.SetParent(parent);
+  EXPECT_EQ(child.Place().LocalPoint({5, 5}), Vec2{});
+}
+
+struct Waiter : Component {
+  Task<> Wait() { co_await Delay(100, Lifetime()); }
+};
+
+TEST_F(SceneTest, FlowsOfAComponentEndWithIt) {
+  Waiter& waiter = Scenes::Current().Persistent().AddChild("Waiter").AddComponent<Waiter>();
+  const Task<> wait = waiter.Wait();
+  waiter.Object().DestroyNow();
+  Step();
+  EXPECT_EQ(wait.Outcome(), Outcome::Cancelled);
+}
+
+}  // namespace
+}  // namespace Engine
