@@ -1,0 +1,98 @@
+#include "Storage/FileCalls.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdio>
+#include <cstring>
+#include <string>
+#include <utility>
+
+#include "Core/Failure.h"
+
+namespace Engine::FileCalls {
+namespace {
+
+Probe probe;
+
+void Before(std::string_view call, const Path& path) {
+  if (probe) probe(call, path);
+}
+
+[[noreturn]] void Fail(std::string_view call, const Path& path, int error = errno) {
+  throw Failure("can't " + std::string(call) + " " + path.string() + ": " + std::strerror(error));
+}
+
+// Closes itself, whatever happens in between.
+class OpenFile {
+ public:
+  OpenFile(const Path& path, int flags) : path_(path) {
+    Before("open", path);
+    descriptor_ = open(path.c_str(), flags | O_CLOEXEC, 0644);
+    if (descriptor_ < 0) Fail("open", path);
+  }
+  ~OpenFile() {
+    if (descriptor_ >= 0) close(descriptor_);
+  }
+  OpenFile(const OpenFile&) = delete;
+
+  void Write(ByteView content) {
+    Before("write", path_);
+    while (!content.empty()) {
+      const ssize_t count = write(descriptor_, content.data(), content.size());
+      if (count < 0 && errno == EINTR) continue;
+      if (count < 0) Fail("write", path_);
+      content = content.subspan(std::size_t(count));
+    }
+  }
+  void Sync() {
+    Before("sync", path_);
+    if (fsync(descriptor_) != 0) Fail("sync", path_);
+  }
+  void Close() {
+    Before("close", path_);
+    if (close(std::exchange(descriptor_, -1)) != 0) Fail("close", path_);
+  }
+
+ private:
+  Path path_;
+  int descriptor_ = -1;
+};
+
+}  // namespace
+
+void WriteSynced(const Path& file, ByteView content) {
+  OpenFile out(file, O_WRONLY | O_CREAT | O_TRUNC);
+  out.Write(content);
+  out.Sync();
+  out.Close();
+}
+
+void Rename(const Path& from, const Path& to) {
+  Before("rename", from);
+  if (std::rename(from.c_str(), to.c_str()) != 0) Fail("rename " + from.string() + " to", to);
+}
+
+void Remove(const Path& fileOrFolder) {
+  Before("remove", fileOrFolder);
+  std::error_code error;
+  std::filesystem::remove_all(fileOrFolder, error);
+  if (error) Fail("remove", fileOrFolder, error.value());
+}
+
+// A new folder is there after a power cut only when the one above it was synced.
+void CreateFolders(const Path& folder) {
+  if (folder.empty() || std::filesystem::is_directory(folder)) return;
+  CreateFolders(folder.parent_path());
+  Before("create", folder);
+  if (mkdir(folder.c_str(), 0755) != 0 && errno != EEXIST) Fail("create", folder);
+  if (folder.has_parent_path()) SyncFolder(folder.parent_path());
+}
+
+void SyncFolder(const Path& folder) { OpenFile(folder, O_RDONLY | O_DIRECTORY).Sync(); }
+
+void SetProbe(Probe newProbe) { probe = std::move(newProbe); }
+
+}  // namespace Engine::FileCalls

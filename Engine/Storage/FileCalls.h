@@ -1,0 +1,27 @@
+#pragma once
+#include <filesystem>
+#include <functional>
+#include <string_view>
+
+#include "Storage/Bytes.h"
+
+namespace Engine {
+
+using Path = std::filesystem::path;
+
+// The system calls that change files, each of which may fail: with a Failure that names the path.
+namespace FileCalls {
+
+// A new file, or an old one's new content, that survives a power cut once this returns.
+void WriteSynced(const Path& file, ByteView content);
+void Rename(const Path& from, const Path& to);
+void Remove(const Path& fileOrFolder);  // a folder with all it holds; none there is fine
+void CreateFolders(const Path& folder);
+void SyncFolder(const Path& folder);
+
+// For tests: called before each call; what it throws is that call's failure.
+using Probe = std::function<void(std::string_view call, const Path& path)>;
+void SetProbe(Probe probe);
+
+}  // namespace FileCalls
+}  // namespace Engine

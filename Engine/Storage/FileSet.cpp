@@ -1,0 +1,115 @@
+#include "Storage/FileSet.h"
+
+#include <fstream>
+#include <sstream>
+
+#include "Core/Failure.h"
+#include "Core/Log.h"
+#include "Storage/SafeName.h"
+
+namespace Engine {
+namespace {
+
+constexpr const char* StagingName = ".saving";
+constexpr const char* MarkName = "complete";
+constexpr const char* RemovedFile = "-";
+
+bool IsThere(const Path& path) {
+  std::error_code none;
+  return std::filesystem::exists(path, none);
+}
+
+Path FolderOf(const Path& file) { return file.has_parent_path() ? file.parent_path() : Path("."); }
+
+// The mark holds a line for each file: the staged file's name, a space, the name in the folder.
+void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
+  const std::size_t space = line.find(' ');
+  if (space == std::string::npos)
+    return Log::Error("damaged mark of a save in " + folder.string() + ": " + line);
+  const std::string staged = line.substr(0, space);
+  const Path place = folder / line.substr(space + 1);
+  FileCalls::CreateFolders(FolderOf(place));
+  if (staged == RemovedFile)
+    FileCalls::Remove(place);
+  else if (IsThere(staging / staged))  // else it was moved before the interruption
+    FileCalls::Rename(staging / staged, place);
+  FileCalls::SyncFolder(FolderOf(place));
+}
+
+// The mark goes first: a half removed set must not look complete.
+void Discard(const Path& staging) {
+  FileCalls::Remove(staging / MarkName);
+  FileCalls::SyncFolder(staging);
+  FileCalls::Remove(staging);
+}
+
+void Finish(const Path& folder) {
+  const Path staging = folder / StagingName;
+  if (!IsThere(staging)) return;
+  std::ifstream mark(staging / MarkName);
+  for (std::string line; std::getline(mark, line);) MoveIn(folder, staging, line);
+  Discard(staging);
+}
+
+// While a set is still being written, the old files are the right ones: no need to wait.
+void SettleFolder(const Path& folder) {
+  const Path staging = folder / StagingName;
+  if (!IsThere(staging)) return;
+  std::unique_lock lock(LockOf(folder), std::try_to_lock);
+  if (!lock && !IsThere(staging / MarkName)) return;
+  if (!lock) lock.lock();
+  Finish(folder);
+}
+
+}  // namespace
+
+void FileSet::Settle(const Path& file) {
+  const Path folder = FolderOf(file);
+  SettleFolder(FolderOf(folder));
+  SettleFolder(folder);
+}
+
+void FileSet::Add(std::string name, Bytes content) {
+  if (!IsSafePath(name)) throw Failure("no file name: \"" + name + "\"");
+  files_.emplace_back(std::move(name), std::move(content));
+}
+
+void FileSet::Remove(std::string name) {
+  if (!IsSafePath(name)) throw Failure("no file name: \"" + name + "\"");
+  removed_.push_back(std::move(name));
+}
+
+void FileSet::Stage(const Path& staging) const {
+  std::ostringstream mark;
+  int count = 0;
+  for (const auto& [name, content] : files_) {
+    if (turn_.IsOutdated(folder_ / name)) continue;
+    const std::string staged = std::to_string(count++);
+    FileCalls::WriteSynced(staging / staged, content);
+    mark << staged << ' ' << name << '\n';
+  }
+  for (const std::string& name : removed_)
+    if (!turn_.IsOutdated(folder_ / name)) mark << RemovedFile << ' ' << name << '\n';
+  FileCalls::WriteSynced(staging / "new", BytesOf(mark.str()));
+  FileCalls::SyncFolder(staging);
+  FileCalls::Rename(staging / "new", staging / MarkName);
+  FileCalls::SyncFolder(staging);
+}
+
+void FileSet::Save() const {
+  const std::lock_guard lock(LockOf(folder_));
+  if (turn_.IsOutdated(folder_ / StagingName)) return;  // the folder was deleted meanwhile
+  Finish(folder_);
+  const Path staging = folder_ / StagingName;
+  FileCalls::CreateFolders(staging);
+  Stage(staging);
+  for (const auto& [name, content] : files_) turn_.Done(folder_ / name);
+  for (const std::string& name : removed_) turn_.Done(folder_ / name);
+  try {
+    Finish(folder_);
+  } catch (const std::exception& error) {
+    Log::Warning("a saved set will be moved in later: " + std::string(error.what()));
+  }
+}
+
+}  // namespace Engine

@@ -1,0 +1,37 @@
+#pragma once
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "Storage/SaveOrder.h"
+
+namespace Engine {
+
+// Files that belong together, saved all or none. How a save goes:
+// 1. The new files are written into a hidden folder beside their places, and synced.
+// 2. A mark that lists them is written there and synced: from now on the set counts as saved.
+// 3. The files are moved to their places; the mark and the hidden folder go.
+// Whoever looks into the folder next, through Files, finishes a marked set and discards an unmarked one.
+class FileSet {
+ public:
+  // Take the turn where the save is decided; the saving itself may run on a worker.
+  explicit FileSet(Path folder) : folder_(std::move(folder)) {}
+
+  // Relative to the folder, at most one folder deeper.
+  void Add(std::string name, Bytes content);
+  void Remove(std::string name);
+  void Save() const;
+
+  // Completes or discards what an interrupted save has left where this file lives.
+  static void Settle(const Path& file);
+
+ private:
+  void Stage(const Path& staging) const;
+
+  Path folder_;
+  SaveTurn turn_;
+  std::vector<std::pair<std::string, Bytes>> files_;
+  std::vector<std::string> removed_;
+};
+
+}  // namespace Engine

@@ -1,0 +1,24 @@
+#pragma once
+#include "Storage/FileCalls.h"
+
+namespace Engine {
+
+// Where the run keeps its files. Set before anything is read.
+class Folders {
+ public:
+  static Folders& Current();
+
+  // Beneath the user's own data and cache folders.
+  void UseHomeFolders(const std::string& appName);
+  void Use(const Path& persistent, const Path& temporaryCache);
+
+  // Missing ones are made; a failure when none was set.
+  const Path& Persistent() const;
+  const Path& TemporaryCache() const;
+
+ private:
+  Path persistent_;
+  Path temporaryCache_;
+};
+
+}  // namespace Engine

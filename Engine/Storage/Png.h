@@ -1,0 +1,12 @@
+#pragma once
+#include "Storage/Image.h"
+
+namespace Engine {
+
+enum class PngDepth { Bits8, Bits16 };
+
+// Quick rather than small: about 60 ms for a whole canvas, so on a worker thread. DecodeImage reads it back
+// bit for bit, at either depth.
+Bytes EncodePng(const Image& image, PngDepth depth = PngDepth::Bits8);
+
+}  // namespace Engine

@@ -1,0 +1,106 @@
+#include "Storage/Preferences.h"
+
+#include "Async/Background.h"
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Core/Run.h"
+#include "Storage/Files.h"
+#include "Storage/Json.h"
+
+namespace Engine {
+namespace {
+constexpr double SecondsUntilSaved = 0.5;
+}
+
+Preferences& Preferences::Current() { return OfRun<Preferences>(); }
+
+Preferences::Preferences(Path file) : file_(std::move(file)) { Load(); }
+
+Preferences::~Preferences() {
+  end_.Cancel();
+  Save();
+}
+
+void Preferences::Load() {
+  if (!Files::Exists(file_)) return;
+  try {
+    Read(Files::ReadText(file_));
+  } catch (const std::exception& error) {
+    Log::Error("damaged preferences set aside: " + std::string(error.what()));
+    values_.clear();
+    SetAside();
+  }
+}
+
+void Preferences::Read(const std::string& text) {
+  const JsonValue document = JsonValue::Parse(text);
+  const auto* members = document.As<JsonValue::Object>();
+  if (!members) throw Failure("no JSON object in " + file_.string());
+  for (const auto& [key, value] : *members) {
+    if (const auto* whole = value.As<std::int64_t>()) values_[key] = std::int32_t(*whole);
+    if (const auto* number = value.As<double>()) values_[key] = float(*number);
+    if (const auto* string = value.As<std::string>()) values_[key] = *string;
+  }
+}
+
+void Preferences::SetAside() const {
+  Path aside = file_;
+  for (int i = 1; Files::Exists(aside); ++i)
+    aside = file_.parent_path() / ("damaged-preferences-" + std::to_string(i) + ".json");
+  Files::Move(file_, aside);
+}
+
+std::string Preferences::ToText() const {
+  JsonValue::Object members;
+  for (const auto& [key, value] : values_)
+    members.push_back({key, std::visit([](const auto& plain) { return ToJsonValue(plain); }, value)});
+  return JsonValue{std::move(members)}.Write(1);
+}
+
+void Preferences::Set(const std::string& key, Value value) {
+  const auto found = values_.find(key);
+  if (found != values_.end() && found->second == value) return;
+  values_[key] = std::move(value);
+  Changed();
+}
+
+void Preferences::Delete(const std::string& key) {
+  if (values_.erase(key) > 0) Changed();
+}
+
+void Preferences::DeleteAll() {
+  if (values_.empty()) return;
+  values_.clear();
+  Changed();
+}
+
+void Preferences::Changed() {
+  ++revision_;
+  if (isSaveDue_) return;
+  isSaveDue_ = true;
+  SaveSoon().Forget();
+}
+
+bool Preferences::Save() {
+  if (savedRevision_ == revision_) return true;
+  try {
+    Files::WriteText(file_, ToText());
+    savedRevision_ = revision_;
+  } catch (const std::exception& error) {
+    Log::Error("preferences not saved yet: " + std::string(error.what()));
+  }
+  return savedRevision_ == revision_;
+}
+
+Task<> Preferences::SaveSoon() {
+  const CancellationToken end = end_.Token();
+  co_await UnscaledDelay(SecondsUntilSaved, end);
+  isSaveDue_ = false;
+  if (savedRevision_ == revision_) co_return;
+  const std::uint64_t revision = revision_;
+  const std::string text = ToText();
+  co_await Files::WriteInBackground(file_, Bytes(text.begin(), text.end()), end);
+  savedRevision_ = std::max(savedRevision_, revision);
+}
+
+}  // namespace Engine

@@ -1,0 +1,26 @@
+#pragma once
+#include <cstdint>
+#include <mutex>
+
+#include "Storage/FileCalls.h"
+
+namespace Engine {
+
+// Saves run side by side on worker threads, yet the one that was asked for last must win. Each takes its
+// turn when it is asked for; one whose file was meanwhile written or deleted by a later turn is skipped.
+class SaveTurn {
+ public:
+  SaveTurn();
+
+  bool IsOutdated(const Path& file) const;
+  // The file, or the folder with all it holds, now stands as this turn left it.
+  void Done(const Path& fileOrFolder) const;
+
+ private:
+  std::uint64_t number_;
+};
+
+// Who changes files of a folder holds its lock.
+std::mutex& LockOf(const Path& folder);
+
+}  // namespace Engine

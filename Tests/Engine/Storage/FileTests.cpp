@@ -1,0 +1,151 @@
+#include <gmock/gmock.h>
+#include <signal.h>
+#include <sys/wait.h>
+
+#include "Async/Background.h"
+#include "Async/FrameLoop.h"
+#include "Core/Failure.h"
+#include "Core/Run.h"
+#include "Storage/FileSet.h"
+#include "Storage/Files.h"
+#include "Support/TempFolder.h"
+
+namespace Engine {
+namespace {
+
+using testing::AnyOf;
+using testing::ElementsAre;
+
+// The n-th file call fails; true when that was reached.
+bool FailsAtCall(int n, const std::function<void()>& save) {
+  int calls = 0;
+  FileCalls::SetProbe([&](std::string_view call, const Path& path) {
+    if (++calls == n) throw Failure("no " + std::string(call) + " of " + path.string());
+  });
+  try {
+    save();
+  } catch (const Failure&) {
+  }
+  FileCalls::SetProbe(nullptr);
+  return calls >= n;
+}
+
+std::string Text(const Path& file) { return Files::Exists(file) ? Files::ReadText(file) : "none"; }
+
+TEST(Files, FailingAnywhereAWriteLeavesTheWholeOldOrNewFile) {
+  const TempFolder folder;
+  const Path file = folder / "drawing/icon.png";
+  const auto save = [&] { Files::WriteText(file, "new"); };
+  int n = 1;
+  for (; FailsAtCall(n, save); ++n) {
+    EXPECT_THAT(Text(file), AnyOf("none", "new", "old")) << "call " << n;
+    Files::WriteText(file, "old");
+  }
+  EXPECT_GT(n, 5);
+  EXPECT_EQ(Text(file), "new");
+}
+
+TEST(FileSet, FailingAnywhereASaveLeavesAllFilesOldOrAllNew) {
+  const TempFolder folder;
+  const auto save = [&](const std::string& content) {
+    FileSet set(folder.Path());
+    set.Add("icon.png", Bytes(3, content[0]));
+    set.Add("atlas/icon.png", Bytes(3, content[0]));
+    if (content == "b") set.Remove("old.png");
+    set.Save();
+  };
+  int n = 1;
+  for (bool reached = true; reached; ++n) {
+    save("a");
+    Files::WriteText(folder / "old.png", "a");
+    reached = FailsAtCall(n, [&] { save("b"); });
+    // Whichever file is looked at first.
+    const std::string deeper = Text(folder / "atlas/icon.png");
+    EXPECT_THAT(deeper, AnyOf("aaa", "bbb")) << "call " << n;
+    EXPECT_EQ(Text(folder / "icon.png"), deeper) << "call " << n;
+    EXPECT_EQ(Text(folder / "old.png"), deeper == "aaa" ? "a" : "none") << "call " << n;
+  }
+  EXPECT_GT(n, 15);
+  EXPECT_THAT(Files::ListFolders(folder.Path()), ElementsAre(folder / "atlas"));
+}
+
+// Saves ever higher numbers and reports each one that was saved, until it is killed.
+[[noreturn]] void SaveUntilKilled(const Path& folder, int reports) {
+  for (int number = 1;; ++number) {
+    FileSet set(folder);
+    for (const char* name : {"surface_0", "surface_1", "icon"}) {
+      const std::string text = std::to_string(number) + std::string(20000, '.');
+      set.Add(name, Bytes(text.begin(), text.end()));
+    }
+    set.Save();
+    if (write(reports, &number, sizeof(number)) < 0) _exit(1);
+  }
+}
+
+TEST(FileSet, NothingReportedAsSavedIsLostWhenTheProcessIsKilled) {
+  const TempFolder folder;
+  for (int round = 0; round < 25; ++round) {
+    int pipes[2];
+    ASSERT_EQ(pipe(pipes), 0);
+    const pid_t child = fork();
+    if (child == 0) SaveUntilKilled(folder.Path(), pipes[1]);
+    close(pipes[1]);
+    int reported = 0;
+    ASSERT_GT(read(pipes[0], &reported, sizeof(reported)), 0);
+    usleep(useconds_t(round * 379 % 5000));
+    kill(child, SIGKILL);
+    waitpid(child, nullptr, 0);
+    while (read(pipes[0], &reported, sizeof(reported)) > 0) continue;
+    close(pipes[0]);
+    const std::string icon = Text(folder / "icon");
+    EXPECT_THAT(std::stoi(icon), AnyOf(reported, reported + 1));
+    EXPECT_EQ(Text(folder / "surface_0"), icon);
+    EXPECT_EQ(Text(folder / "surface_1"), icon);
+  }
+}
+
+TEST(Files, OfSeveralSavesTheOneAskedForLastWins) {
+  const TempFolder folder;
+  const Path file = folder / "picture/progress.json";
+  const SaveTurn first, second;
+  FileSet early(folder / "picture"), other(folder / "picture");
+  early.Add("progress.json", Bytes(1, 'e'));
+  early.Add("icon.png", Bytes(1, 'e'));
+  Files::Write(file, BytesOf("second"), second);
+  Files::Write(file, BytesOf("first"), first);
+  EXPECT_EQ(Text(file), "second");
+  early.Save();
+  EXPECT_EQ(Text(file), "e");
+  Files::Delete(folder / "picture");
+  early.Save();
+  Files::Write(file, BytesOf("second"), second);
+  EXPECT_FALSE(Files::Exists(folder / "picture"));
+}
+
+TEST(Files, WorkInTheBackground) {
+  const TempFolder folder;
+  const Engine::Run run;
+  for (const char* text : {"1", "2", "3", "4"})
+    Files::WriteInBackground(folder / "a.txt", Bytes(1, std::uint8_t(*text))).Forget();
+  Background::Current().Finish();
+  const Task<Bytes> read = Files::ReadInBackground(folder / "a.txt");
+  const Task<Bytes> missing = Files::ReadInBackground(folder / "b.txt");
+  Background::Current().Finish();
+  FrameLoop::Current().Step(0.02);
+  EXPECT_EQ(TextOf(read.Result()), "4");
+  EXPECT_THROW(missing.Result(), Failure);
+}
+
+TEST(Files, ListsByPatternAndMoves) {
+  const TempFolder folder;
+  EXPECT_TRUE(Files::List(folder / "missing").empty());
+  for (const char* name : {"b.json", "a.json", "a.png", "c/d.json"}) Files::WriteText(folder / name, name);
+  Files::Move(folder / "a.png", folder / "moved/a.json");
+  EXPECT_THAT(Files::List(folder.Path(), "*.json"), ElementsAre(folder / "a.json", folder / "b.json"));
+  EXPECT_THAT(Files::ListFolders(folder.Path()), ElementsAre(folder / "c", folder / "moved"));
+  EXPECT_EQ(Text(folder / "moved/a.json"), "a.png");
+  EXPECT_EQ(Text(folder / "a.png"), "none");
+}
+
+}  // namespace
+}  // namespace Engine
