@@ -28,7 +28,8 @@ std::vector<double> ParseNumbers(const std::string& text) {
   return numbers;
 }
 
-Key ParseKey(const std::string& text, bool named) {
+Key ParseKey(const std::string& text, int count) {
+  const bool named = count == 0;
   const std::size_t colon = text.find(':');
   if (colon == std::string::npos) throw std::runtime_error("\"" + text + "\" has no colon after its time");
   const std::size_t slash = text.find('/', colon);
@@ -39,6 +40,9 @@ Key ParseKey(const std::string& text, bool named) {
     return key;
   }
   key.values = ParseNumbers(value);
+  if (key.values.size() == 1) key.values.resize(count, key.values[0]);
+  if (static_cast<int>(key.values.size()) != count)
+    throw std::runtime_error("\"" + text + "\" should have " + std::to_string(count) + " values");
   if (slash != std::string::npos) key.ease = text.substr(slash + 1);
   if (!FindEase(key.ease) && !Swings.contains(key.ease))
     throw std::runtime_error("\"" + key.ease +
@@ -64,15 +68,13 @@ const Ease* FindEase(const std::string& name) {
   return found == Eases.end() ? nullptr : &found->second;
 }
 
-Keys ParseKeys(const std::string& text, bool named) {
+Keys ParseKeys(const std::string& text, int count) {
   Keys keys;
   std::istringstream stream(text);
   for (std::string part; stream >> part;) {
-    Key key = ParseKey(part, named);
+    Key key = ParseKey(part, count);
     if (!keys.empty() && key.time < keys.back().time)
       throw std::runtime_error("\"" + part + "\" comes before the key ahead of it");
-    if (!keys.empty() && !named && key.values.size() != keys.back().values.size())
-      throw std::runtime_error("\"" + part + "\" has another number of values than the key ahead of it");
     if (Swings.contains(key.ease) && !keys.empty()) {
       AppendSwing(keys, key);
     } else {

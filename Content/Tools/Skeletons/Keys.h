@@ -19,5 +19,6 @@ struct Ease {
 const Ease* FindEase(const std::string& name);
 
 // Reads "0:0,10 0.5:5,20/out 1:0,10": time, values and, after a slash, the way there (soft when absent).
-// "spring" and "bounce" become several keys.
-Keys ParseKeys(const std::string& text, bool named);
+// "spring" and "bounce" become several keys. A key has `count` values, 0 when it has a name; one value stands
+// for all.
+Keys ParseKeys(const std::string& text, int count);

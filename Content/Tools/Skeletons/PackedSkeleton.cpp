@@ -53,7 +53,7 @@ const Json* KeyAt(const Json* timeline, double time) {
 double Value(const Json* timeline, const char* value, double otherwise, int channel, double time) {
   if (!timeline || timeline->empty()) return otherwise;
   const Json* key = KeyAt(timeline, time);
-  if (!key) return timeline->front().value(value, otherwise);
+  if (!key) return otherwise;
   const std::size_t next = key - &timeline->front() + 1;
   if (next >= timeline->size()) return key->value(value, otherwise);
   return Between(*key, (*timeline)[next], value, otherwise, channel, time);

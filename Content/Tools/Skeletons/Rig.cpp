@@ -79,12 +79,23 @@ void CheckTrack(const Rig& rig, const std::string& track) {
   const std::string property = dot == std::string::npos ? "" : track.substr(dot + 1);
   static const std::set<std::string> boneProperties = {"rotate", "move", "scale", "shear"};
   if (boneProperties.contains(property)) return RequireBone(rig, target, "The track \"" + track + "\"");
-  if (property != "show" && property != "colour" && property != "order")
+  if (property != "show" && property != "colour" && property != "fade" && property != "order")
     throw std::runtime_error("the track \"" + track +
                              "\" must end in .rotate, .move, .scale, .shear, .show, "
-                             ".colour or .order");
+                             ".colour, .fade or .order");
   if (!rig.FindSlot(target))
     throw std::runtime_error("the track \"" + track + "\" names no part of the picture");
+}
+
+int ValueCount(const std::string& track) {
+  if (track == "sound" || track.ends_with(".show")) return 0;
+  if (track.ends_with(".rotate") || track.ends_with(".order")) return 1;
+  return track.ends_with(".colour") ? 4 : 2;
+}
+
+Keys Fading(Keys keys) {
+  for (Key& key : keys) key.values = {1, 1, 1, key.values.at(0)};
+  return keys;
 }
 
 void CheckShown(const Rig& rig, const std::string& track, const Keys& keys) {
@@ -109,8 +120,11 @@ void ReadAnimation(const Json& json, Rig& rig, const std::string& name) {
   for (const auto& [track, text] : json.items()) {
     if (track == "play" || track == "length") continue;
     CheckTrack(rig, track);
-    const bool named = track == "sound" || track.ends_with(".show");
-    animation.tracks[track] = ParseKeys(text, named);
+    if (track.ends_with(".fade")) {
+      animation.tracks[track.substr(0, track.size() - 4) + "colour"] = Fading(ParseKeys(text, 1));
+      continue;
+    }
+    animation.tracks[track] = ParseKeys(text, ValueCount(track));
     CheckShown(rig, track, animation.tracks[track]);
   }
   for (const auto& [track, keys] : animation.tracks)

@@ -10,9 +10,7 @@ using Json = nlohmann::ordered_json;
 
 namespace {
 
-double Round(double value) {
-  return std::round(value * 1000) / 1000 + 0.0;
-}
+double Round(double value) { return std::round(value * 1000) / 1000 + 0.0; }
 
 Json BonesJson(const Rig& rig) {
   Json bones = Json::array();
@@ -83,8 +81,7 @@ std::string ColourText(const Key& key) {
   std::string text;
   for (std::size_t i = 0; i < 4; ++i) {
     char hex[8];
-    const double value = i < key.values.size() ? key.values[i] : 1;
-    std::snprintf(hex, sizeof hex, "%02x", static_cast<int>(std::lround(255 * value)));
+    std::snprintf(hex, sizeof hex, "%02x", static_cast<int>(std::lround(255 * key.values.at(i))));
     text += hex;
   }
   return text;
@@ -98,17 +95,13 @@ Json ValuesJson(const std::string& property, const Key& key) {
     json["color"] = ColourText(key);
   } else {
     json["x"] = Round(key.values.at(0));
-    json["y"] = Round(key.values.size() > 1 ? key.values[1] : key.values[0]);
+    json["y"] = Round(key.values.at(1));
   }
   return json;
 }
 
-Json TimelineJson(const std::string& property, Keys keys) {
+Json TimelineJson(const std::string& property, const Keys& keys) {
   Json timeline = Json::array();
-  for (Key& key : keys) {
-    if (property == "colour") key.values.resize(4, 1);
-    if (property == "scale" && key.values.size() == 1) key.values.push_back(key.values[0]);
-  }
   for (std::size_t i = 0; i < keys.size(); ++i) {
     Json json = ValuesJson(property, keys[i]);
     if (i + 1 < keys.size()) AddCurve(json, keys[i], keys[i + 1]);

@@ -112,8 +112,7 @@ void AddTrailing(Json& json, const Rig& rig) {
     for (Trail& trail : trails) {
       if (loops) trail.angles.back() = trail.angles.front();
       const std::string bone = json["bones"][trail.bone]["name"];
-      json["animations"][name]["bones"][bone]["rotate"] =
-          Thinned(trail.angles, duration);
+      json["animations"][name]["bones"][bone]["rotate"] = Thinned(trail.angles, duration);
     }
   }
 }

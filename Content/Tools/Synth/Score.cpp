@@ -141,7 +141,7 @@ class Writer {
     if (name == "r") return FirstAtOrAbove(ChordAt(beat).root, above) + moved;
     if (name == "f") return FirstAtOrAbove(ChordAt(beat).root, above) + ChordAt(beat).tones.at(2) + moved;
     if (name.size() == 1 && name[0] >= '1' && name[0] <= '9')
-      return ChordTone(ChordAt(beat), name[0] - '0', above);
+      return ChordTone(ChordAt(beat), name[0] - '0', above) + moved;
     return ParsePitch(name) + moved;
   }
 
