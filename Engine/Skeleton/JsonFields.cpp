@@ -1,0 +1,92 @@
+#include "Skeleton/JsonFields.h"
+
+#include <charconv>
+
+#include "Storage/Json.h"
+
+namespace Engine::SkeletonJson {
+namespace {
+
+constexpr double LargestNumber = 1e7;
+
+const JsonValue* Find(const JsonValue& object, const char* name) {
+  if (!object.Is<JsonValue::Object>()) Detail::FailType(object, "an object");
+  const auto* value = object.Find(name);
+  return value && !value->IsNull() ? value : nullptr;
+}
+
+template <class T>
+const T& As(const JsonValue& value, const char* expected) {
+  const auto* typed = value.As<T>();
+  if (!typed) Detail::FailType(value, expected);
+  return *typed;
+}
+
+float NumberOf(const JsonValue& value) {
+  const double number = Detail::ReadNumber(value);
+  if (!(std::abs(number) <= LargestNumber)) Detail::FailType(value, "a smaller number");
+  return float(number);
+}
+
+}  // namespace
+
+float Number(const JsonValue& object, const char* name, float fallback) {
+  const auto* value = Find(object, name);
+  return value ? NumberOf(*value) : fallback;
+}
+
+int Whole(const JsonValue& object, const char* name, int fallback) {
+  return int(Number(object, name, float(fallback)));
+}
+
+bool Flag(const JsonValue& object, const char* name, bool fallback) {
+  const auto* value = Find(object, name);
+  return value ? Detail::ReadBool(*value) : fallback;
+}
+
+std::string Text(const JsonValue& object, const char* name, const std::string& fallback) {
+  const auto* value = Find(object, name);
+  return value ? As<std::string>(*value, "text") : fallback;
+}
+
+std::string RequiredText(const JsonValue& object, const char* name) {
+  if (!Find(object, name)) throw Failure("member \"" + std::string(name) + "\" is missing");
+  return Text(object, name);
+}
+
+Color ColorOf(const JsonValue& object, const char* name, Color fallback) {
+  const auto* value = Find(object, name);
+  if (!value) return fallback;
+  auto text = As<std::string>(*value, "a colour");
+  if (text.size() == 6) text += "ff";
+  std::uint32_t rgba = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), rgba, 16);
+  if (text.size() != 8 || error != std::errc{} || end != text.data() + 8)
+    Detail::FailType(*value, "a colour");
+  return Color::Hex(rgba >> 8, float(rgba & 255) / 255.0f);
+}
+
+std::vector<float> Numbers(const JsonValue& object, const char* name) {
+  std::vector<float> numbers;
+  for (const auto& value : List(object, name)) numbers.push_back(NumberOf(value));
+  return numbers;
+}
+
+const JsonValue::Array& Elements(const JsonValue& list) { return As<JsonValue::Array>(list, "a list"); }
+const JsonValue::Object& Members(const JsonValue& object) {
+  return As<JsonValue::Object>(object, "an object");
+}
+
+const JsonValue::Array& List(const JsonValue& object, const char* name) {
+  static const JsonValue::Array none;
+  const auto* value = Find(object, name);
+  return value ? Elements(*value) : none;
+}
+
+const JsonValue::Object& Members(const JsonValue& object, const char* name) {
+  static const JsonValue::Object none;
+  const auto* value = Find(object, name);
+  return value ? Members(*value) : none;
+}
+
+}  // namespace Engine::SkeletonJson
