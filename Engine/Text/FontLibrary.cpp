@@ -1,0 +1,104 @@
+#include "Text/FontLibrary.h"
+
+#include <algorithm>
+
+#include "Core/Failure.h"
+#include "Core/Log.h"
+#include "Core/Run.h"
+
+namespace Engine {
+namespace {
+
+namespace fs = std::filesystem;
+
+const fs::path SystemFolder = "/usr/share/fonts";
+
+const char* const Helpers[] = {"NotoSans-Bold",           "NotoSansArabic-Bold", "NotoSansHebrew-Bold",
+                               "NotoSansDevanagari-Bold", "NotoSansThai-Bold",   "NotoSansCJK-Bold"};
+
+bool IsTypeface(const fs::path& file) {
+  const auto end = file.extension();
+  return end == ".ttf" || end == ".otf" || end == ".ttc";
+}
+
+// Where the region's shapes are in a collection of all of them.
+unsigned RegionalIndex(std::string_view code) {
+  if (code.starts_with("ko")) return 1;
+  if (code == "zh-TW" || code == "zh-Hant") return 3;
+  return code.starts_with("zh") ? 2 : 0;
+}
+
+}  // namespace
+
+FontLibrary& FontLibrary::Current() { return OfRun<FontLibrary>(); }
+
+void FontLibrary::AddFolder(const fs::path& folder) {
+  if (!fs::is_directory(folder)) throw Failure("The folder of typefaces is missing: " + folder.string());
+  FindFiles(folder);
+  Forget();
+}
+
+void FontLibrary::FindFiles(const fs::path& folder) {
+  std::error_code error;
+  for (fs::recursive_directory_iterator entry(folder, error), end; !error && entry != end;
+       entry.increment(error))
+    if (IsTypeface(entry->path())) files_.try_emplace(entry->path().stem().string(), entry->path());
+}
+
+void FontLibrary::FindSystemFiles() {
+  systemFilesFound_ = true;
+  FindFiles(SystemFolder);
+}
+
+const fs::path* FontLibrary::FileOf(const std::string& name) {
+  if (!files_.contains(name) && !systemFilesFound_) FindSystemFiles();
+  const auto found = files_.find(name);
+  return found == files_.end() ? nullptr : &found->second;
+}
+
+bool FontLibrary::Has(const std::string& name) { return FileOf(name); }
+
+const Font& FontLibrary::Get(const std::string& name) {
+  const fs::path* file = FileOf(name);
+  if (!file)
+    throw Failure("The typeface " + name + " is missing: no file of that name is packed or installed");
+  const unsigned index = file->extension() == ".ttc" ? regionalIndex_ : 0;
+  auto& font = fonts_[name + '#' + std::to_string(index)];
+  if (!font) font = std::make_unique<Font>(name, file->string(), index);
+  return *font;
+}
+
+const Font* FontLibrary::GetOrNone(const std::string& name) try {
+  return &Get(name);
+} catch (const Failure& failure) {
+  Log::Error(failure.what());
+  return nullptr;
+}
+
+const std::vector<const Font*>& FontLibrary::Chain(const std::string& name) {
+  const auto [place, isNew] = chains_.try_emplace(name);
+  auto& chain = place->second;
+  if (!isNew) return chain;
+  if (const Font* own = GetOrNone(name)) chain.push_back(own);
+  for (const char* helper : Helpers)
+    if (helper != name && Has(helper)) chain.push_back(&Get(helper));
+  if (!chain.empty()) return chain;
+  chains_.erase(place);
+  throw Failure("There is no typeface to write with: neither " + name +
+                " nor any other is packed or installed");
+}
+
+void FontLibrary::SetLanguage(std::string_view code) {
+  const unsigned index = RegionalIndex(code);
+  if (index == regionalIndex_) return;
+  regionalIndex_ = index;
+  Forget();
+}
+
+// Typefaces that are open stay open: texts may still hold them.
+void FontLibrary::Forget() {
+  chains_.clear();
+  ++version_;
+}
+
+}  // namespace Engine

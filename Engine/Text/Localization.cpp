@@ -1,0 +1,162 @@
+#include "Text/Localization.h"
+
+#include <algorithm>
+#include <fstream>
+#include <nlohmann/json.hpp>
+
+#include "Core/Failure.h"
+#include "Core/Log.h"
+#include "Core/Run.h"
+#include "Text/FontLibrary.h"
+
+namespace Engine {
+namespace {
+
+using Json = nlohmann::json;
+
+constexpr std::string_view ParameterTag = "[param:", TermTag = "[term:";
+constexpr int DeepestTerm = 8;  // one that names itself must not go on for ever
+
+std::string Simplified(std::string_view text) {
+  std::string result(text);
+  for (char& c : result) c = c == '_' ? '-' : c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c;
+  return result;
+}
+
+Json ReadJson(const std::filesystem::path& path) {
+  std::ifstream file(path);
+  if (!file) throw Failure("The texts are missing: " + path.string());
+  try {
+    return Json::parse(file);
+  } catch (const Json::exception& error) {
+    throw Failure("The texts of " + path.string() + " are damaged: " + error.what());
+  }
+}
+
+Language LanguageOf(const Json& json) {
+  return {json.at("name").get<std::string>(), json.at("code").get<std::string>(),
+          json.value("tags", std::vector<std::string>{}), json.value("aliases", std::vector<std::string>{}),
+          json.value("rightToLeft", false)};
+}
+
+// Puts a value in the place of each "[tag:name]".
+template <class ValueOf>
+void Replace(std::string& text, std::string_view tag, ValueOf valueOf) {
+  for (std::size_t at = 0; (at = text.find(tag, at)) != text.npos;) {
+    const std::size_t end = text.find(']', at);
+    if (end == text.npos) return;
+    const std::string value = valueOf(text.substr(at + tag.size(), end - at - tag.size()));
+    text.replace(at, end + 1 - at, value);
+    at += value.size();
+  }
+}
+
+}  // namespace
+
+const std::string* MatchLanguageTag(std::span<const std::string> keys, std::string_view tag) {
+  const std::string wanted = Simplified(tag);
+  const std::string* best = nullptr;
+  for (const std::string& key : keys) {
+    const bool matches = wanted == Simplified(key) || wanted.starts_with(Simplified(key) + '-');
+    if (matches && (!best || key.size() > best->size())) best = &key;
+  }
+  return best;
+}
+
+Localization& Localization::Current() { return OfRun<Localization>(); }
+
+void Localization::Load(const std::filesystem::path& folder) {
+  std::vector<Language> languages;
+  const auto list = folder / "Languages.json";
+  try {
+    for (const Json& json : ReadJson(list)) languages.push_back(LanguageOf(json));
+  } catch (const Json::exception& error) {
+    throw Failure("The list of languages " + list.string() + " is wrong: " + error.what());
+  }
+  if (languages.empty()) throw Failure("The list of languages is empty: " + list.string());
+  folder_ = folder;
+  languages_ = std::move(languages);
+  termsByLanguage_.clear();
+  current_ = 0;
+  FontLibrary::Current().SetLanguage(CurrentLanguage().code);
+}
+
+const Language* Localization::FindByName(std::string_view name) const {
+  const std::string wanted = Simplified(name);
+  const auto isIt = [&](const std::string& other) { return Simplified(other) == wanted; };
+  for (const Language& language : languages_)
+    if (isIt(language.name) || std::any_of(language.aliases.begin(), language.aliases.end(), isIt))
+      return &language;
+  return nullptr;
+}
+
+const Language* Localization::FindByCode(std::string_view code) const {
+  const auto found =
+      std::find_if(languages_.begin(), languages_.end(), [&](auto& l) { return l.code == code; });
+  return found == languages_.end() ? nullptr : &*found;
+}
+
+const Language& Localization::ForDevice(std::string_view tag) const {
+  std::vector<std::string> keys;
+  std::vector<const Language*> owners;
+  for (const Language& language : languages_) {
+    keys.push_back(language.code);
+    keys.insert(keys.end(), language.tags.begin(), language.tags.end());
+    owners.resize(keys.size(), &language);
+  }
+  const std::string* key = MatchLanguageTag(keys, tag);
+  return key ? *owners[key - keys.data()] : languages_.front();
+}
+
+bool Localization::SetLanguage(std::string_view name) {
+  const Language* language = FindByName(name);
+  if (!language) return false;
+  current_ = language - languages_.data();
+  FontLibrary::Current().SetLanguage(language->code);
+  TextsMustChange();
+  LanguageChanged();
+  return true;
+}
+
+// Damaged or missing words are told once and leave the first language's.
+const Localization::Terms& Localization::TermsOf(const Language& language) const {
+  const auto [place, isNew] = termsByLanguage_.try_emplace(language.name);
+  if (!isNew || folder_.empty()) return place->second;
+  try {
+    place->second = ReadJson(folder_ / (language.name + ".json")).get<Terms>();
+  } catch (const std::exception& error) {
+    Log::Error("No words in " + language.name + ": " + error.what());
+  }
+  return place->second;
+}
+
+std::optional<std::string> Localization::Translate(std::string_view term,
+                                                   const Parameters& parameters) const {
+  return Translate(term, parameters, 0);
+}
+
+std::optional<std::string> Localization::Translate(std::string_view term, const Parameters& parameters,
+                                                   int depth) const {
+  if (depth > DeepestTerm) return std::nullopt;
+  const Terms* terms = &TermsOf(CurrentLanguage());
+  auto found = terms->find(term);
+  if (found == terms->end()) {
+    terms = &TermsOf(languages_.front());
+    found = terms->find(term);
+  }
+  if (found == terms->end()) return std::nullopt;
+  std::string text = found->second;
+  Replace(text, TermTag,
+          [&](const std::string& name) { return Translate(name, parameters, depth + 1).value_or(""); });
+  Replace(text, ParameterTag, [&](const std::string& name) {
+    const auto value = parameters.find(name);
+    return value == parameters.end() ? std::string() : value->second;
+  });
+  return text;
+}
+
+std::string Localization::TextOf(std::string_view term, const Parameters& parameters) const {
+  return Translate(term, parameters).value_or("");
+}
+
+}  // namespace Engine
