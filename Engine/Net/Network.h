@@ -1,0 +1,21 @@
+#pragma once
+#include <optional>
+
+#include "Storage/FileCalls.h"
+
+namespace Engine {
+
+enum class Reachability { None, Carrier, Local };
+
+// What the run knows of the network it is in.
+struct Network {
+  // In place of what the system says; with None no request gets through.
+  std::optional<Reachability> forced;
+  // What requests to the app's own files may read.
+  Path packageFolder;
+
+  static Network& Current();
+  Reachability Reach() const;
+};
+
+}  // namespace Engine

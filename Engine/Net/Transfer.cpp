@@ -1,0 +1,99 @@
+#include "Net/Transfer.h"
+
+#include "Async/Background.h"
+
+namespace Engine {
+namespace {
+constexpr std::size_t LargestBody = std::size_t{512} << 20;
+}
+
+Transfer::Transfer(WebRequest request, Background& background)
+    : request_(std::move(request)), background_(background) {
+  SetUp();
+  SetMethod();
+}
+
+Transfer::~Transfer() {
+  curl_easy_cleanup(handle_);
+  curl_slist_free_all(headers_);
+}
+
+void Transfer::SetUp() {
+  curl_easy_setopt(handle_, CURLOPT_PRIVATE, this);
+  curl_easy_setopt(handle_, CURLOPT_URL, request_.url.c_str());
+  curl_easy_setopt(handle_, CURLOPT_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(handle_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  curl_easy_setopt(handle_, CURLOPT_FOLLOWLOCATION, 1L);
+  curl_easy_setopt(handle_, CURLOPT_MAXREDIRS, 20L);
+  curl_easy_setopt(handle_, CURLOPT_ACCEPT_ENCODING, "");
+  curl_easy_setopt(handle_, CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(handle_, CURLOPT_TIMEOUT, long{request_.timeoutSeconds});
+  curl_easy_setopt(handle_, CURLOPT_ERRORBUFFER, error_.data());
+  curl_easy_setopt(handle_, CURLOPT_WRITEFUNCTION, OnBody);
+  curl_easy_setopt(handle_, CURLOPT_WRITEDATA, this);
+  curl_easy_setopt(handle_, CURLOPT_HEADERFUNCTION, OnHeader);
+  curl_easy_setopt(handle_, CURLOPT_HEADERDATA, this);
+  curl_easy_setopt(handle_, CURLOPT_NOPROGRESS, 0L);
+  curl_easy_setopt(handle_, CURLOPT_XFERINFOFUNCTION, OnProgress);
+  curl_easy_setopt(handle_, CURLOPT_XFERINFODATA, this);
+}
+
+void Transfer::SetMethod() {
+  for (const auto& [name, value] : request_.headers)
+    headers_ = curl_slist_append(headers_, (name + ": " + value).c_str());
+  if (request_.method == WebMethod::Head) curl_easy_setopt(handle_, CURLOPT_NOBODY, 1L);
+  if (request_.method == WebMethod::Post) {
+    headers_ = curl_slist_append(headers_, "Expect:");  // no question before the body
+    curl_easy_setopt(handle_, CURLOPT_POST, 1L);
+    curl_easy_setopt(handle_, CURLOPT_POSTFIELDS, request_.body.data());
+    curl_easy_setopt(handle_, CURLOPT_POSTFIELDSIZE_LARGE, curl_off_t(request_.body.size()));
+  }
+  curl_easy_setopt(handle_, CURLOPT_HTTPHEADER, headers_);
+}
+
+std::size_t Transfer::OnBody(char* bytes, std::size_t size, std::size_t count, void* self) {
+  Bytes& body = static_cast<Transfer*>(self)->response_.body;
+  if (body.size() + size * count > LargestBody) return 0;
+  body.insert(body.end(), bytes, bytes + size * count);
+  return size * count;
+}
+
+// Of several answers, after a redirect, the last one counts.
+std::size_t Transfer::OnHeader(char* bytes, std::size_t size, std::size_t count, void* self) {
+  const std::string_view line(bytes, size * count);
+  if (line.starts_with("HTTP/"))
+    static_cast<Transfer*>(self)->statusLine_ = line.substr(0, line.find_last_not_of("\r\n ") + 1);
+  return size * count;
+}
+
+int Transfer::OnProgress(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
+  auto& transfer = *static_cast<Transfer*>(self);
+  if (total > 0) transfer.ReportProgress(float(double(now) / double(total)));
+  return transfer.isAborted_ ? 1 : 0;
+}
+
+// A hundred steps at most.
+void Transfer::ReportProgress(float value) {
+  if (!request_.onProgress || value < reported_ + 0.01f) return;
+  reported_ = value;
+  background_.Post([this, value] {
+    if (!isAborted_) request_.onProgress(value);
+  });
+}
+
+void Transfer::Close(CURLcode code) {
+  long status = 0;
+  curl_easy_getinfo(handle_, CURLINFO_RESPONSE_CODE, &status);
+  response_.status = int(status);
+  if (code == CURLE_OK && status < 400) return ReportProgress(1);
+  if (code == CURLE_OK) {
+    response_.result = WebResult::ProtocolError;
+    response_.error = statusLine_;
+    return;
+  }
+  const bool unusable = code == CURLE_WRITE_ERROR || code == CURLE_BAD_CONTENT_ENCODING;
+  response_.result = unusable ? WebResult::DataError : WebResult::ConnectionError;
+  response_.error = error_[0] ? error_.data() : curl_easy_strerror(code);
+}
+
+}  // namespace Engine

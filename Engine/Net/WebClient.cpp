@@ -1,0 +1,106 @@
+#include "Net/WebClient.h"
+
+#include <algorithm>
+
+#include "Async/Background.h"
+#include "Core/Failure.h"
+#include "Core/Run.h"
+#include "Net/Transfer.h"
+
+namespace Engine {
+
+WebClient& WebClient::Current() { return OfRun<WebClient>(); }
+
+WebClient::WebClient() : background_(Background::Current()) {
+  static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
+  multi_ = ready == CURLE_OK ? curl_multi_init() : nullptr;
+  if (!multi_) throw Failure("no web requests: the network library can't start");
+  thread_ = std::thread([this] { Loop(); });
+}
+
+WebClient::~WebClient() {
+  {
+    const std::lock_guard lock(mutex_);
+    ending_ = true;
+  }
+  curl_multi_wakeup(multi_);
+  thread_.join();
+  for (const auto& transfer : kept_) curl_multi_remove_handle(multi_, transfer->Handle());
+  curl_multi_cleanup(multi_);
+}
+
+// The flow holds the transfer's task only: the transfers of a run end with it.
+Task<WebResponse> WebClient::Start(WebRequest request, const CancellationToken& token) {
+  const std::weak_ptr<Transfer> transfer = Keep(std::make_shared<Transfer>(std::move(request), background_));
+  const auto aborting = token.OnCancel([transfer] { Abort(transfer.lock()); });
+  const Task<WebResponse> answer = transfer.lock()->End().GetTask();
+  co_return co_await answer;
+}
+
+std::weak_ptr<Transfer> WebClient::Keep(std::shared_ptr<Transfer> transfer) {
+  kept_.insert(transfer);
+  {
+    const std::lock_guard lock(mutex_);
+    started_.push_back(transfer.get());
+    ++open_;
+  }
+  curl_multi_wakeup(multi_);
+  return transfer;
+}
+
+void WebClient::Abort(const std::shared_ptr<Transfer>& transfer) {
+  if (!transfer) return;
+  transfer->Abort();
+  transfer->End().TrySetCancelled();
+}
+
+void WebClient::Loop() {
+  int running = 0;
+  for (;;) {
+    {
+      const std::lock_guard lock(mutex_);
+      if (ending_) return;
+    }
+    TakeStarted();
+    curl_multi_perform(multi_, &running);
+    PostFinished();
+    curl_multi_poll(multi_, nullptr, 0, 1000, nullptr);
+  }
+}
+
+void WebClient::TakeStarted() {
+  const std::lock_guard lock(mutex_);
+  for (const Transfer* transfer : started_) curl_multi_add_handle(multi_, transfer->Handle());
+  started_.clear();
+}
+
+void WebClient::PostFinished() {
+  int left = 0;
+  while (const CURLMsg* message = curl_multi_info_read(multi_, &left)) {
+    if (message->msg != CURLMSG_DONE) continue;
+    const CURLcode code = message->data.result;
+    Transfer* transfer = nullptr;
+    curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &transfer);
+    curl_multi_remove_handle(multi_, message->easy_handle);
+    transfer->Close(code);
+    background_.Post([this, transfer] { End(*transfer); });
+    const std::lock_guard lock(mutex_);
+    --open_;
+    changed_.notify_all();
+  }
+}
+
+void WebClient::End(Transfer& transfer) {
+  const auto found =
+      std::find_if(kept_.begin(), kept_.end(), [&](const auto& kept) { return kept.get() == &transfer; });
+  const auto kept = *found;
+  kept_.erase(found);
+  transfer.End().TrySetResult(std::move(transfer.Response()));
+}
+
+void WebClient::Finish() {
+  std::unique_lock lock(mutex_);
+  changed_.wait(lock, [this] { return open_ == 0; });
+}
+
+}  // namespace Engine

@@ -1,0 +1,50 @@
+#pragma once
+#include <condition_variable>
+#include <memory>
+#include <mutex>
+#include <set>
+#include <thread>
+#include <vector>
+
+#include "Net/WebRequest.h"
+
+namespace Engine {
+
+class Background;
+class Transfer;
+
+// Runs all transfers side by side on one thread of its own, so that a slow server never holds up the saving
+// of a drawing. The way of a request:
+// 1. Start, on the main thread, keeps the transfer and hands it to the thread.
+// 2. The thread moves the bytes and posts the finished transfer back.
+// 3. On the main thread the waiting flow goes on and the transfer is freed.
+class WebClient {
+ public:
+  WebClient();
+  ~WebClient();
+  static WebClient& Current();
+
+  Task<WebResponse> Start(WebRequest request, const CancellationToken& token);
+  // Blocks until every transfer has its answer: for stepped clocks.
+  void Finish();
+
+ private:
+  std::weak_ptr<Transfer> Keep(std::shared_ptr<Transfer> transfer);
+  static void Abort(const std::shared_ptr<Transfer>& transfer);
+  void Loop();
+  void TakeStarted();
+  void PostFinished();
+  void End(Transfer& transfer);
+
+  Background& background_;
+  std::set<std::shared_ptr<Transfer>> kept_;  // main thread; the other one sees the transfers only
+  void* multi_;
+  std::thread thread_;
+  std::mutex mutex_;
+  std::condition_variable changed_;
+  std::vector<Transfer*> started_;
+  int open_ = 0;
+  bool ending_ = false;
+};
+
+}  // namespace Engine

@@ -1,0 +1,53 @@
+#include "Net/WebRequest.h"
+
+#include "Async/Background.h"
+#include "Core/Failure.h"
+#include "Net/Network.h"
+#include "Net/WebClient.h"
+#include "Storage/Files.h"
+#include "Storage/SafeName.h"
+
+namespace Engine {
+namespace {
+
+WebResponse Missing(const std::string& path) {
+  return {.result = WebResult::ProtocolError, .status = 404, .error = "no such file in the package: " + path};
+}
+
+Task<WebResponse> ReadPackage(std::string path, WebMethod method) {
+  if (!IsSafePath(path) || method == WebMethod::Post) co_return Missing(path);
+  const Path file = Network::Current().packageFolder / path;
+  co_return co_await RunInBackground([file, path, method]() -> WebResponse {
+    if (!std::filesystem::is_regular_file(file)) return Missing(path);
+    return {.status = 200, .body = method == WebMethod::Head ? Bytes() : Files::Read(file)};
+  });
+}
+
+Task<> Store(Path file, WebResponse& response, CancellationToken token) {
+  try {
+    co_await Files::WriteInBackground(std::move(file), std::move(response.body), token);
+  } catch (const Failure& failure) {
+    response.result = WebResult::DataError;
+    response.error = failure.what();
+  }
+  response.body.clear();
+}
+
+}  // namespace
+
+Task<WebResponse> Send(WebRequest request, CancellationToken token) {
+  token.ThrowIfCancelled();
+  const Path toFile = request.toFile;
+  WebResponse response;
+  if (request.url.starts_with(PackageUrl))
+    response = co_await ReadPackage(request.url.substr(PackageUrl.size()), request.method);
+  else if (Network::Current().forced == Reachability::None)
+    response = {.result = WebResult::ConnectionError, .error = "no network"};
+  else
+    response = co_await WebClient::Current().Start(std::move(request), token);
+  token.ThrowIfCancelled();
+  if (response && !toFile.empty()) co_await Store(toFile, response, token);
+  co_return response;
+}
+
+}  // namespace Engine

@@ -1,0 +1,115 @@
+#include <gmock/gmock.h>
+
+#include "Async/Background.h"
+#include "Async/FrameLoop.h"
+#include "Core/Run.h"
+#include "Net/Network.h"
+#include "Net/WebRequest.h"
+#include "Storage/Files.h"
+#include "Support/LoopbackServer.h"
+#include "Support/TempFolder.h"
+
+namespace Engine {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class WebRequests : public testing::Test {
+ protected:
+  WebRequests() {
+    auto& library = server.Library();
+    library.set_keep_alive_max_count(1);
+    library.set_pre_routing_handler([](const httplib::Request& request, httplib::Response& response) {
+      if (request.path == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(1500));
+      if (!request.path.starts_with("/to/")) return httplib::Server::HandlerResponse::Unhandled;
+      response.set_redirect(request.path == "/to/a" ? "/a" : "file:///etc/passwd");
+      return httplib::Server::HandlerResponse::Handled;
+    });
+    server.Put("/a", "content");
+  }
+
+  template <class T>
+  static void WaitFor(const Task<T>& task) {
+    for (int i = 0; i < 5000 && !task.IsFinished(); ++i) {
+      FrameLoop::Current().Step(0.001);
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+  }
+  static WebResponse Ask(WebRequest request) {
+    const Task<WebResponse> task = Engine::Send(std::move(request));
+    WaitFor(task);
+    return task.Result();
+  }
+
+  LoopbackServer server;
+  Engine::Run run;
+};
+
+TEST_F(WebRequests, TellHowTheyWent) {
+  Network::Current().packageFolder = "/etc";
+  const struct {
+    std::string url;
+    WebResult result;
+    int status;
+    const char* error;
+    const char* text;
+  } cases[] = {
+      {server.Url("/a"), WebResult::Success, 200, "", "content"},
+      {server.Url("/to/a"), WebResult::Success, 200, "", "content"},
+      {server.Url("/to/file"), WebResult::ConnectionError, 302, "file", ""},
+      {server.Url("/missing"), WebResult::ProtocolError, 404, "404 Not Found", ""},
+      {"http://127.0.0.1:1/a", WebResult::ConnectionError, 0, "connect", ""},
+      {"file:///etc/passwd", WebResult::ConnectionError, 0, "file", ""},
+      {"package://../etc/passwd", WebResult::ProtocolError, 404, "package", ""},
+  };
+  for (const auto& expected : cases) {
+    const WebResponse response = Ask({.url = expected.url});
+    EXPECT_EQ(response.result, expected.result) << expected.url;
+    EXPECT_EQ(response.status, expected.status) << expected.url;
+    EXPECT_THAT(response.error, HasSubstr(expected.error)) << expected.url;
+    EXPECT_EQ(response.Text(), expected.text) << expected.url;
+  }
+}
+
+TEST_F(WebRequests, PostRawBytesAndAskForHeadersOnly) {
+  const std::string body = "{\"a\":\"ä\"}";
+  EXPECT_TRUE(
+      Ask({.url = server.Url("/a"), .method = WebMethod::Post, .body = Bytes(body.begin(), body.end())}));
+  EXPECT_EQ(Ask({.url = server.Url("/a"), .method = WebMethod::Head}).Text(), "");
+  EXPECT_THAT(server.Requests(), ElementsAre("POST /a " + body, "HEAD /a"));
+}
+
+TEST_F(WebRequests, ReportProgressAndWriteToFiles) {
+  const TempFolder folder;
+  server.Put("/large", std::string(5'000'000, 'x'));
+  std::vector<float> progress;
+  const auto report = [&](float value) { progress.push_back(value); };
+  EXPECT_TRUE(Ask({.url = server.Url("/large"), .onProgress = report, .toFile = folder / "new/large"}));
+  EXPECT_EQ(Files::Read(folder / "new/large").size(), 5'000'000u);
+  EXPECT_TRUE(std::is_sorted(progress.begin(), progress.end()));
+  EXPECT_EQ(progress.back(), 1);
+  EXPECT_FALSE(Ask({.url = server.Url("/missing"), .toFile = folder / "missing"}));
+  EXPECT_FALSE(Files::Exists(folder / "missing"));
+  const WebResponse unwritable = Ask({.url = server.Url("/a"), .toFile = "/proc/nowhere/a"});
+  EXPECT_EQ(unwritable.result, WebResult::DataError);
+}
+
+TEST_F(WebRequests, EndByTimeOutCancellationAndWithTheRun) {
+  EXPECT_EQ(Ask({.url = server.Url("/slow"), .timeoutSeconds = 1}).result, WebResult::ConnectionError);
+  CancellationSource source;
+  const Task<WebResponse> cancelled = Engine::Send({.url = server.Url("/slow")}, source.Token());
+  source.Cancel();
+  EXPECT_EQ(cancelled.Outcome(), Outcome::Cancelled);
+  Engine::Send({.url = server.Url("/slow")}).Forget();
+}
+
+TEST_F(WebRequests, DontGetThroughWhenTheDeviceIsOffline) {
+  Network::Current().forced = Reachability::None;
+  EXPECT_EQ(Network::Current().Reach(), Reachability::None);
+  EXPECT_EQ(Ask({.url = server.Url("/a")}).result, WebResult::ConnectionError);
+  EXPECT_THAT(server.Requests(), ElementsAre());
+}
+
+}  // namespace
+}  // namespace Engine
