@@ -1,8 +1,6 @@
 #pragma once
 #include <optional>
 
-#include "Storage/FileCalls.h"
-
 namespace Engine {
 
 enum class Reachability { None, Carrier, Local };
@@ -11,8 +9,6 @@ enum class Reachability { None, Carrier, Local };
 struct Network {
   // In place of what the system says; with None no request gets through.
   std::optional<Reachability> forced;
-  // What requests to the app's own files may read.
-  Path packageFolder;
 
   static Network& Current();
   Reachability Reach() const;

@@ -4,6 +4,7 @@
 #include "Core/Failure.h"
 #include "Net/Network.h"
 #include "Net/WebClient.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/SafeName.h"
 
@@ -16,7 +17,7 @@ WebResponse Missing(const std::string& path) {
 
 Task<WebResponse> ReadPackage(std::string path, WebMethod method) {
   if (!IsSafePath(path) || method == WebMethod::Post) co_return Missing(path);
-  const Path file = Network::Current().packageFolder / path;
+  const Path file = Content::Root() / path;
   co_return co_await RunInBackground([file, path, method]() -> WebResponse {
     if (!std::filesystem::is_regular_file(file)) return Missing(path);
     return {.status = 200, .body = method == WebMethod::Head ? Bytes() : Files::Read(file)};

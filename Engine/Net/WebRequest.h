@@ -42,7 +42,7 @@ struct WebResponse {
 // task as cancelled.
 Task<WebResponse> Send(WebRequest request, CancellationToken token = {});
 
-// Before a safe relative path: a file of Network::packageFolder.
+// Before a safe relative path: a file of the app's own content.
 constexpr std::string_view PackageUrl = "package://";
 
 }  // namespace Engine

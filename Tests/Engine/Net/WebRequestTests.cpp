@@ -5,6 +5,7 @@
 #include "Core/Run.h"
 #include "Net/Network.h"
 #include "Net/WebRequest.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Support/LoopbackServer.h"
 #include "Support/TempFolder.h"
@@ -47,7 +48,7 @@ class WebRequests : public testing::Test {
 };
 
 TEST_F(WebRequests, TellHowTheyWent) {
-  Network::Current().packageFolder = "/etc";
+  Content::SetRoot("/etc");
   const struct {
     std::string url;
     WebResult result;
@@ -61,6 +62,7 @@ TEST_F(WebRequests, TellHowTheyWent) {
       {server.Url("/missing"), WebResult::ProtocolError, 404, "404 Not Found", ""},
       {"http://127.0.0.1:1/a", WebResult::ConnectionError, 0, "connect", ""},
       {"file:///etc/passwd", WebResult::ConnectionError, 0, "file", ""},
+      {"package://hostname", WebResult::Success, 200, "", nullptr},
       {"package://../etc/passwd", WebResult::ProtocolError, 404, "package", ""},
   };
   for (const auto& expected : cases) {
@@ -68,7 +70,7 @@ TEST_F(WebRequests, TellHowTheyWent) {
     EXPECT_EQ(response.result, expected.result) << expected.url;
     EXPECT_EQ(response.status, expected.status) << expected.url;
     EXPECT_THAT(response.error, HasSubstr(expected.error)) << expected.url;
-    EXPECT_EQ(response.Text(), expected.text) << expected.url;
+    if (expected.text) EXPECT_EQ(response.Text(), expected.text) << expected.url;
   }
 }
 

@@ -1,0 +1,17 @@
+#pragma once
+#include "Storage/FileCalls.h"
+
+namespace Engine {
+
+// The app's packed content: a folder "Packed" with Sprites, Skeletons, Sounds, Music, Fonts, Texts...
+class Content {
+ public:
+  // Unless set, beside the program or above it: a failure when it is nowhere.
+  static const Path& Root();
+  static void SetRoot(Path folder);
+
+ private:
+  Path root_;
+};
+
+}  // namespace Engine
