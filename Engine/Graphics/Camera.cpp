@@ -1,0 +1,59 @@
+#include "Graphics/Camera.h"
+
+#include "Graphics/FrameRenderer.h"
+#include "Graphics/RenderQueue.h"
+#include "Graphics/Screen.h"
+
+namespace Engine {
+
+Camera* Camera::Main() { return FrameRenderer::Current().MainCamera(); }
+
+void Camera::OnEnabled() {
+  frames_ = FrameRenderer::Current();
+  frames_->Add(*this);
+}
+
+void Camera::OnDisabled() {
+  if (frames_) frames_->Remove(*this);
+}
+
+Vec2 Camera::PixelSize() const { return target ? target->Size() : Screen::Current().Size(); }
+
+Rect Camera::View() const { return ViewFor(Aspect()); }
+
+Rect Camera::ViewFor(float aspect) const {
+  return Rect::Around(Place().Position().XY(), {2 * size * aspect, 2 * size});
+}
+
+Vec2 Camera::ToWorld(Vec2 pixel) const {
+  const Vec2 pixels = PixelSize();
+  return Place().Position().XY() + (pixel - pixels / 2) * (2 * size / pixels.y);
+}
+
+Vec2 Camera::ToScreen(Vec2 world) const {
+  const Vec2 pixels = PixelSize();
+  return (world - Place().Position().XY()) * (pixels.y / (2 * size)) + pixels / 2;
+}
+
+void Camera::Render() { RenderInto(target ? *target : FrameRenderer::Current().Target()); }
+
+void Camera::RenderInto(RenderTarget& destination) {
+  FrameRenderer::Current().BeforeCamera();
+  if (!effect) return DrawInto(destination);
+  RenderTarget picture(destination.Width(), destination.Height());
+  if (!clears) picture.GetTexture()->CopyFrom(*destination.GetTexture());
+  DrawInto(picture);
+  effect(*picture.GetTexture(), destination);
+}
+
+void Camera::DrawInto(RenderTarget& destination) {
+  if (clears) destination.Clear(clearColor);
+  const Vec2 pixels = destination.Size();
+  const Rect view = ViewFor(pixels.x / pixels.y);
+  list_.Clear();
+  RenderQueue::Current().AddTo(list_, view, layers);
+  const float scale = pixels.y / view.height;
+  list_.Draw(destination, {scale, scale}, -view.Min() * scale);
+}
+
+}  // namespace Engine

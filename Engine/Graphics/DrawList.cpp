@@ -1,0 +1,136 @@
+#include "Graphics/DrawList.h"
+
+#include "Core/Failure.h"
+
+namespace Engine {
+namespace {
+
+Rect Intersection(const Rect& a, const Rect& b) {
+  const Vec2 min{std::max(a.x, b.x), std::max(a.y, b.y)};
+  const Vec2 max{std::min(a.Max().x, b.Max().x), std::min(a.Max().y, b.Max().y)};
+  return {min.x, min.y, std::max(0.0f, max.x - min.x), std::max(0.0f, max.y - min.y)};
+}
+
+bool IsInside(const Rect& inner, const Rect& outer) {
+  return inner.x >= outer.x && inner.y >= outer.y && inner.Max().x <= outer.Max().x &&
+         inner.Max().y <= outer.Max().y;
+}
+
+bool IsUpright(const Affine& place) {
+  return (place.b == 0 && place.c == 0) || (place.a == 0 && place.d == 0);
+}
+
+}  // namespace
+
+Quad MakeQuad(const Affine& place, const Rect& area, const Rect& uv, Color color) {
+  const Vec2 min = area.Min(), max = area.Max(), from = uv.Min(), to = uv.Max();
+  return {Vertex{place.Point(min), from, color}, Vertex{place.Point({max.x, min.y}), {to.x, from.y}, color},
+          Vertex{place.Point(max), to, color}, Vertex{place.Point({min.x, max.y}), {from.x, to.y}, color}};
+}
+
+Rect BoundsOf(const Quad& quad) {
+  const auto [minX, maxX] =
+      std::minmax({quad[0].position.x, quad[1].position.x, quad[2].position.x, quad[3].position.x});
+  const auto [minY, maxY] =
+      std::minmax({quad[0].position.y, quad[1].position.y, quad[2].position.y, quad[3].position.y});
+  return {minX, minY, maxX - minX, maxY - minY};
+}
+
+void DrawList::AddQuad(const Quad& quad, const DrawStyle& style) {
+  if (!clips_.empty() && !IsTouched(BoundsOf(quad))) return;
+  Extend(batches_, LookOf(style, clips_.empty() ? Rect() : BoundsOf(quad)), 6);
+  AppendQuad(quad);
+}
+
+void DrawList::AddTriangles(std::span<const Vertex> vertices, std::span<const std::uint32_t> corners,
+                            const Affine& place, Color tint, const DrawStyle& style) {
+  if (corners.empty()) return;
+  const auto base = std::uint32_t(vertices_.size());
+  for (const Vertex& v : vertices) vertices_.push_back({place.Point(v.position), v.uv, v.color * tint});
+  Rect bounds = Rect::Around(vertices_[base].position, {});
+  if (!clips_.empty())
+    for (std::size_t i = base; i < vertices_.size(); ++i)
+      bounds = bounds.Including(Rect::Around(vertices_[i].position, {}));
+  if (!IsTouched(bounds)) return vertices_.resize(base);
+  Extend(batches_, LookOf(style, bounds), std::uint32_t(corners.size()));
+  for (const std::uint32_t corner : corners) corners_.push_back(base + corner);
+}
+
+bool DrawList::IsTouched(const Rect& bounds) const {
+  const Clip clip = CurrentClip();
+  return !clip.hasArea || clip.area.Overlaps(bounds);
+}
+
+// What lies wholly inside of an upright clip needn't be cut, so it can join its neighbours.
+DrawList::Look DrawList::LookOf(const DrawStyle& style, const Rect& bounds) const {
+  Look look{.style = style};
+  if (clips_.empty()) return look;
+  const Clip& clip = clips_.back();
+  look.level = clip.level;
+  look.hasArea = clip.hasArea && !IsInside(bounds, clip.area);
+  if (look.hasArea) look.area = clip.area;
+  return look;
+}
+
+void DrawList::Extend(std::vector<Batch>& batches, const Look& look, std::uint32_t count) {
+  isUploaded_ = false;
+  if (batches.empty() || look.kind != Kind::Piece || !(batches.back().look == look)) {
+    batches.push_back({look, look.style.texture, look.style.material, std::uint32_t(corners_.size()), 0});
+    usesStencil_ = usesStencil_ || look.kind != Kind::Piece;
+  }
+  batches.back().count += count;
+}
+
+void DrawList::AppendQuad(const Quad& quad) {
+  const auto base = std::uint32_t(vertices_.size());
+  vertices_.insert(vertices_.end(), quad.begin(), quad.end());
+  corners_.insert(corners_.end(), {base, base + 1, base + 2, base, base + 2, base + 3});
+}
+
+void DrawList::PushClip(const Affine& place, const Rect& area) {
+  if (!IsUpright(place)) return PushClip(MakeQuad(place, area), nullptr);
+  Clip clip = CurrentClip();
+  const Rect added = place.BoundsOf(area);
+  clip.area = clip.hasArea ? Intersection(clip.area, added) : added;
+  clip.hasArea = true;
+  clip.usesStencil = false;
+  clips_.push_back(clip);
+}
+
+void DrawList::PushClip(const Quad& quad, const Texture* texture, float threshold) {
+  Clip clip = CurrentClip();
+  AddStencilQuad(Kind::ClipIn, quad, texture, threshold, clip);
+  ++clip.level;
+  clip.usesStencil = true;
+  clip.shape = quad;
+  clips_.push_back(clip);
+}
+
+void DrawList::PopClip() {
+  if (clips_.empty()) throw Failure("a clip was ended that never began");
+  const Clip clip = clips_.back();
+  clips_.pop_back();
+  if (clip.usesStencil) AddStencilQuad(Kind::ClipOut, clip.shape, nullptr, -1, clip);
+}
+
+void DrawList::AddStencilQuad(Kind kind, const Quad& quad, const Texture* texture, float threshold,
+                              const Clip& around) {
+  const Look look{kind, {.texture = texture}, around.level, around.hasArea, around.area, threshold};
+  Extend(kind == Kind::Mask ? masks_ : batches_, look, 6);
+  AppendQuad(quad);
+}
+
+void DrawList::AddMask(const Quad& quad, const Texture* texture, float threshold) {
+  AddStencilQuad(Kind::Mask, quad, texture, threshold, {});
+}
+
+void DrawList::Clear() {
+  vertices_.clear();
+  corners_.clear();
+  masks_.clear();
+  batches_.clear();
+  clips_.clear();
+  usesStencil_ = isUploaded_ = false;
+}
+
+}  // namespace Engine

@@ -1,0 +1,104 @@
+#pragma once
+#include <array>
+#include <span>
+#include <vector>
+
+#include "Graphics/Material.h"
+#include "Graphics/Mesh.h"
+#include "Graphics/RenderTarget.h"
+
+namespace Engine {
+
+// Corners from the bottom left counter-clockwise.
+using Quad = std::array<Vertex, 4>;
+Quad MakeQuad(const Affine& place, const Rect& area, const Rect& uv = {0, 0, 1, 1}, Color color = White);
+Rect BoundsOf(const Quad& quad);
+
+// Whether sprite masks cut a piece.
+enum class MaskInteraction { None, VisibleInside, VisibleOutside };
+
+struct DrawStyle {
+  const Texture* texture = nullptr;    // none: the material's, or white
+  const Material* material = nullptr;  // none: texture times colour
+  MaskInteraction mask = MaskInteraction::None;
+  bool operator==(const DrawStyle&) const = default;
+};
+
+// Pieces in the order in which they are drawn. World renderers, canvases and texts all end up here.
+// Neighbours of one style become one draw call. A list can be kept and drawn again while nothing changed;
+// it doesn't own what it draws: a destroyed texture or material takes its pieces along.
+class DrawList {
+ public:
+  void AddQuad(const Quad& quad, const DrawStyle& style = {});
+  void AddTriangles(std::span<const Vertex> vertices, std::span<const std::uint32_t> corners,
+                    const Affine& place, Color tint, const DrawStyle& style);
+
+  // What follows is cut to the area, until PopClip; clips narrow each other. Turned ones use the stencil.
+  void PushClip(const Affine& place, const Rect& area);
+  // The same with the shape of a picture: where its alpha is above the threshold.
+  void PushClip(const Quad& quad, const Texture* texture, float threshold = 0.001f);
+  void PopClip();
+
+  // A sprite mask: cuts everything in this list that interacts with masks, added before or after.
+  void AddMask(const Quad& quad, const Texture* texture, float threshold = 0.2f);
+
+  void Clear();
+  bool IsEmpty() const { return batches_.empty(); }
+  int DrawCalls() const { return int(batches_.size()); }
+
+  // Scale and offset that lead from the list's space to the target's pixels.
+  void Draw(RenderTarget& target, Vec2 scale = {1, 1}, Vec2 offset = {});
+
+ private:
+  enum class Kind { Piece, ClipIn, ClipOut, Mask };
+  struct Look {
+    Kind kind = Kind::Piece;
+    DrawStyle style;
+    int level = 0;  // of stencil clips around it
+    bool hasArea = false;
+    Rect area;
+    float threshold = 0;
+    bool operator==(const Look&) const = default;
+  };
+  struct Batch {
+    Look look;
+    Ref<const Texture> texture;
+    Ref<const Material> material;
+    std::uint32_t first = 0, count = 0;  // of the triangles' corners
+    bool IsComplete() const;
+  };
+  struct Clip {
+    int level = 0;
+    bool hasArea = false;
+    Rect area;
+    bool usesStencil = false;
+    Quad shape{};
+  };
+
+  Clip CurrentClip() const { return clips_.empty() ? Clip() : clips_.back(); }
+  bool IsTouched(const Rect& bounds) const;
+  Look LookOf(const DrawStyle& style, const Rect& bounds) const;
+  void Extend(std::vector<Batch>& batches, const Look& look, std::uint32_t count);
+  void AppendQuad(const Quad& quad);
+  void AddStencilQuad(Kind kind, const Quad& quad, const Texture* texture, float threshold,
+                      const Clip& around);
+
+  void Upload();
+  void Draw(const Batch& batch, const RenderTarget& target, Vec2 scale, Vec2 offset) const;
+  static bool UseArea(const Look& look, const RenderTarget& target, Vec2 scale, Vec2 offset);
+  static void UseStencil(const Look& look);
+
+  std::vector<Vertex> vertices_;
+  std::vector<std::uint32_t> corners_;
+  std::vector<Batch> masks_;  // drawn first
+  std::vector<Batch> batches_;
+  std::vector<Clip> clips_;
+  bool usesStencil_ = false;
+  bool isUploaded_ = false;
+  GlObject vertexBuffer_, cornerBuffer_, layout_;
+};
+
+// A picture through a material into all of a target: for effects.
+void DrawImage(const Texture& image, const Material* material, RenderTarget& target);
+
+}  // namespace Engine

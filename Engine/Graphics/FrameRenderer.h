@@ -1,0 +1,38 @@
+#pragma once
+#include <vector>
+
+#include "Core/Event.h"
+#include "Graphics/RenderTarget.h"
+
+namespace Engine {
+
+class Camera;
+
+// Draws every frame into a picture of its own, then shows that:
+// 1. the cameras without a target of their own, by depth;
+// 2. Overlays: the interface above them, in screen pixels.
+class FrameRenderer : public Tracked {
+ public:
+  FrameRenderer();
+  static FrameRenderer& Current();
+
+  Event<RenderTarget&> Overlays;
+  // Before any camera looks, also in mid-frame: what was put off has to be done now.
+  Event<> BeforeCamera;
+
+  RenderTarget& Target() { return *target_; }
+  Image ReadFrame() const { return target_->GetTexture()->Read(); }  // the last one
+
+  void Add(Camera& camera);
+  void Remove(Camera& camera);
+  Camera* MainCamera() const;  // the first active one that is marked so
+
+ private:
+  void DrawFrame();
+  void DrawCameras();
+
+  Shared<RenderTarget> target_;
+  std::vector<Camera*> cameras_;
+};
+
+}  // namespace Engine

@@ -1,0 +1,114 @@
+#include "Graphics/Material.h"
+
+#include <algorithm>
+
+namespace Engine {
+namespace {
+
+void UseBlend(Blend blend) {
+  if (blend == Blend::None) return glDisable(GL_BLEND);
+  glEnable(GL_BLEND);
+  switch (blend) {
+    case Blend::Normal:
+      return glBlendFuncSeparate(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    case Blend::Premultiplied:
+      return glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    case Blend::Add:
+      return glBlendFuncSeparate(GL_SRC_ALPHA, GL_ONE, GL_ZERO, GL_ONE);
+    case Blend::Multiply:
+      return glBlendFuncSeparate(GL_DST_COLOR, GL_ZERO, GL_ZERO, GL_ONE);
+    case Blend::None:
+      return;
+  }
+}
+
+void UseVector(const Shader::Uniform& uniform, Vec4 v) {
+  switch (uniform.type) {
+    case GL_FLOAT:
+      return glUniform1f(uniform.location, v.x);
+    case GL_FLOAT_VEC2:
+      return glUniform2f(uniform.location, v.x, v.y);
+    case GL_FLOAT_VEC3:
+      return glUniform3f(uniform.location, v.x, v.y, v.z);
+    case GL_FLOAT_VEC4:
+      return glUniform4f(uniform.location, v.x, v.y, v.z, v.w);
+    case GL_INT:
+    case GL_BOOL:
+      return glUniform1i(uniform.location, int(v.x));
+    default:
+      return;
+  }
+}
+
+Vec4 VectorOf(const Material::Value* value, Vec4 otherwise) {
+  if (!value) return otherwise;
+  if (const float* number = std::get_if<float>(value)) return {*number, 0, 0, 0};
+  const Vec4* vector = std::get_if<Vec4>(value);
+  return vector ? *vector : otherwise;
+}
+
+// What a property is before anybody set it: a tint changes nothing.
+Vec4 DefaultOf(const std::string& property) { return property == "_Color" ? Vec4{1, 1, 1, 1} : Vec4{}; }
+
+}  // namespace
+
+CommonGraphics::CommonGraphics() {
+  Image pixel(1, 1);
+  pixel.bytes.assign(4, 255);
+  white = MakeShared<Texture>(pixel);
+}
+
+Shared<Material> Material::Copy() const {
+  const auto copy = MakeShared<Material>(shader_);
+  copy->name_ = name_;
+  copy->properties_ = properties_;
+  copy->blend = blend;
+  return copy;
+}
+
+const Material::Value* Material::Find(const std::string& property) const {
+  const auto found = std::ranges::find(properties_, property, &Property::name);
+  return found == properties_.end() ? nullptr : &found->value;
+}
+
+void Material::Set(const std::string& property, Value value) {
+  const auto found = std::ranges::find(properties_, property, &Property::name);
+  if (found == properties_.end())
+    properties_.push_back({property, std::move(value)});
+  else
+    found->value = std::move(value);
+}
+
+float Material::Float(const std::string& property) const { return Vector(property).x; }
+
+Vec4 Material::Vector(const std::string& property) const {
+  return VectorOf(Find(property), DefaultOf(property));
+}
+
+Color Material::GetColor(const std::string& property) const {
+  const Vec4 v = VectorOf(Find(property), {1, 1, 1, 1});
+  return {v.x, v.y, v.z, v.w};
+}
+
+Shared<Texture> Material::GetTexture(const std::string& property) const {
+  const Value* value = Find(property);
+  const auto* texture = value ? std::get_if<Shared<Texture>>(value) : nullptr;
+  return texture ? *texture : nullptr;
+}
+
+void Material::Use(const Texture* mainTexture) const {
+  glUseProgram(shader_->Program());
+  UseBlend(blend);
+  for (const Shader::Uniform& uniform : shader_->Uniforms()) UseUniform(uniform, mainTexture);
+}
+
+void Material::UseUniform(const Shader::Uniform& uniform, const Texture* mainTexture) const {
+  if (uniform.type != GL_SAMPLER_2D) return UseVector(uniform, Vector(uniform.name));
+  const Shared<Texture> own = GetTexture(uniform.name);
+  const Texture* texture = uniform.name == "_MainTex" && mainTexture ? mainTexture : own.Get();
+  glActiveTexture(GLenum(GL_TEXTURE0 + uniform.textureUnit));
+  glBindTexture(GL_TEXTURE_2D, (texture ? texture : CommonGraphics::Current().white.Get())->GlName());
+  glActiveTexture(GL_TEXTURE0);
+}
+
+}  // namespace Engine

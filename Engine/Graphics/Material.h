@@ -1,0 +1,78 @@
+#pragma once
+#include <string>
+#include <variant>
+#include <vector>
+
+#include "Core/Maths.h"
+#include "Graphics/Shader.h"
+#include "Graphics/Texture.h"
+
+namespace Engine {
+
+enum class Blend {
+  Normal,         // over what is there; a target's alpha grows as it should
+  Premultiplied,  // the same for colours that were multiplied by their alpha
+  Add,
+  Multiply,
+  None,  // replaces, alpha too
+};
+
+// A shader with its properties. Whoever has the same material sees its changes; Copy makes an own one.
+class Material : public Tracked {
+ public:
+  using Value = std::variant<float, Vec4, Shared<Texture>>;
+
+  explicit Material(Shared<Shader> shader) : shader_(std::move(shader)) {}
+  explicit Material(const std::string& shader = Shaders::Sprite) : shader_(Shaders::Current().Get(shader)) {}
+  Shared<Material> Copy() const;
+
+  const std::string& Name() const { return name_; }
+  void SetName(std::string name) { name_ = std::move(name); }
+  const Shared<Shader>& GetShader() const { return shader_; }
+  void SetShader(Shared<Shader> shader) { shader_ = std::move(shader); }
+  bool Has(const std::string& property) const { return shader_->Has(property); }
+
+  // Zero when never set; colours white.
+  float Float(const std::string& property) const;
+  Color GetColor(const std::string& property = "_Color") const;
+  Vec4 Vector(const std::string& property) const;
+  Shared<Texture> GetTexture(const std::string& property = "_MainTex") const;
+  void SetFloat(const std::string& property, float value) { Set(property, value); }
+  void SetColor(const std::string& property, Color c) { Set(property, Vec4{c.r, c.g, c.b, c.a}); }
+  void SetColor(Color color) { SetColor("_Color", color); }
+  void SetVector(const std::string& property, Vec4 value) { Set(property, value); }
+  void SetTexture(const std::string& property, Shared<Texture> value) { Set(property, std::move(value)); }
+  void SetTexture(Shared<Texture> texture) { SetTexture("_MainTex", std::move(texture)); }
+
+  void Destroy() { EndLife(); }
+
+  Blend blend = Blend::Normal;
+
+  // For the draw list: makes it the one that is drawn with. A given main texture takes the place of its own.
+  void Use(const Texture* mainTexture) const;
+
+ private:
+  struct Property {
+    std::string name;
+    Value value;
+  };
+  const Value* Find(const std::string& property) const;
+  void Set(const std::string& property, Value value);
+  void UseUniform(const Shader::Uniform& uniform, const Texture* mainTexture) const;
+
+  std::string name_;
+  Shared<Shader> shader_;
+  std::vector<Property> properties_;
+};
+
+// What is drawn when nothing else is said.
+struct CommonGraphics {
+  Shared<Material> sprite = MakeShared<Material>();
+  Shared<Material> mask = MakeShared<Material>(Shaders::Mask);
+  Shared<Texture> white;
+
+  CommonGraphics();
+  static CommonGraphics& Current() { return OfRun<CommonGraphics>(); }
+};
+
+}  // namespace Engine

@@ -1,0 +1,47 @@
+#include "Graphics/RenderTarget.h"
+
+#include "Core/Failure.h"
+
+namespace Engine {
+
+GLuint RenderTarget::Framebuffer() {
+  if (attached_ != texture_->GlName()) Attach();
+  return framebuffer_.Name();
+}
+
+void RenderTarget::Attach() {
+  framebuffer_ = GlObject(glGenFramebuffers, glDeleteFramebuffers);
+  stencil_ = GlObject(glGenRenderbuffers, glDeleteRenderbuffers);
+  glBindRenderbuffer(GL_RENDERBUFFER, stencil_.Name());
+  glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, Width(), Height());
+  glBindFramebuffer(GL_FRAMEBUFFER, framebuffer_.Name());
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture_->GlName(), 0);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil_.Name());
+  CheckGl("making a render target");
+  if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
+    throw Failure("texture \"" + texture_->Name() + "\" can't be drawn into");
+  attached_ = texture_->GlName();
+}
+
+void RenderTarget::Bind() {
+  glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer());
+  glViewport(0, 0, Width(), Height());
+}
+
+void RenderTarget::Clear(Color color) {
+  Bind();
+  glDisable(GL_SCISSOR_TEST);
+  glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+  glClearColor(color.r, color.g, color.b, color.a);
+  glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void RenderTarget::ClearStencil() {
+  Bind();
+  glDisable(GL_SCISSOR_TEST);
+  glStencilMask(0xFF);
+  glClearStencil(0);
+  glClear(GL_STENCIL_BUFFER_BIT);
+}
+
+}  // namespace Engine

@@ -1,0 +1,73 @@
+#include "Graphics/SpriteRenderer.h"
+
+#include "Graphics/SpriteQuads.h"
+
+namespace Engine {
+
+void SpriteRenderer::SetSprite(Shared<Sprite> sprite) {
+  sprite_ = std::move(sprite);
+  version_ = 0;
+}
+
+void SpriteRenderer::SetColor(Color color) {
+  color_ = color;
+  version_ = 0;
+}
+
+void SpriteRenderer::SetFlip(bool x, bool y) {
+  flipX_ = x;
+  flipY_ = y;
+  version_ = 0;
+}
+
+void SpriteRenderer::SetMode(SpriteMode mode, Vec2 size) {
+  mode_ = mode;
+  size_ = size;
+  version_ = 0;
+}
+
+Rect SpriteRenderer::LocalBounds() const {
+  if (!sprite_) return {};
+  const Vec2 size = mode_ == SpriteMode::Simple ? sprite_->Size() : size_;
+  Vec2 pivot = sprite_->Pivot();
+  if (flipX_) pivot.x = 1 - pivot.x;
+  if (flipY_) pivot.y = 1 - pivot.y;
+  return {-size.x * pivot.x, -size.y * pivot.y, size.x, size.y};
+}
+
+Rect SpriteRenderer::Bounds() const {
+  Refresh();
+  return bounds_;
+}
+
+void SpriteRenderer::Refresh() const {
+  if (version_ == Place().Version()) return;
+  quads_.clear();
+  const Affine& world = Place().ToWorld();
+  const Rect area = LocalBounds();
+  bounds_ = world.BoundsOf(area);
+  version_ = Place().Version();
+  if (!sprite_) return;
+  const Affine flip{flipX_ ? -1.0f : 1.0f,
+                    0,
+                    0,
+                    flipY_ ? -1.0f : 1.0f,
+                    flipX_ ? area.x + area.Max().x : 0,
+                    flipY_ ? area.y + area.Max().y : 0};
+  const Affine place = world * flip;
+  if (mode_ == SpriteMode::Sliced)
+    AddSlicedQuads(*sprite_, area, sprite_->PixelsPerUnit(), place, color_, quads_);
+  else if (mode_ == SpriteMode::Tiled)
+    AddTiledQuads(*sprite_, area, sprite_->PixelsPerUnit(), place, color_, quads_);
+  else
+    quads_.push_back(MakeQuad(place, area, sprite_->UV(), color_));
+}
+
+void SpriteRenderer::AddTo(DrawList& list) {
+  if (!sprite_ || !sprite_->GetTexture() || color_.a <= 0) return;
+  Refresh();
+  const DrawStyle style{sprite_->GetTexture().Get(), material.Get(), mask};
+  for (const Quad& quad : quads_) list.AddQuad(quad, style);
+}
+
+}  // namespace Engine

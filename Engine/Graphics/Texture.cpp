@@ -1,0 +1,122 @@
+#include "Graphics/Texture.h"
+
+#include "Core/Failure.h"
+#include "Core/Finally.h"
+
+namespace Engine {
+namespace {
+
+Bytes WithAlpha(const Image& image) {
+  Bytes rgba;
+  rgba.reserve(image.bytes.size() / 3 * 4);
+  for (std::size_t i = 0; i + 2 < image.bytes.size(); i += 3)
+    rgba.insert(rgba.end(), {image.bytes[i], image.bytes[i + 1], image.bytes[i + 2], 255});
+  return rgba;
+}
+
+// For reading and copying, without touching the target that is being drawn to.
+class ReadScope {
+ public:
+  explicit ReadScope(GLuint texture) {
+    glGetIntegerv(GL_READ_FRAMEBUFFER_BINDING, &previous_);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer_.Name());
+    glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+  }
+  ~ReadScope() { glBindFramebuffer(GL_READ_FRAMEBUFFER, GLuint(previous_)); }
+  ReadScope(const ReadScope&) = delete;
+
+ private:
+  GlObject framebuffer_{glGenFramebuffers, glDeleteFramebuffers};
+  GLint previous_ = 0;
+};
+
+void CheckInside(const Texture& texture, int x, int y, int width, int height) {
+  if (x >= 0 && y >= 0 && width >= 0 && height >= 0 && width <= texture.Width() - x &&
+      height <= texture.Height() - y)
+    return;
+  throw Failure("pixels " + std::to_string(x) + "," + std::to_string(y) + " " + std::to_string(width) + "x" +
+                std::to_string(height) + " are outside of texture \"" + texture.Name() + "\" of " +
+                std::to_string(texture.Width()) + "x" + std::to_string(texture.Height()));
+}
+
+}  // namespace
+
+Texture::Texture(int width, int height) { Resize(width, height); }
+
+Texture::Texture(const Image& image) {
+  Allocate(image.width, image.height);
+  Write(image);
+}
+
+void Texture::Allocate(int width, int height) {
+  if (width < 1 || height < 1)
+    throw Failure("a texture can't have " + std::to_string(width) + "x" + std::to_string(height) + " pixels");
+  texture_ = GlObject(glGenTextures, glDeleteTextures);
+  glBindTexture(GL_TEXTURE_2D, texture_.Name());
+  glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
+  CheckGl("making a texture");
+  width_ = width;
+  height_ = height;
+  SetParameters();
+}
+
+void Texture::SetParameters() {
+  const GLint filter = filter_ == Filter::Linear ? GL_LINEAR : GL_NEAREST;
+  const GLint wrap = wrap_ == Wrap::Clamp ? GL_CLAMP_TO_EDGE : GL_REPEAT;
+  glBindTexture(GL_TEXTURE_2D, texture_.Name());
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+}
+
+void Texture::SetFilter(Filter filter) {
+  filter_ = filter;
+  SetParameters();
+}
+
+void Texture::SetWrap(Wrap wrap) {
+  wrap_ = wrap;
+  SetParameters();
+}
+
+void Texture::Resize(int width, int height) {
+  Allocate(width, height);
+  Write(Image(width, height));
+}
+
+void Texture::Write(const Image& image, int x, int y) {
+  CheckInside(*this, x, y, image.width, image.height);
+  glBindTexture(GL_TEXTURE_2D, texture_.Name());
+  glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+  const Bytes expanded = image.channels == 3 ? WithAlpha(image) : Bytes();
+  const void* pixels = image.channels == 3 ? expanded.data() : image.bytes.data();
+  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+  CheckGl("writing a texture");
+}
+
+Image Texture::Read(int x, int y, int width, int height) const {
+  CheckInside(*this, x, y, width, height);
+  Image image(width, height);
+  const ReadScope scope(texture_.Name());
+  glPixelStorei(GL_PACK_ALIGNMENT, 1);
+  glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.bytes.data());
+  CheckGl("reading a texture");
+  return image;
+}
+
+void Texture::CopyFrom(const Texture& from, int fromX, int fromY, int width, int height, int x, int y) {
+  CheckInside(from, fromX, fromY, width, height);
+  CheckInside(*this, x, y, width, height);
+  const ReadScope scope(from.GlName());
+  glBindTexture(GL_TEXTURE_2D, texture_.Name());
+  glCopyTexSubImage2D(GL_TEXTURE_2D, 0, x, y, fromX, fromY, width, height);
+  CheckGl("copying a texture");
+}
+
+void Texture::Destroy() {
+  EndLife();
+  texture_ = GlObject();
+}
+
+}  // namespace Engine

@@ -1,0 +1,53 @@
+#pragma once
+#include <string>
+
+#include "Core/Maths.h"
+#include "Graphics/Gl.h"
+#include "Graphics/Shared.h"
+#include "Storage/Image.h"
+
+namespace Engine {
+
+enum class Filter { Nearest, Linear };
+enum class Wrap { Clamp, Repeat };
+
+// Pixels on the graphics device: RGBA, 8-bit, straight alpha, rows from the bottom.
+class Texture : public Tracked {
+ public:
+  Texture(int width, int height);  // transparent
+  explicit Texture(const Image& image);
+
+  const std::string& Name() const { return name_; }
+  void SetName(std::string name) { name_ = std::move(name); }
+  int Width() const { return width_; }
+  int Height() const { return height_; }
+  Vec2 Size() const { return {float(width_), float(height_)}; }
+  void SetFilter(Filter filter);
+  Filter GetFilter() const { return filter_; }
+  void SetWrap(Wrap wrap);
+
+  void Resize(int width, int height);  // becomes transparent
+  void Write(const Image& image, int x = 0, int y = 0);
+  Image Read() const { return Read(0, 0, width_, height_); }
+  Image Read(int x, int y, int width, int height) const;
+  // Pixels as they are, without blending. The rectangles must lie inside.
+  void CopyFrom(const Texture& from, int fromX, int fromY, int width, int height, int x, int y);
+  void CopyFrom(const Texture& from) { CopyFrom(from, 0, 0, from.width_, from.height_, 0, 0); }
+
+  // Frees the pixels; every handle reads as none.
+  void Destroy();
+
+  GLuint GlName() const { return texture_.Name(); }  // another one after Resize
+
+ private:
+  void Allocate(int width, int height);
+  void SetParameters();
+
+  std::string name_;
+  int width_ = 0, height_ = 0;
+  Filter filter_ = Filter::Linear;
+  Wrap wrap_ = Wrap::Clamp;
+  GlObject texture_;
+};
+
+}  // namespace Engine
