@@ -54,6 +54,7 @@ class SceneObject : public Tracked {
 
   template <class T, class... Args>
   T& AddComponent(Args&&... args);
+  const std::vector<std::shared_ptr<Component>>& Components() const { return components_; }
   template <class T>
   T* GetComponent() const;  // the first that is a T, or none
   template <class T>

@@ -1,0 +1,102 @@
+#include "Input/Input.h"
+
+#include <algorithm>
+
+#include "Async/FrameLoop.h"
+#include "Core/Run.h"
+
+namespace Engine {
+
+Input& Input::Current() { return OfRun<Input>(); }
+
+Input::Input() { SampleAfterOthers(); }
+
+void Input::SampleAfterOthers() {
+  Event<>& phase = FrameLoop::Current().At(Phase::Input);
+  phase.Remove(*this, &Input::Sample);
+  phase.Add(*this, &Input::Sample);
+}
+
+const Touch* Input::FindTouch(int fingerId) const {
+  const auto found = std::ranges::find(touches_, fingerId, &Touch::fingerId);
+  return found == touches_.end() ? nullptr : &*found;
+}
+
+void Input::SetPlainMouse(bool on) {
+  FingersCanceled();
+  isPlainMouse_ = on;
+}
+
+void Input::FingersCanceled() {
+  reports_.clear();
+  for (const Touch& touch : touches_)
+    reports_.push_back({touch.fingerId, TouchPhase::Canceled, touch.position});
+}
+
+void Input::MouseMoved(Vec2 position) {
+  if (!isPlainMouse_) return FingerMoved(MouseFinger, position);
+  nextMouse_.position = position;
+}
+
+void Input::MouseDown(MouseButton button, Vec2 position) {
+  if (!isPlainMouse_) return button == MouseButton::Left ? FingerDown(MouseFinger, position) : void();
+  nextMouse_.position = position;
+  nextMouse_.buttons[std::size_t(button)] = {true, true, false};
+}
+
+void Input::MouseUp(MouseButton button, Vec2 position) {
+  if (!isPlainMouse_) return button == MouseButton::Left ? FingerUp(MouseFinger, position) : void();
+  nextMouse_.position = position;
+  MouseState::Button& state = nextMouse_.buttons[std::size_t(button)];
+  state = {false, state.wasPressed, true};
+}
+
+void Input::KeyDown(Key key) {
+  if (downKeys_.insert(key).second) nextPressedKeys_.insert(key);
+}
+
+void Input::Sample() {
+  SampleTouches();
+  SampleMouse();
+  pressedKeys_.swap(nextPressedKeys_);
+  nextPressedKeys_.clear();
+  typedText_.swap(nextTypedText_);
+  nextTypedText_.clear();
+}
+
+void Input::SampleTouches() {
+  std::erase_if(touches_, &Touch::IsOver);
+  for (Touch& touch : touches_) touch.phase = TouchPhase::Stationary, touch.delta = {};
+  waiting_.clear();
+  for (const Report& report : reports_)
+    if (std::ranges::find(waiting_, report.finger, &Report::finger) != waiting_.end() || !Apply(report))
+      waiting_.push_back(report);
+  reports_.swap(waiting_);
+}
+
+bool Input::Apply(const Report& report) {
+  const auto touch = std::ranges::find(touches_, report.finger, &Touch::fingerId);
+  const bool isKnown = touch != touches_.end();
+  if (report.phase == TouchPhase::Began) {
+    if (isKnown) return !touch->IsOver();
+    if (isMultiTouch_ || touches_.empty())
+      touches_.push_back({report.finger, TouchPhase::Began, report.position, {}});
+    return true;
+  }
+  if (!isKnown || touch->IsOver()) return true;
+  if (touch->phase == TouchPhase::Began) return false;
+  const Vec2 step = report.position - touch->position;
+  if (report.phase != TouchPhase::Moved || step != Vec2{}) touch->phase = report.phase;
+  touch->position = report.position;
+  touch->delta += step;
+  return true;
+}
+
+void Input::SampleMouse() {
+  mouse_ = nextMouse_;
+  if (!isPlainMouse_ && !touches_.empty()) mouse_.position = nextMouse_.position = touches_[0].position;
+  nextMouse_.scroll = {};
+  for (MouseState::Button& button : nextMouse_.buttons) button.wasPressed = button.wasReleased = false;
+}
+
+}  // namespace Engine

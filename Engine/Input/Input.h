@@ -1,0 +1,87 @@
+#pragma once
+#include <array>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "Core/Tracked.h"
+#include "Input/Touch.h"
+
+namespace Engine {
+
+enum class Key { Back, Enter, Space, Tab, Backspace, Delete, Home, End, Left, Right, Up, Down, D, F };
+enum class MouseButton { Left, Right, Middle };
+
+struct MouseState {
+  struct Button {
+    bool isDown = false, wasPressed = false, wasReleased = false;
+  };
+  Vec2 position;
+  Vec2 scroll;
+  std::array<Button, 3> buttons;
+  const Button& operator[](MouseButton button) const { return buttons[std::size_t(button)]; }
+};
+
+// What fingers, mouse and keys did since the last frame. The window, the device and scripted fingers report;
+// everybody else reads. Reports are sampled once a frame, in its Input phase: a finger that came down begins
+// exactly there, and one that was up again at once ends in the next frame, so that no tap is ever missed.
+//
+// The left mouse button is a finger, and a hovering mouse is nothing, as on the device that the app is made
+// for. Only a plain mouse reports as a mouse, and then it is no finger.
+class Input : public Tracked {
+ public:
+  static constexpr int MouseFinger = 0;
+
+  Input();
+  static Input& Current();
+
+  const std::vector<Touch>& Touches() const { return touches_; }
+  const Touch* FindTouch(int fingerId) const;
+  bool HasMouse() const { return isPlainMouse_; }
+  const MouseState& Mouse() const { return mouse_; }  // its position follows the first finger
+  bool IsDown(Key key) const { return downKeys_.contains(key); }
+  bool WasPressed(Key key) const { return pressedKeys_.contains(key); }
+  const std::string& TypedText() const { return typedText_; }
+
+  // Off: one finger at a time, the others count as not there until they are lifted.
+  void SetMultiTouch(bool on) { isMultiTouch_ = on; }
+  void SetPlainMouse(bool on);
+  // For what lies above the app, such as a system's alert: nobody after it sees the key.
+  void Consume(Key key) { pressedKeys_.erase(key); }
+
+  // Reports, in screen pixels.
+  void FingerDown(int finger, Vec2 position) { reports_.push_back({finger, TouchPhase::Began, position}); }
+  void FingerMoved(int finger, Vec2 position) { reports_.push_back({finger, TouchPhase::Moved, position}); }
+  void FingerUp(int finger, Vec2 position) { reports_.push_back({finger, TouchPhase::Ended, position}); }
+  void FingersCanceled();
+  void MouseMoved(Vec2 position);
+  void MouseDown(MouseButton button, Vec2 position);
+  void MouseUp(MouseButton button, Vec2 position);
+  void MouseScrolled(Vec2 steps) { nextMouse_.scroll += steps; }
+  void KeyDown(Key key);
+  void KeyUp(Key key) { downKeys_.erase(key); }
+  void Typed(const std::string& text) { nextTypedText_ += text; }
+
+  void SampleAfterOthers();  // when another reporter was added to the phase
+
+ private:
+  struct Report {
+    int finger = 0;
+    TouchPhase phase = TouchPhase::Began;
+    Vec2 position;
+  };
+  void Sample();
+  void SampleTouches();
+  void SampleMouse();
+  bool Apply(const Report& report);  // false: it has to wait for the next frame
+
+  std::vector<Touch> touches_;
+  std::vector<Report> reports_, waiting_;
+  MouseState mouse_, nextMouse_;
+  std::set<Key> downKeys_, pressedKeys_, nextPressedKeys_;
+  std::string typedText_, nextTypedText_;
+  bool isMultiTouch_ = true;
+  bool isPlainMouse_ = false;
+};
+
+}  // namespace Engine
