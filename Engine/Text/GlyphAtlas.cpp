@@ -9,10 +9,11 @@ namespace Engine {
 namespace {
 
 // White where it is clear, too: smoothing must not draw dark edges in.
-std::vector<std::uint8_t> ClearWhite() {
-  std::vector<std::uint8_t> rgba(std::size_t(GlyphAtlas::PageSize) * GlyphAtlas::PageSize * 4, 255);
-  for (std::size_t i = 3; i < rgba.size(); i += 4) rgba[i] = 0;
-  return rgba;
+Image ClearWhite() {
+  Image image(GlyphAtlas::PageSize, GlyphAtlas::PageSize);
+  std::fill(image.bytes.begin(), image.bytes.end(), std::uint8_t{255});
+  for (std::size_t i = 3; i < image.bytes.size(); i += 4) image.bytes[i] = 0;
+  return image;
 }
 
 }  // namespace
@@ -58,7 +59,7 @@ void GlyphAtlas::Copy(const GlyphImage& image) {
   Page& page = pages_.back();
   const int left = shelfLeft_ + 1, bottom = shelfBottom_ + 1;
   for (int y = 0; y < image.height; ++y) {
-    std::uint8_t* pixel = page.rgba.data() + (std::size_t(bottom + y) * PageSize + left) * 4;
+    std::uint8_t* pixel = page.image.Row(bottom + y) + left * 4;
     for (int x = 0; x < image.width; ++x) pixel[x * 4 + 3] = image.pixels[std::size_t(y) * image.width + x];
   }
   page.changedLeft = std::min(page.changedLeft, left - 1);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "Core/Maths.h"
+#include "Storage/Image.h"
 #include "Text/GlyphImage.h"
 
 namespace Engine {
@@ -16,7 +17,7 @@ class GlyphAtlas {
   static constexpr int MostPages = 12;
 
   struct Page {
-    std::vector<std::uint8_t> rgba;  // rows from the bottom
+    Image image;
     int changedLeft = PageSize, changedBottom = PageSize, changedRight = 0, changedTop = 0;
 
     bool HasChanged() const { return changedLeft < changedRight; }

@@ -10,7 +10,7 @@ namespace Engine {
 namespace {
 
 constexpr float Endless = std::numeric_limits<float>::infinity();
-constexpr float SizeStep = 0.5f;
+constexpr int SizeSteps = 128;  // tried between the smallest and the largest
 
 int Column(TextAlign align) { return int(align) % 3; }  // left, middle, right
 int Row(TextAlign align) { return int(align) / 3; }     // top, middle, bottom
@@ -27,13 +27,14 @@ bool Fits(const TextLines& lines, float size, const Rect& box) {
 
 float SizeFor(const ShapedText& text, const TextStyle& style, const Rect& box) {
   if (!style.fitsBox) return style.size;
-  int low = 0, high = std::max(0, int((style.maxSize - style.minSize) / SizeStep));
+  const auto sizeOf = [&](int step) { return Lerp(style.minSize, style.maxSize, float(step) / SizeSteps); };
+  int low = 0, high = SizeSteps;
   while (low < high) {
     const int middle = (low + high + 1) / 2;
-    const float size = style.minSize + float(middle) * SizeStep;
+    const float size = sizeOf(middle);
     Fits(LinesAt(text, style, size, box.width), size, box) ? low = middle : high = middle - 1;
   }
-  return style.minSize + float(low) * SizeStep;
+  return sizeOf(low);
 }
 
 // The clusters of a line from left to right: the deeper a stretch is embedded, the earlier it turns.
