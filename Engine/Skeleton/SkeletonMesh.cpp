@@ -7,10 +7,10 @@ namespace {
 
 class MeshBuilder {
  public:
-  MeshBuilder(const Skeleton& skeleton, SkeletonMesh& mesh) : skeleton_(skeleton), mesh_(mesh) {
+  MeshBuilder(const Skeleton& skeleton, Mesh& mesh, std::vector<int>& pages)
+      : skeleton_(skeleton), mesh_(mesh), pages_(pages) {
     mesh.vertices.clear();
-    mesh.triangles.clear();
-    mesh.batches.clear();
+    pages.clear();
   }
 
   void Add(const Slot& slot) {
@@ -37,37 +37,28 @@ class MeshBuilder {
 
   void Begin(int page) {
     first_ = std::uint32_t(mesh_.vertices.size());
-    if (mesh_.batches.empty() || mesh_.batches.back().page != page)
-      mesh_.batches.push_back({page, mesh_.triangles.size()});
+    if (!pages_.empty() && pages_.back() == page) return;
+    pages_.push_back(page);
+    if (mesh_.parts.size() < pages_.size()) mesh_.parts.emplace_back();
+    mesh_.parts[pages_.size() - 1].clear();
   }
-  void AddCorner(std::uint32_t vertex) {
-    mesh_.triangles.push_back(first_ + vertex);
-    ++mesh_.batches.back().count;
-  }
+  void AddCorner(std::uint32_t vertex) { mesh_.parts[pages_.size() - 1].push_back(first_ + vertex); }
   Color ColorOf(const Slot& slot) const { return skeleton_.color * slot.color * slot.Shown()->color; }
 
   const Skeleton& skeleton_;
-  SkeletonMesh& mesh_;
+  Mesh& mesh_;
+  std::vector<int>& pages_;
   std::vector<Vec2> positions_;
   std::uint32_t first_ = 0;
 };
 
 }  // namespace
 
-Rect SkeletonMesh::Bounds() const {
-  if (vertices.empty()) return {};
-  Vec2 min = vertices.front().position, max = min;
-  for (const auto& vertex : vertices) {
-    min = {std::min(min.x, vertex.position.x), std::min(min.y, vertex.position.y)};
-    max = {std::max(max.x, vertex.position.x), std::max(max.y, vertex.position.y)};
-  }
-  return Rect::FromCorners(min, max);
-}
-
-void BuildMesh(const Skeleton& skeleton, SlotRange range, SkeletonMesh& mesh) {
-  MeshBuilder builder(skeleton, mesh);
+void BuildMesh(const Skeleton& skeleton, SlotRange range, Mesh& mesh, std::vector<int>& pages) {
+  MeshBuilder builder(skeleton, mesh, pages);
   for (std::size_t place = range.first; place < range.end; ++place)
     builder.Add(skeleton.Slots()[std::size_t(skeleton.DrawOrder()[place])]);
+  mesh.parts.resize(pages.size());
 }
 
 SlotRange AllSlots(const Skeleton& skeleton) { return {0, skeleton.DrawOrder().size()}; }

@@ -21,11 +21,12 @@ class SkeletonTests : public testing::Test {
   Engine::Run run;
   Skeleton skeleton{ReadSmall()};
 
-  const SkeletonMesh& Mesh() {
-    BuildMesh(skeleton, AllSlots(skeleton), mesh);
+  const Mesh& Build() {
+    BuildMesh(skeleton, AllSlots(skeleton), mesh, pages);
     return mesh;
   }
-  SkeletonMesh mesh;
+  Mesh mesh;
+  std::vector<int> pages;
 };
 
 TEST_F(SkeletonTests, BonesStandInTheirParentsSpaceInWorldUnits) {
@@ -59,11 +60,11 @@ TEST_F(SkeletonTests, BonesInheritWhatTheirModeSays) {
 }
 
 TEST_F(SkeletonTests, PicturesLieWhereTheAtlasHasThem) {
-  const auto& vertices = Mesh().vertices;
+  const auto& vertices = Build().vertices;
   ExpectNear({-0.2f, -0.1f}, vertices[0].position);
-  ExpectNear({0, 0.8f}, vertices[0].texture);
+  ExpectNear({0, 0.8f}, vertices[0].uv);
   ExpectNear({0.2f, 0.1f}, vertices[2].position);
-  ExpectNear({0.2f, 1}, vertices[2].texture);
+  ExpectNear({0.2f, 1}, vertices[2].uv);
   EXPECT_TRUE(SameColor(Color::Hex(0xff8000, 128 / 255.0f), vertices[4].color));
 }
 
@@ -71,18 +72,18 @@ TEST_F(SkeletonTests, PicturesLieWhereTheAtlasHasThem) {
 TEST_F(SkeletonTests, CutAndTurnedPicturesKeepTheirPlaceAndSide) {
   skeleton.SetSkin("party");
   skeleton.SetToSetupPose();
-  const auto& vertices = Mesh().vertices;
+  const auto& vertices = Build().vertices;
   ExpectNear({-0.05f, -0.2f}, vertices[0].position);
   ExpectNear({0.05f, 0}, vertices[2].position);
-  ExpectNear({70 / 200.0f, 1 - 20 / 100.0f}, vertices[0].texture);  // its lower left lies at the lower right
-  ExpectNear({70 / 200.0f, 1 - 10 / 100.0f}, vertices[1].texture);
-  ExpectNear({50 / 200.0f, 1 - 10 / 100.0f}, vertices[2].texture);
+  ExpectNear({70 / 200.0f, 1 - 20 / 100.0f}, vertices[0].uv);  // its lower left lies at the lower right
+  ExpectNear({70 / 200.0f, 1 - 10 / 100.0f}, vertices[1].uv);
+  ExpectNear({50 / 200.0f, 1 - 10 / 100.0f}, vertices[2].uv);
 }
 
 TEST_F(SkeletonTests, SeveralBonesMoveAVertex) {
   skeleton.FindBone("head")->pose.x = 3;
   skeleton.UpdateWorld();
-  const auto& vertices = Mesh().vertices;
+  const auto& vertices = Build().vertices;
   ExpectNear({0, 0}, vertices[8].position);
   ExpectNear({1.5f, 0.5f}, vertices[9].position);
   ExpectNear({3, 1.05f}, vertices[10].position);
@@ -128,8 +129,8 @@ TEST_F(SkeletonTests, PartsAreCutBeforeSlotsAlsoWhenTheseAreEmpty) {
   ASSERT_EQ(3u, parts.size());
   const std::size_t corners[] = {6, 0, 3};
   for (std::size_t i = 0; i < 3; ++i) {
-    BuildMesh(skeleton, parts[i], mesh);
-    EXPECT_EQ(corners[i], mesh.triangles.size()) << i;
+    BuildMesh(skeleton, parts[i], mesh, pages);
+    EXPECT_EQ(corners[i], mesh.parts.empty() ? 0 : mesh.parts[0].size()) << i;
   }
   EXPECT_EQ(1u, SplitBefore(skeleton, {}).size());
 }
@@ -158,7 +159,8 @@ TEST_F(SkeletonTests, FilesThatDontFitTogetherSayWhat) {
 // Whatever reads without a failure can also be played and drawn.
 void UseAll(const std::shared_ptr<const SkeletonData>& data) {
   Skeleton skeleton(data);
-  SkeletonMesh mesh;
+  Mesh mesh;
+  std::vector<int> pages;
   for (const auto& animation : data->animations) {
     AnimationState state(data);
     state.SetAnimation(0, animation.name, true);
@@ -166,7 +168,7 @@ void UseAll(const std::shared_ptr<const SkeletonData>& data) {
       state.Advance(step);
       state.Apply(skeleton);
       skeleton.UpdateWorld();
-      BuildMesh(skeleton, AllSlots(skeleton), mesh);
+      BuildMesh(skeleton, AllSlots(skeleton), mesh, pages);
     }
   }
 }

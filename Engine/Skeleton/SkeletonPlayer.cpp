@@ -1,0 +1,29 @@
+#include "Skeleton/SkeletonPlayer.h"
+
+#include "Core/Failure.h"
+
+namespace Engine {
+
+void SkeletonPlayer::SetAsset(Shared<SkeletonAsset> asset) {
+  asset_ = std::move(asset);
+  played_ = asset_ ? std::make_shared<Played>(asset_->Data()) : nullptr;
+  OnPoseChanged();
+}
+
+SkeletonPlayer::Played& SkeletonPlayer::Playing() const {
+  if (!played_) throw Failure("a skeleton was used before it had its data");
+  return *played_;
+}
+
+// A handler may set another asset: this one is played to the end of the call.
+void SkeletonPlayer::Advance(float seconds) {
+  const auto played = played_;
+  if (!played) return;
+  played->state.Advance(seconds * timeScale);
+  played->state.Apply(played->skeleton);
+  played->skeleton.UpdateWorld();
+  OnPoseChanged();
+  UpdateComplete();
+}
+
+}  // namespace Engine

@@ -1,0 +1,43 @@
+#pragma once
+#include <memory>
+
+#include "Core/Event.h"
+#include "Skeleton/AnimationState.h"
+#include "Skeleton/SkeletonAsset.h"
+
+namespace Engine {
+
+// A character that moves, wherever it is drawn. Setting its asset or advancing it ends inside the call.
+class SkeletonPlayer {
+ public:
+  virtual ~SkeletonPlayer() = default;
+
+  float timeScale = 1;
+  Event<> UpdateComplete;  // the pose has changed
+
+  const Shared<SkeletonAsset>& Asset() const { return asset_; }
+  // A fresh skeleton in its setup pose, with nothing playing; none: empty.
+  void SetAsset(Shared<SkeletonAsset> asset);
+  bool HasSkeleton() const { return bool(played_); }
+  Skeleton& GetSkeleton() const { return Playing().skeleton; }
+  AnimationState& State() const { return Playing().state; }
+
+  // 0 shows at once what was just set.
+  void Advance(float seconds);
+
+ protected:
+  virtual void OnPoseChanged() {}
+
+ private:
+  struct Played {
+    explicit Played(const std::shared_ptr<const SkeletonData>& data) : skeleton(data), state(data) {}
+    Skeleton skeleton;
+    AnimationState state;
+  };
+  Played& Playing() const;
+
+  Shared<SkeletonAsset> asset_;
+  std::shared_ptr<Played> played_;
+};
+
+}  // namespace Engine
