@@ -75,6 +75,7 @@ void ReadElements(const std::string& text, SvgFile& svg) {
     }
     at = end;
   }
+  if (depth != 0) throw std::runtime_error("an element is never closed, or closed twice");
 }
 
 }  // namespace
@@ -84,12 +85,8 @@ std::string SvgElement::Attribute(const std::string& name, const std::string& ot
   return found == attributes.end() ? otherwise : found->second;
 }
 
-double SvgFile::Width() const {
-  return std::stod(root.Attribute("width", "0"));
-}
-double SvgFile::Height() const {
-  return std::stod(root.Attribute("height", "0"));
-}
+double SvgFile::Width() const { return std::stod(root.Attribute("width", "0")); }
+double SvgFile::Height() const { return std::stod(root.Attribute("height", "0")); }
 
 SvgFile ReadSvg(const std::filesystem::path& file) {
   SvgFile svg{.path = file};

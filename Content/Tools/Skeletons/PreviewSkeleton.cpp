@@ -76,7 +76,8 @@ void Draw(Picture& target, const Picture& part, const Matrix& place, const doubl
 Picture Frame(const Json& json, const std::map<std::string, Picture>& regions, const std::string& animation,
               double time, double scale) {
   const Json& area = json["skeleton"];
-  const double width = area["width"], height = area["height"].get<double>() * HeadRoom, x = area["x"], y = area["y"];
+  const double width = area["width"], height = area["height"].get<double>() * HeadRoom, x = area["x"],
+               y = area["y"];
   Picture frame(static_cast<int>(width * scale), static_cast<int>(height * scale));
   std::fill(frame.pixels.begin(), frame.pixels.end(), Paper);
   for (int row = 0; row < frame.height; ++row) frame.At(frame.width - 1, row) = Between;

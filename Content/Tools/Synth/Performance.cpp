@@ -24,9 +24,7 @@ void FadeOut(Samples& samples, double seconds) {
     samples[samples.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(count);
 }
 
-void Grow(Samples& samples, size_t size) {
-  samples.resize(std::max(samples.size(), size));
-}
+void Grow(Samples& samples, size_t size) { samples.resize(std::max(samples.size(), size)); }
 
 class Stage {
  public:

@@ -29,9 +29,7 @@ int TakePitchClass(std::string& name) {
 
 }  // namespace
 
-double ToHz(double pitch) {
-  return 440 * std::pow(2, (pitch - 69) / 12);
-}
+double ToHz(double pitch) { return 440 * std::pow(2, (pitch - 69) / 12); }
 
 int ParsePitch(const std::string& name) {
   std::string rest = name;
@@ -51,9 +49,7 @@ Chord ParseChord(const std::string& name) {
   return {root, tones->second};
 }
 
-int FirstAtOrAbove(int pitchClass, int lowest) {
-  return lowest + ((pitchClass - lowest) % 12 + 12) % 12;
-}
+int FirstAtOrAbove(int pitchClass, int lowest) { return lowest + ((pitchClass - lowest) % 12 + 12) % 12; }
 
 int ChordTone(const Chord& chord, int n, int lowest) {
   std::vector<int> pitches;

@@ -101,9 +101,7 @@ class Reader {
 
 }  // namespace
 
-Recipe ReadRecipe(std::istream& text) {
-  return Reader().Read(text);
-}
+Recipe ReadRecipe(std::istream& text) { return Reader().Read(text); }
 
 void FailAt(int row, const std::string& why) {
   throw std::runtime_error("line " + std::to_string(row) + ": " + why);

@@ -41,9 +41,7 @@ std::vector<Step> ReadSteps(const Line& line, double bar) {
   return steps;
 }
 
-double LengthOf(const std::vector<Step>& steps) {
-  return steps.back().beat + steps.back().beats;
-}
+double LengthOf(const std::vector<Step>& steps) { return steps.back().beat + steps.back().beats; }
 
 std::vector<std::string> Split(const std::string& text, char separator) {
   std::istringstream stream(text);
@@ -110,15 +108,17 @@ class Writer {
     if (step.text == ".") return;
     std::string names = step.text;
     const double strength = TakeStrength(names);
+    double strum = 0;  // seconds between the strings of one chord
     for (const std::string& name : Split(names, '+')) {
       const std::vector<std::string> glide = Split(name, '>');
       Note note;
-      note.start = Time(partStart_ + step.beat + line.settings.Number("at", 0));
+      note.start = Time(partStart_ + step.beat + line.settings.Number("at", 0)) + strum;
       note.length = step.beats * 60 / recipe_.tempo;
       note.fromHz = ToHz(PitchOf(glide.front(), line, step.beat));
       note.toHz = ToHz(PitchOf(glide.back(), line, step.beat));
       note.strength = strength;
       AddNote(line, note);
+      strum += line.settings.Number("strum", 0);
     }
   }
 
@@ -169,8 +169,6 @@ class Writer {
 
 }  // namespace
 
-Score WriteScore(const Recipe& recipe) {
-  return Writer(recipe).Write();
-}
+Score WriteScore(const Recipe& recipe) { return Writer(recipe).Write(); }
 
 }  // namespace Synth

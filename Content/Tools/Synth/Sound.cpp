@@ -11,9 +11,7 @@ double Note::HzAt(double seconds) const {
   return fromHz * std::pow(toHz / fromHz, way * way * (3 - 2 * way));
 }
 
-double Gain(double decibels) {
-  return std::pow(10, decibels / 20);
-}
+double Gain(double decibels) { return std::pow(10, decibels / 20); }
 
 double Random::Between(double low, double high) {
   state_ += 0x9E3779B97F4A7C15u;

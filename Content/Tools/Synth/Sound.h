@@ -27,12 +27,8 @@ struct Note {
   double HzAt(double seconds) const;
 };
 
-inline size_t Count(double seconds) {
-  return seconds > 0 ? static_cast<size_t>(seconds * SampleRate) : 0;
-}
-inline double Seconds(size_t samples) {
-  return static_cast<double>(samples) / SampleRate;
-}
+inline size_t Count(double seconds) { return seconds > 0 ? static_cast<size_t>(seconds * SampleRate) : 0; }
+inline double Seconds(size_t samples) { return static_cast<double>(samples) / SampleRate; }
 double Gain(double decibels);
 
 // Chance that falls the same way on every run, so that a recipe always makes the same file.

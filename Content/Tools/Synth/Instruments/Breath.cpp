@@ -89,9 +89,9 @@ Samples Whistle(const Note& note, const Settings& settings, Random& random) {
 }
 
 Samples Flute(const Note& note, const Settings& settings, Random& random) {
-  static const Wave Pipe({1, 0.22, 0.1, 0.03});
+  static const Wave Pipe({0.6, 0.13, 0.06, 0.02});
   Samples samples = Sing(Pipe, note, ReadSwell(settings, {0.07, 0.14}), settings.Number("vibrato", 0.18));
-  AddBreath(samples, note, 0.6, random);
+  AddBreath(samples, note, 0.25, random);
   return samples;
 }
 

@@ -68,12 +68,12 @@ Samples Bell(const Note& note, const Settings& settings, Random&) {
                 {{1, 1, 1}, {1.003, 0.3, 0.9}, {2, 0.3, 0.6}, {3.01, 0.12, 0.35}, {4.17, 0.05, 0.2}});
 }
 
-Samples SleighBell(const Note& note, const Settings& settings, Random& random) {
+Samples SleighBell(const Note&, const Settings& settings, Random& random) {
   const double seconds = 0.16 * settings.Number("ring", 1);
   Samples samples(Count(seconds * 1.6));
   for (int bell = 0; bell < 14; ++bell) {
     const double hz = random.Between(4200, 9500);
-    Ring(samples, hz, seconds * random.Between(0.5, 1), 0.12 * note.strength, random.Between(0, 0.03));
+    Ring(samples, hz, seconds * random.Between(0.5, 1), 0.3, random.Between(0, 0.03));
   }
   return samples;
 }

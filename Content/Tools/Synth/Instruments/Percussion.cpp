@@ -17,7 +17,7 @@ Samples Hiss(double hz, double sharpness, double attack, double seconds, Random&
     const double after = Seconds(i) - attack;
     const double level = after < 0 ? 1 + after / attack : std::exp(-6.9 * after / seconds);
     filter.Feed(random.Noise());
-    samples[i] = static_cast<float>(filter.band * level * level);
+    samples[i] = static_cast<float>(3 * filter.band * level * level);
   }
   return samples;
 }
@@ -36,13 +36,9 @@ Samples Kick(const Note& note, const Settings&, Random&) {
   return samples;
 }
 
-Samples Shaker(const Note&, const Settings&, Random& random) {
-  return Hiss(6800, 0.9, 0.025, 0.09, random);
-}
+Samples Shaker(const Note&, const Settings&, Random& random) { return Hiss(6800, 0.9, 0.025, 0.09, random); }
 
-Samples Brush(const Note&, const Settings&, Random& random) {
-  return Hiss(2600, 0.6, 0.012, 0.22, random);
-}
+Samples Brush(const Note&, const Settings&, Random& random) { return Hiss(2600, 0.6, 0.012, 0.22, random); }
 
 Samples Block(const Note& note, const Settings& settings, Random&) {
   const double ring = settings.Number("ring", 1);

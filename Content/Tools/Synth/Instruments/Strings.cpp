@@ -94,7 +94,7 @@ Samples Pad(const Note& note, const Settings& settings, Random& random) {
   const Swell swell = ReadSwell(settings, {0.6, 0.9});
   Samples samples = Sing(Bow, note, swell, 0.05, random.Between(-0.07, -0.03));
   const Samples second = Sing(Bow, note, swell, 0.08, random.Between(0.03, 0.07));
-  for (size_t i = 0; i < samples.size(); ++i) samples[i] = (samples[i] + second[i]) / 2;
+  for (size_t i = 0; i < samples.size(); ++i) samples[i] = (samples[i] + second[i]) * 0.15F;
   CutAbove(samples, settings.Number("soft", 1400));
   return samples;
 }
