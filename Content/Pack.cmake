@@ -36,6 +36,12 @@ function(pack_skeleton name)
             COMMAND PackSkeleton ${CMAKE_CURRENT_SOURCE_DIR}/Skeletons ${name} ${PACK_DIR}/Skeletons/${name})
 endfunction()
 
+# pack_bundle(output files...): outputs of the pack as a bundle that can be downloaded.
+function(pack_bundle output)
+  list(TRANSFORM ARGN PREPEND ${PACK_DIR}/ OUTPUT_VARIABLE files)
+  pack_step(${output} SOURCES ${files} BundlePacker COMMAND BundlePacker ${PACK_DIR}/${output} ${files})
+endfunction()
+
 # pack_folder(folder into pattern...): copies the files of a source folder that match, keeping sub-folders.
 function(pack_folder folder into)
   list(TRANSFORM ARGN PREPEND ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/ OUTPUT_VARIABLE patterns)
