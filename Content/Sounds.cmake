@@ -12,8 +12,9 @@ foreach(folder Sounds Music)
   foreach(recipe ${recipes})
     cmake_path(GET recipe STEM name)
     set(wav ${CMAKE_CURRENT_BINARY_DIR}/${folder}/${name}.wav)
-    pack_step(${folder}/${name}.ogg SOURCES Synth ${recipe}
-              COMMAND Synth ${recipe} ${wav}
+    add_custom_command(OUTPUT ${wav} DEPENDS Synth ${recipe} COMMAND Synth ${recipe} ${wav}
+                       COMMENT "Playing ${name}" VERBATIM)
+    pack_step(${folder}/${name}.ogg SOURCES ${wav}
               COMMAND ${OGGENC} --quiet -s 1 -q 5 ${wav} -o ${PACK_DIR}/${folder}/${name}.ogg)
   endforeach()
 endforeach()
