@@ -1,0 +1,35 @@
+#pragma once
+#include <vector>
+
+#include "Graphics/Renderer.h"
+#include "Graphics/Sprite.h"
+#include "Spline/SplineMesh.h"
+
+namespace Engine {
+
+// A smooth line in its object's space. Changes of the spline show by themselves.
+class SplineRenderer : public Renderer {
+ public:
+  Spline spline;
+  // The first is the filling's, the second the line's; a single one is the line's.
+  std::vector<Shared<Material>> materials;
+  Color color;
+
+  // One a variant of the points. Left and right borders of a sprite become the ends of an open line.
+  void SetProfile(std::vector<Shared<Sprite>> variants);
+  // On: repeats of the picture are stretched so that they fit.
+  void SetAdaptiveUV(bool adaptive);
+
+  // The triangles for the spline as it is now.
+  const Mesh& BakeMesh() const;
+  Rect Bounds() const override;
+  void AddTo(DrawList& list) override;
+
+ private:
+  std::vector<Shared<Sprite>> profile_;
+  SplineLook look_{{SplineProfile()}};
+  mutable Mesh mesh_;
+  mutable std::uint64_t builtVersion_ = 0;
+};
+
+}  // namespace Engine
