@@ -1,0 +1,89 @@
+#include "Device/Device.h"
+
+#include <algorithm>
+
+#include "Core/Failure.h"
+#include "Core/Run.h"
+#include "Device/Address.h"
+#include "Scene/AppEvents.h"
+
+namespace Engine {
+namespace {
+
+struct Holder {
+  std::shared_ptr<Device> device;
+};
+
+}  // namespace
+
+Device& Device::Current() {
+  auto& device = OfRun<Holder>().device;
+  if (!device) device = std::make_shared<Device>();
+  return *device;
+}
+
+void Device::Use(std::shared_ptr<Device> device) { OfRun<Holder>().device = std::move(device); }
+
+void Device::OpenAddress(const std::string& address) {
+  if (!IsSafeAddress(address)) throw Failure("this address may not be opened: " + address);
+  openedAddresses.push_back(address);
+}
+
+void Device::MoveToBack() {
+  isInBackground = true;
+  AppEvents::Current().paused();
+}
+
+void Device::Quit() { hasQuit = true; }
+
+int Device::ShowAlert(AlertRequest request) {
+  alerts_.push_back({++lastAlert_, std::move(request)});
+  AlertsChanged();
+  return lastAlert_;
+}
+
+std::optional<AlertRequest> Device::Take(int id) {
+  const auto found =
+      std::find_if(alerts_.begin(), alerts_.end(), [id](const Alert& alert) { return alert.id == id; });
+  if (found == alerts_.end()) return std::nullopt;
+  AlertRequest request = std::move(found->request);
+  alerts_.erase(found);
+  AlertsChanged();
+  return request;
+}
+
+void Device::DismissAlert(int id) {
+  const auto request = Take(id);
+  if (request && request->onDismiss) request->onDismiss();
+}
+
+void Device::AnswerAlert(int id, int button) {
+  const auto request = Take(id);
+  if (!request) return;
+  if (request->onAnswer) request->onAnswer(button);
+  if (request->onDismiss) request->onDismiss();
+}
+
+void Device::CancelAlert(int id) {
+  const auto request = Take(id);
+  if (!request) return;
+  if (request->onCancel) request->onCancel();
+  if (request->onDismiss) request->onDismiss();
+}
+
+void Device::RequestNotificationPermission() {
+  if (notificationPermission_ != Permission::NotAsked) return;
+  notificationPermission_ = Permission::Pending;
+  constexpr int Allow = -1;
+  ShowAlert({.title = "",
+             .message = "Allow " + facts.product + " to send you notifications?",
+             .buttons = {{Allow, "Allow"}, {-2, "Don't allow"}},
+             .isCancelable = false,
+             .onAnswer = [this](int button) {
+               notificationPermission_ = button == Allow ? Permission::Allowed : Permission::Denied;
+             }});
+}
+
+void Device::SendStatistics(StatisticsEvent event) { statistics.push_back(std::move(event)); }
+
+}  // namespace Engine

@@ -1,0 +1,86 @@
+#pragma once
+#include <memory>
+#include <optional>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "Core/Event.h"
+#include "Device/DeviceRecords.h"
+
+namespace Engine {
+
+// The phone around the app. By itself it plays one: it answers from its facts and remembers all that it was
+// asked for, so that a test can look. LinuxDevice does for real what a desktop can.
+class Device : public Tracked {
+ public:
+  Device() = default;
+  static Device& Current();
+  // Before anybody asks for it.
+  static void Use(std::shared_ptr<Device> device);
+
+  DeviceFacts facts;
+
+  // Links, other apps, system screens.
+  virtual void OpenAddress(const std::string& address);  // fails for all but web, mail and store addresses
+  virtual void StartActivity(const Intent& intent) { startedActivities.push_back(intent); }
+  virtual bool IsInstalled(const std::string& package) const { return installedPackages.contains(package); }
+  virtual void ShareFile(const std::string& file, const std::string& text) {
+    shared.emplace_back(file, text);
+  }
+  virtual void MoveToBack();
+  virtual void Quit();
+
+  virtual void Vibrate(const VibrationPattern& pattern) { vibrations.push_back(pattern); }
+
+  // Alerts: shown by SystemAlertView, one above the other; the last one gets the back key.
+  int ShowAlert(AlertRequest request);
+  void DismissAlert(int id);
+  void AnswerAlert(int id, int button);
+  void CancelAlert(int id);
+  struct Alert {
+    int id = 0;
+    AlertRequest request;
+  };
+  const std::vector<Alert>& Alerts() const { return alerts_; }
+  Event<> AlertsChanged;
+
+  // Reminders.
+  virtual void RegisterChannel(const NotificationChannel& channel) { channels.push_back(channel); }
+  virtual void Schedule(const Notification& notification) { scheduled.push_back(notification); }
+  virtual void CancelScheduled() { scheduled.clear(); }
+  virtual void CancelDisplayed() { ++displayedCancellations; }
+  Permission NotificationPermission() const { return notificationPermission_; }
+  void SetNotificationPermission(Permission permission) { notificationPermission_ = permission; }
+  void RequestNotificationPermission();  // asks the user; the answer is read from NotificationPermission
+
+  // The statistics services outside of the app.
+  virtual void SendStatistics(StatisticsEvent event);
+
+  // Rating within the app: whether the store's sheet was brought up.
+  bool LaunchReview() { return ++launchedReviews, facts.canReview; }
+
+  // What was asked for.
+  std::vector<std::string> openedAddresses;
+  std::vector<Intent> startedActivities;
+  std::set<std::string> installedPackages;
+  std::vector<std::pair<std::string, std::string>> shared;
+  std::vector<VibrationPattern> vibrations;
+  std::vector<NotificationChannel> channels;
+  std::vector<Notification> scheduled;
+  std::vector<StatisticsEvent> statistics;
+  int displayedCancellations = 0;
+  int launchedReviews = 0;
+  bool isInBackground = false;
+  bool hasQuit = false;
+
+ private:
+  // Takes it off the screen first, so that its answers may show the next one.
+  std::optional<AlertRequest> Take(int id);
+
+  std::vector<Alert> alerts_;
+  int lastAlert_ = 0;
+  Permission notificationPermission_ = Permission::NotAsked;
+};
+
+}  // namespace Engine
