@@ -1,0 +1,51 @@
+#pragma once
+#include <vector>
+
+#include "Painting/PaintableTexture.h"
+
+namespace Engine {
+
+// Counts the pixels of the PaintableTexture on its object whose alpha is at least a half, among those that
+// the surface's local mask lets through. Only what changed is counted again, on the graphics device.
+class ChannelCounter : public Component {
+ public:
+  bool isSynchronous = false;  // exact whenever it is asked; otherwise it may be late by a frame
+
+  int CountA();
+  int Total();
+  float RatioA();  // CountA of Total, 0 without any
+
+  void MarkMaskReaderDirty();  // after the sprite changed
+  void MarkCurrentReaderDirty() { dirty_ = Everything; }
+
+  Event<> OnUpdated;  // every frame while it is enabled
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnLateUpdate() override;
+  void OnDestroyed() override;
+
+ private:
+  static constexpr PixelBox Everything{0, 0, 1 << 20, 1 << 20};
+  static constexpr int BlockSize = 32;
+  struct Block {
+    int count = 0, total = 0;
+  };
+
+  void Include(const PixelBox& box) { dirty_ = dirty_.Including(box); }
+  void Refresh();
+  void Start();
+  void Finish();
+
+  Ref<PaintableTexture> surface_;
+  PixelBox dirty_ = Everything;
+  PixelBox running_;  // blocks being counted
+  Shared<RenderTarget> sums_;
+  std::vector<Block> blocks_;
+  int columns_ = 0;
+  int count_ = 0, total_ = 0;
+  DrawList list_;
+  Shared<Material> material_;
+};
+
+}  // namespace Engine

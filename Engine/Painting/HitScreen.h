@@ -1,0 +1,83 @@
+#pragma once
+#include <vector>
+
+#include "Input/Touch.h"
+#include "Painting/Hits.h"
+#include "Scene/Component.h"
+
+namespace Engine {
+
+enum class HitFrequency { OnPress, WhenMoved, EveryFrame, EveryInterval };
+
+// How the hits of one finger become lines.
+struct HitConnector {
+  bool connectHits = true;
+  bool clipConnected = true;  // tells receivers that a line goes on from the last one
+  int hitLimit = 100;         // so many hits a frame at most
+};
+
+// Fingers that paint. A HitScreen without any on its object follows the newest finger.
+class PaintPointer : public Component {
+ public:
+  virtual void AddTo(std::vector<Touch>& touches) const = 0;
+};
+class TouchPointer : public PaintPointer {
+ public:
+  Vec2 offset;          // pixels
+  int fingerLimit = 1;  // a newer finger takes the place of the oldest
+  void AddTo(std::vector<Touch>& touches) const override;
+};
+class MousePointer : public PaintPointer {  // a plain mouse; one that counts as a finger is none
+ public:
+  void AddTo(std::vector<Touch>& touches) const override;
+};
+
+// Makes hits where fingers touch the screen, for the painters on its object. A finger that came down on the
+// interface never paints.
+class HitScreen : public Component {
+ public:
+  HitFrequency frequency = HitFrequency::WhenMoved;
+  float interval = 30;  // pixels
+  HitConnector connector;
+
+  Event<> FingerDown;
+  Event<> FingerUp;
+
+  void OnEnabled() override;
+  void OnUpdate() override;
+  void OnDisabled() override;
+
+ private:
+  struct Stroke {
+    int finger = 0;
+    bool isIgnored = false;
+    bool isSeen = false;
+    Vec2 last;  // hit, pixels
+    int seed = 0;
+  };
+  void ReadPointers();
+  void Follow(const Touch& touch);
+  void Begin(const Touch& touch);
+  void Move(Stroke& stroke, Vec2 position);
+  void HitEveryInterval(Stroke& stroke, Vec2 position);
+  void HitTo(Stroke& stroke, Vec2 position, bool isFirst);
+  void End(Stroke& stroke);
+  void Interrupt();
+  int FingerLimit() const;
+
+  std::vector<Touch> touches_;
+  std::vector<Stroke> strokes_;
+  int seed_ = 0;
+};
+
+// Makes hits where its object is.
+class HitNearby : public Component {
+ public:
+  bool hitsEveryFrame = true;  // while it is active, from the moment it is
+  void ManuallyHitNow();
+
+  void OnEnabled() override;
+  void OnUpdate() override;
+};
+
+}  // namespace Engine

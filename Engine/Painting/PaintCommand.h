@@ -1,0 +1,34 @@
+#pragma once
+#include "Graphics/Texture.h"
+
+namespace Engine {
+
+class PaintMask;
+
+enum class PaintBlend {
+  Normal,   // over what is there
+  Replace,  // towards the colour with its alpha: a clear one erases
+  Initial,  // back to what the surface was at first
+};
+
+// One stamp, in world units. What isn't said makes a round white dot; one with an end is drawn out to there.
+struct PaintCommand {
+  Vec2 position;
+  Vec2 endPosition = position;
+  float radius = 0.1f;
+  Vec2 scale{1, 1};
+  float angle = 0;  // degrees
+  Color color = White;
+  float opacity = 1;  // with 0 nothing is touched
+  PaintBlend blend = PaintBlend::Normal;
+  Shared<Texture> shape;  // the tip is its alpha; none: round with a sharp edge
+  Shared<Texture> tile;   // repeated over the surface, times the colour
+  float tileScale = 1;    // at 1 its pixels are as large as a sprite's
+  Ref<PaintMask> mask;    // holds the paint in
+
+  // Where the tip's square from -1 to 1 lies in the world. Mirrors turn it over.
+  Affine mirror;
+  Affine Place() const { return mirror * Affine::Of(position, angle, scale * radius); }
+};
+
+}  // namespace Engine

@@ -1,0 +1,57 @@
+#pragma once
+#include <vector>
+
+#include "Graphics/DrawList.h"
+#include "Painting/PaintCommand.h"
+#include "Painting/PixelBox.h"
+
+namespace Engine {
+
+// The stamps that wait for the next flush of one surface, in its pixels, ready to be drawn. All of them are
+// merged into the surface in the same way.
+class PaintQueue {
+ public:
+  // What the merge needs to know.
+  struct Kind {
+    PaintBlend blend = PaintBlend::Normal;
+    float alpha = 1;  // to replace with
+    bool operator==(const Kind&) const = default;
+  };
+  static Kind KindOf(const PaintCommand& command);
+
+  bool IsEmpty() const { return box_.IsEmpty(); }
+  bool Takes(const Kind& kind) const { return IsEmpty() || kind == kind_; }
+  const Kind& GetKind() const { return kind_; }
+  const PixelBox& Box() const { return box_; }  // may reach beyond the surface
+
+  // worldToPixels leads to the surface, whose tiles lie on its unturned world size.
+  void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& worldToTiles);
+  void Draw(RenderTarget& target) { list_.Draw(target); }
+  void Clear();
+
+ private:
+  struct Look {
+    Shared<Texture> shape, tile, mask;
+    Affine toTile, toMask;  // from pixels
+    bool operator==(const Look&) const = default;
+  };
+  struct Line {  // the last one, while it can still be drawn out
+    Vec2 start, end;
+    float radius = 0;
+    Color color;
+    bool isOpen = false;
+  };
+  void Use(const Look& look);
+  void AddRound(const PaintCommand& command, const Affine& toPixels, Color color);
+  bool Extend(Vec2 to, float radius, Color color);
+
+  DrawList list_;
+  PixelBox box_;
+  Kind kind_;
+  std::vector<Shared<Material>> materials_;
+  std::size_t usedMaterials_ = 0;
+  Look look_;
+  Line line_;
+};
+
+}  // namespace Engine

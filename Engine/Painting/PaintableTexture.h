@@ -1,0 +1,85 @@
+#pragma once
+#include "Core/Event.h"
+#include "Graphics/RenderTarget.h"
+#include "Painting/PaintQueue.h"
+#include "Painting/PaintableSprite.h"
+
+namespace Engine {
+
+// A surface to paint on: the pixels of the PaintableSprite of its object. Commands are queued and reach the
+// pixels once a frame (Phase::Painting), at once by ExecuteCommands, and before any camera looks.
+class PaintableTexture : public Component {
+ public:
+  int group = 0;      // painters reach the surfaces of their group
+  int undoLimit = 0;  // so many strokes at most; 0: as many as there is memory for
+
+  // Until it is set, the sprite's own size. Resizing clears the surface and drops its history.
+  int Width() { return CurrentTexture()->Width(); }
+  int Height() { return CurrentTexture()->Height(); }
+  void SetSize(int width, int height);
+  void SetSizeFromSprite();
+
+  // What it is when nothing was painted: the texture times the colour. Counts from the next Clear on.
+  void SetInitial(Color color, Shared<Texture> texture = nullptr);
+  void Clear();
+
+  // Takes part in painting while activated and enabled; it is activated by itself when it is enabled first.
+  void Activate();
+  void Deactivate();
+  bool IsActivated() const { return isActivated_; }
+  bool TakesPaint() const;
+
+  const Shared<Texture>& CurrentTexture();  // the same one for life, without what is still queued
+  Shared<Texture> ReadableCopy();           // with it
+  // Pixels from elsewhere, stretched over all of it: counts as unchanged, and undo leads back to it.
+  void Load(const Texture& picture);
+  void Load(const Image& picture) { Load(Texture(picture)); }
+
+  void AddCommand(const PaintCommand& command);
+  void ExecuteCommands();
+
+  // For painters of other kinds, compute shaders too: keeps what undo needs and gives the texture to write
+  // to.
+  Texture& WriteDirectly();
+
+  // Differs from what was last loaded, saved or cleared.
+  bool HasChanges() const { return version_ != savedVersion_; }
+  void MarkSaved() { savedVersion_ = version_; }
+
+  // The alpha of its sprite, which holds the paint in; none when the sprite has no transparency.
+  const Shared<Texture>& LocalMask();
+  void DropLocalMask();  // after the sprite changed: it is made again
+
+  // Puts the paint on its sprite; to be called again when that got another sprite or material. A material of
+  // one's own shows the paint if its shader has "_PaintTex" (see PaintShaders.h).
+  void Show();
+
+  Event<const PixelBox&> Changed;  // pixels that may be others now
+
+  void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
+  void OnDestroyed() override;
+
+ private:
+  friend class PaintingState;
+
+  PixelBox All() { return {0, 0, Width(), Height()}; }
+  void Allocate(int width, int height);
+  void FillWithInitial();
+  void Touched(const PixelBox& box);
+  void Restored(std::uint64_t version);
+
+  Shared<Texture> texture_;
+  Shared<RenderTarget> target_;
+  Color initialColor_ = Engine::Clear;
+  Shared<Texture> initialTexture_;
+  Shared<Texture> localMask_;
+  bool hasLocalMask_ = false;  // was looked for
+  bool isActivated_ = false;
+  bool wasActivated_ = false;
+  std::uint64_t version_ = 0, savedVersion_ = 0;
+  PaintQueue queue_;
+};
+
+}  // namespace Engine

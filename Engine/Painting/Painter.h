@@ -1,0 +1,74 @@
+#pragma once
+#include "Painting/Hits.h"
+#include "Painting/Modifiers.h"
+#include "Painting/PaintableSprite.h"
+#include "Scene/Layers.h"
+
+namespace Engine {
+
+// Turns the hits on its object into stamps on every surface that they reach. A line of a plain round tip is
+// one smooth stroke; every other line is a row of stamps.
+class Painter : public Component, public IHitPointReceiver, public IHitLineReceiver {
+ public:
+  Color color = White;
+  float opacity = 1;
+  float radius = 0.1f;  // world units
+  PaintBlend blend = PaintBlend::Normal;
+  Shared<Texture> tileTexture;
+  float tileScale = 1;
+  PaintModifiers modifiers;
+  float spacing = 0.25f;  // of the radius, between the stamps of a line
+
+  unsigned layers = Layer::Everything;
+  int group = 0;
+  Ref<PaintableSprite> targetModel;  // none: all that lie under the hit
+
+  void HandleHitPoint(const PaintHit& hit) override;
+  void HandleHitLine(const PaintLineHit& hit) override;
+
+ protected:
+  virtual PaintCommand Tip() const;  // at the origin
+
+ private:
+  bool IsPlainRound(const PaintCommand& tip) const;
+  void Stamp(const PaintHit& hit, Vec2 position);
+  void StampAlong(const PaintLineHit& hit);
+  void Paint(const PaintCommand& command) const;
+  void PaintCopy(PaintCommand& command) const;
+
+  float wayLeft_ = 0;  // until the next stamp of the stroke
+  int stampsOfStroke_ = 0;
+  mutable std::vector<PaintableSprite*> found_;
+};
+
+// What tools know of a painter with a round tip, whatever it paints with.
+struct ISpherePainter {
+  virtual ~ISpherePainter() = default;
+  virtual Color GetColor() const = 0;
+  virtual void SetColor(Color color) = 0;
+  virtual const Shared<Texture>& TileTexture() const = 0;
+  virtual void SetTileTexture(Shared<Texture> texture) = 0;
+  virtual PaintModifiers& Modifiers() = 0;
+};
+
+class SpherePainter : public Painter, public ISpherePainter {
+ public:
+  Color GetColor() const override { return color; }
+  void SetColor(Color value) override { color = value; }
+  const Shared<Texture>& TileTexture() const override { return tileTexture; }
+  void SetTileTexture(Shared<Texture> texture) override { tileTexture = std::move(texture); }
+  PaintModifiers& Modifiers() override { return modifiers; }
+};
+
+// With a tip of its own.
+class DecalPainter : public Painter {
+ public:
+  Shared<Texture> shape;
+  Vec2 scale{1, 1};
+  float angle = 0;
+
+ protected:
+  PaintCommand Tip() const override;
+};
+
+}  // namespace Engine

@@ -1,0 +1,70 @@
+#pragma once
+#include <deque>
+#include <vector>
+
+#include "Painting/PaintableTexture.h"
+
+namespace Engine {
+
+// All surfaces of the run and their history. A stroke is one step for all of them:
+// 1. When a finger comes down, NeedStore is called.
+// 2. Whoever is about to paint asks MayNeedStore and calls StoreAllStates: a new step begins.
+// 3. Just before pixels change for the first time in the step, those parts are kept.
+class PaintingState : public Tracked {
+ public:
+  std::size_t byteLimit = std::size_t{192} << 20;  // over it the oldest steps are dropped
+
+  PaintingState();
+  static PaintingState& Current();
+
+  void NeedStore() { needsStore_ = true; }
+  bool MayNeedStore() const { return needsStore_; }
+  void StoreAllStates();
+
+  bool CanUndo() const { return !steps_.empty(); }
+  void UndoAll();
+  void ClearAll();  // every surface, and there is nothing to undo any more
+  void ClearStates();
+  void ClearStates(const PaintableTexture& surface);
+
+  // What decides whether to save.
+  bool HasChanges() const;
+  void MarkSaved();
+
+  // All queued paint reaches its surfaces now.
+  void ExecuteCommands();
+
+  const std::vector<PaintableTexture*>& Surfaces() const { return surfaces_; }
+
+  // For surfaces.
+  void Add(PaintableTexture& surface) { surfaces_.push_back(&surface); }
+  void Remove(PaintableTexture& surface);
+  void BeforeChange(PaintableTexture& surface, const PixelBox& box);
+
+ private:
+  static constexpr int TileSize = 256;
+  struct Tile {
+    PixelBox box;
+    Shared<Texture> pixels;
+    std::size_t Bytes() const { return std::size_t(box.Width()) * box.Height() * 4; }
+  };
+  struct Before {
+    PaintableTexture* surface = nullptr;
+    std::uint64_t version = 0;
+    std::vector<Tile> tiles;
+  };
+  using Step = std::vector<Before>;
+
+  Before& BeforeOf(PaintableTexture& surface);
+  void Keep(Before& before, const PixelBox& tile);
+  void DropOldest();
+  void DropOverLimit(const PaintableTexture& surface);
+
+  std::vector<PaintableTexture*> surfaces_;
+  std::deque<Step> steps_;
+  std::size_t bytes_ = 0;
+  bool needsStore_ = true;
+  bool isStepOpen_ = false;
+};
+
+}  // namespace Engine
