@@ -36,6 +36,12 @@ Picture Picture::Cut(int x, int y, int cutWidth, int cutHeight) const {
   return cut;
 }
 
+Picture Picture::WithBorder(int border) const {
+  Picture wider(width + 2 * border, height + 2 * border);
+  wider.Paste(*this, border, border);
+  return wider;
+}
+
 void Picture::Paste(const Picture& other, int x, int y) {
   for (int row = 0; row < other.height; ++row) std::copy_n(&other.At(0, row), other.width, &At(x, y + row));
 }

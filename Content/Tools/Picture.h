@@ -19,6 +19,7 @@ struct Picture {
   Pixel& At(int x, int y) { return pixels[static_cast<std::size_t>(y) * width + x]; }
   const Pixel& At(int x, int y) const { return pixels[static_cast<std::size_t>(y) * width + x]; }
   Picture Cut(int x, int y, int cutWidth, int cutHeight) const;
+  Picture WithBorder(int width) const;  // see-through all around
   void Paste(const Picture& other, int x, int y);
 };
 

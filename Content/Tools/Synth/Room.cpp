@@ -21,7 +21,7 @@ class Delay {
 
   void Write(double value) {
     line_[place_] = value;
-    place_ = (place_ + 1) % line_.size();
+    if (++place_ == line_.size()) place_ = 0;
   }
 
  private:

@@ -9,6 +9,8 @@ namespace {
 constexpr size_t TableSize = 4096;
 constexpr double VibratoHz = 5.2;
 constexpr double VibratoDelay = 0.25;
+constexpr double SemitoneBend = 0.0578;
+constexpr size_t BendEvery = 16;
 
 }  // namespace
 
@@ -44,7 +46,7 @@ double Wave::At(double turns) const {
 double Swell::At(double seconds, double length) const {
   const double in = attack > 0 ? std::clamp(seconds / attack, 0.0, 1.0) : 1;
   const double out = release > 0 ? std::clamp((length + release - seconds) / release, 0.0, 1.0) : 1;
-  return std::sin(in * Pi / 2) * std::sin(out * Pi / 2);
+  return std::sqrt(in * in * (3 - 2 * in) * out * out * (3 - 2 * out));
 }
 
 Swell ReadSwell(const Settings& settings, Swell otherwise) {
@@ -54,12 +56,15 @@ Swell ReadSwell(const Settings& settings, Swell otherwise) {
 Samples Sing(const Wave& wave, const Note& note, const Swell& swell, double vibrato, double detune) {
   Samples samples(Count(note.length + swell.release));
   const double tuning = std::pow(2, detune / 12);
-  double turns = 0;
+  double turns = 0, step = 0;
   for (size_t i = 0; i < samples.size(); ++i) {
     const double seconds = Seconds(i);
-    const double depth = vibrato * std::clamp((seconds - VibratoDelay) / VibratoDelay, 0.0, 1.0);
-    const double bend = 1 + 0.0578 * depth * std::sin(2 * Pi * VibratoHz * seconds);
-    turns += note.HzAt(seconds) * tuning * bend / SampleRate;
+    if (i % BendEvery == 0) {
+      const double depth = vibrato * std::clamp((seconds - VibratoDelay) / VibratoDelay, 0.0, 1.0);
+      const double bend = 1 + SemitoneBend * depth * std::sin(2 * Pi * VibratoHz * seconds);
+      step = note.HzAt(seconds) * tuning * bend / SampleRate;
+    }
+    turns += step;
     samples[i] = static_cast<float>(wave.At(turns) * swell.At(seconds, note.length));
   }
   return samples;

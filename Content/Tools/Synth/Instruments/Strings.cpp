@@ -43,7 +43,7 @@ class String {
     const double tuned = allpass_ * softened + carried_;
     carried_ = softened - allpass_ * tuned;
     line_[place_] = static_cast<float>(tuned);
-    place_ = (place_ + 1) % line_.size();
+    if (++place_ == line_.size()) place_ = 0;
     return out;
   }
 

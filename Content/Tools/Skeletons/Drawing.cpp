@@ -1,0 +1,162 @@
+#include <algorithm>
+#include <cmath>
+#include <sstream>
+#include <stdexcept>
+
+#include "Skeletons/Atlas.h"
+
+// How the parts of a picture are drawn, each alone:
+// 1. All parts at an eighth of their size, to learn where in the picture each lies.
+// 2. Each at full size, only where it lies.
+// 3. What stayed empty around it is cut off.
+
+namespace {
+
+constexpr int Overview = 8;
+constexpr int Margin = 12;
+constexpr int SheetWidth = 4096;
+
+// What of a part's picture is drawn, in rendered pixels, and where on the common sheet.
+struct Window {
+  const RigPart* part = nullptr;
+  int left = 0, top = 0, width = 0, height = 0;
+  int x = 0, y = 0;
+};
+using Windows = std::vector<Window>;
+
+const SvgElement& FindElement(const SvgFile& svg, const std::string& id) {
+  for (const SvgElement& element : svg.elements)
+    if (element.Attribute("id") == id) return element;
+  throw std::runtime_error(svg.path.string() + ": there is no part \"" + id + "\"");
+}
+
+std::string Visible(std::string element) {
+  const std::size_t hidden = element.find("display=\"none\"");
+  if (hidden < element.find('>')) element.erase(hidden, 14);
+  return element;
+}
+
+std::string InheritedStyle(const SvgFile& svg) {
+  std::string style;
+  for (const auto& [name, value] : svg.root.attributes)
+    if (name != "width" && name != "height" && name != "viewBox" && !name.starts_with("xmlns"))
+      style += " " + name + "=\"" + value + "\"";
+  return style;
+}
+
+int PlaceInRows(Windows& windows, int sheetWidth) {
+  int x = 0, y = 0, rowHeight = 0;
+  for (Window& window : windows) {
+    if (x + window.width > sheetWidth) {
+      x = 0;
+      y += rowHeight;
+      rowHeight = 0;
+    }
+    window.x = x;
+    window.y = y;
+    x += window.width;
+    rowHeight = std::max(rowHeight, window.height);
+  }
+  return y + rowHeight;
+}
+
+std::string SheetOf(const SvgFile& svg, const Windows& windows, double scale, int width, int height) {
+  std::ostringstream sheet;
+  sheet << "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\""
+        << width << "\" height=\"" << height << "\">";
+  for (const SvgElement& element : svg.elements)
+    if (element.tag == "defs" || element.tag == "style") sheet << element.text;
+  sheet << "<g" << InheritedStyle(svg) << ">";
+  for (const Window& window : windows)
+    sheet << "<svg x=\"" << window.x << "\" y=\"" << window.y << "\" width=\"" << window.width
+          << "\" height=\"" << window.height << "\" viewBox=\"" << window.left / scale << " "
+          << window.top / scale << " " << window.width / scale << " " << window.height / scale << "\">"
+          << Visible(FindElement(svg, window.part->element).text) << "</svg>";
+  sheet << "</g></svg>";
+  return sheet.str();
+}
+
+Picture DrawSheet(const SvgFile& svg, Windows& windows, double scale, const std::filesystem::path& scratch) {
+  int width = SheetWidth;
+  for (const Window& window : windows) width = std::max(width, window.width);
+  const int height = PlaceInRows(windows, width);
+  const std::filesystem::path file = scratch.string() + ".sheet.svg";
+  WriteText(file, SheetOf(svg, windows, scale, width, height));
+  Picture sheet = RenderSvg(file, scratch);
+  std::filesystem::remove(file);
+  return sheet;
+}
+
+// The part of a window in which something was drawn.
+Window Filled(const Picture& sheet, const Window& window) {
+  int left = window.width, right = -1, top = window.height, bottom = -1;
+  for (int y = 0; y < window.height; ++y)
+    for (int x = 0; x < window.width; ++x)
+      if (sheet.At(window.x + x, window.y + y)[3]) {
+        left = std::min(left, x), right = std::max(right, x);
+        top = std::min(top, y), bottom = std::max(bottom, y);
+      }
+  if (right < 0)
+    throw std::runtime_error(window.part->picture.string() + ": the part \"" + window.part->element +
+                             "\" shows nothing inside the picture");
+  return {.part = window.part,
+          .left = window.left + left,
+          .top = window.top + top,
+          .width = right - left + 1,
+          .height = bottom - top + 1,
+          .x = window.x + left,
+          .y = window.y + top};
+}
+
+Windows FindParts(const SvgFile& svg, const std::vector<const RigPart*>& parts, double scale,
+                  const std::filesystem::path& scratch) {
+  const double small = scale / Overview;
+  const int width = static_cast<int>(std::ceil(svg.Width() * small));
+  const int height = static_cast<int>(std::ceil(svg.Height() * small));
+  Windows windows;
+  for (const RigPart* part : parts) windows.push_back({.part = part, .width = width, .height = height});
+  const Picture overview = DrawSheet(svg, windows, small, scratch);
+  for (Window& window : windows) {
+    const Window filled = Filled(overview, window);
+    window.left = std::max(0, filled.left * Overview - Margin);
+    window.top = std::max(0, filled.top * Overview - Margin);
+    window.width = std::min(width * Overview, (filled.left + filled.width) * Overview + Margin) - window.left;
+    window.height =
+        std::min(height * Overview, (filled.top + filled.height) * Overview + Margin) - window.top;
+  }
+  return windows;
+}
+
+void DrawPicture(const std::vector<const RigPart*>& parts, const std::filesystem::path& scratch,
+                 Regions& regions) {
+  const SvgFile svg = ReadSvg(parts.front()->picture);
+  const double scale = parts.front()->scale;
+  Windows windows = FindParts(svg, parts, scale, scratch);
+  const Picture sheet = DrawSheet(svg, windows, scale, scratch);
+  for (const Window& window : windows) {
+    const Window filled = Filled(sheet, window);
+    Region region{.name = window.part->name,
+                  .picture = sheet.Cut(filled.x, filled.y, filled.width, filled.height).WithBorder(1)};
+    region.centreX = filled.left + filled.width / 2.0;
+    region.centreY = filled.top + filled.height / 2.0;
+    SpreadColourPastEdges(region.picture);
+    regions[RegionKey(*window.part)] = std::move(region);
+  }
+}
+
+}  // namespace
+
+std::string RegionKey(const RigPart& part) {
+  return part.picture.string() + "#" + part.element + "@" + std::to_string(part.scale);
+}
+
+Regions DrawParts(const Rig& rig, const std::filesystem::path& scratch) {
+  std::map<std::pair<std::filesystem::path, double>, std::vector<const RigPart*>> pictures;
+  Regions regions;
+  for (const RigSlot& slot : rig.slots)
+    for (const RigPart& part : slot.parts)
+      if (!part.path && regions.emplace(RegionKey(part), Region{}).second)
+        pictures[{part.picture, part.scale}].push_back(&part);
+  for (const auto& [source, parts] : pictures) DrawPicture(parts, scratch, regions);
+  return regions;
+}
