@@ -5,6 +5,7 @@
 #include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Core/Run.h"
+#include "Storage/Content.h"
 
 namespace Engine {
 namespace {
@@ -15,6 +16,11 @@ const fs::path SystemFolder = "/usr/share/fonts";
 
 const char* const Helpers[] = {"NotoSans-Bold",           "NotoSansArabic-Bold", "NotoSansHebrew-Bold",
                                "NotoSansDevanagari-Bold", "NotoSansThai-Bold",   "NotoSansCJK-Bold"};
+
+// Without packed content, as in a test, the system's typefaces do.
+fs::path PackedFolder() try { return Content::Root() / "Fonts"; } catch (const Failure&) {
+  return {};
+}
 
 bool IsTypeface(const fs::path& file) {
   const auto end = file.extension();
@@ -32,12 +38,6 @@ unsigned RegionalIndex(std::string_view code) {
 
 FontLibrary& FontLibrary::Current() { return OfRun<FontLibrary>(); }
 
-void FontLibrary::AddFolder(const fs::path& folder) {
-  if (!fs::is_directory(folder)) throw Failure("The folder of typefaces is missing: " + folder.string());
-  FindFiles(folder);
-  Forget();
-}
-
 void FontLibrary::FindFiles(const fs::path& folder) {
   std::error_code error;
   for (fs::recursive_directory_iterator entry(folder, error), end; !error && entry != end;
@@ -45,15 +45,12 @@ void FontLibrary::FindFiles(const fs::path& folder) {
     if (IsTypeface(entry->path())) files_.try_emplace(entry->path().stem().string(), entry->path());
 }
 
-void FontLibrary::FindSystemFiles() {
-  systemFilesFound_ = true;
-  FindFiles(SystemFolder);
-}
-
 const fs::path* FontLibrary::FileOf(const std::string& name) {
-  if (!files_.contains(name) && !systemFilesFound_) FindSystemFiles();
-  const auto found = files_.find(name);
-  return found == files_.end() ? nullptr : &found->second;
+  for (;; ++foldersSearched_) {
+    if (const auto found = files_.find(name); found != files_.end()) return &found->second;
+    if (foldersSearched_ == 2) return nullptr;
+    FindFiles(foldersSearched_ == 0 ? PackedFolder() : SystemFolder);
+  }
 }
 
 bool FontLibrary::Has(const std::string& name) { return FileOf(name); }

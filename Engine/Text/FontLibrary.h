@@ -11,12 +11,10 @@
 namespace Engine {
 
 // The typefaces by name, which is their file's name without its end: "Quicksand-Bold".
-// Looks in the folders that were added, then in the system's.
+// Looks in the packed content, then in the system's folders.
 class FontLibrary {
  public:
   static FontLibrary& Current();
-
-  void AddFolder(const std::filesystem::path& folder);
 
   // The named one first, then those that help out where it lacks a character. A name that isn't there is
   // logged once and left out; having no typeface at all is a failure.
@@ -33,12 +31,11 @@ class FontLibrary {
  private:
   const std::filesystem::path* FileOf(const std::string& name);
   void FindFiles(const std::filesystem::path& folder);
-  void FindSystemFiles();
   const Font* GetOrNone(const std::string& name);
   void Forget();
 
   std::map<std::string, std::filesystem::path> files_;
-  bool systemFilesFound_ = false;
+  int foldersSearched_ = 0;
   std::map<std::string, std::unique_ptr<Font>> fonts_;  // by name and index in the file
   std::map<std::string, std::vector<const Font*>> chains_;
   unsigned regionalIndex_ = 0;

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Async/FrameLoop.h"
 #include "Core/Failure.h"
 #include "Core/Run.h"
 
@@ -17,6 +18,8 @@ Image ClearWhite() {
 }
 
 }  // namespace
+
+GlyphAtlas::GlyphAtlas() { FrameLoop::Current().At(Phase::Disposal).Add(*this, &GlyphAtlas::TidyUp); }
 
 GlyphAtlas& GlyphAtlas::Current() { return OfRun<GlyphAtlas>(); }
 

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "Core/Maths.h"
+#include "Core/Tracked.h"
 #include "Storage/Image.h"
 #include "Text/GlyphImage.h"
 
@@ -11,7 +12,7 @@ namespace Engine {
 
 // Glyphs that were drawn once, side by side on square pages of white pixels with their coverage as alpha.
 // Whoever shows them copies what is marked as changed into a texture.
-class GlyphAtlas {
+class GlyphAtlas : public Tracked {
  public:
   static constexpr int PageSize = 1024;
   static constexpr int MostPages = 12;
@@ -30,12 +31,13 @@ class GlyphAtlas {
     Vec2 size;    // in pixels; none for a blank
   };
 
+  GlyphAtlas();
   static GlyphAtlas& Current();
 
   const Place& Get(const GlyphKey& key);
   std::vector<Page>& Pages() { return pages_; }
 
-  // To be called between frames: starts anew when too many pages are full. Texts whose generation is
+  // Runs between frames: starts anew when too many pages are full. Texts whose generation is
   // another one have to ask for their glyphs again.
   void TidyUp();
   int Generation() const { return generation_; }

@@ -1,18 +1,17 @@
 #include "Text/Localization.h"
 
 #include <algorithm>
-#include <fstream>
-#include <nlohmann/json.hpp>
 
 #include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Core/Run.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Storage/Json.h"
 #include "Text/FontLibrary.h"
 
 namespace Engine {
 namespace {
-
-using Json = nlohmann::json;
 
 constexpr std::string_view ParameterTag = "[param:", TermTag = "[term:";
 constexpr int DeepestTerm = 8;  // one that names itself must not go on for ever
@@ -23,20 +22,11 @@ std::string Simplified(std::string_view text) {
   return result;
 }
 
-Json ReadJson(const std::filesystem::path& path) {
-  std::ifstream file(path);
-  if (!file) throw Failure("The texts are missing: " + path.string());
-  try {
-    return Json::parse(file);
-  } catch (const Json::exception& error) {
-    throw Failure("The texts of " + path.string() + " are damaged: " + error.what());
-  }
-}
-
-Language LanguageOf(const Json& json) {
-  return {json.at("name").get<std::string>(), json.at("code").get<std::string>(),
-          json.value("tags", std::vector<std::string>{}), json.value("aliases", std::vector<std::string>{}),
-          json.value("rightToLeft", false)};
+template <class T>
+T ReadJsonFile(const std::filesystem::path& path) try {
+  return FromJson<T>(Files::ReadText(path));
+} catch (const Failure& failure) {
+  throw Failure("The texts of " + path.string() + " can't be read: " + failure.what());
 }
 
 // Puts a value in the place of each "[tag:name]".
@@ -65,15 +55,17 @@ const std::string* MatchLanguageTag(std::span<const std::string> keys, std::stri
 
 Localization& Localization::Current() { return OfRun<Localization>(); }
 
-void Localization::Load(const std::filesystem::path& folder) {
-  std::vector<Language> languages;
-  const auto list = folder / "Languages.json";
+Localization::Localization() {
   try {
-    for (const Json& json : ReadJson(list)) languages.push_back(LanguageOf(json));
-  } catch (const Json::exception& error) {
-    throw Failure("The list of languages " + list.string() + " is wrong: " + error.what());
+    Load(Content::Root() / "Texts");
+  } catch (const Failure& failure) {
+    Log::Error(failure.what());
   }
-  if (languages.empty()) throw Failure("The list of languages is empty: " + list.string());
+}
+
+void Localization::Load(const std::filesystem::path& folder) {
+  auto languages = ReadJsonFile<std::vector<Language>>(folder / "Languages.json");
+  if (languages.empty()) throw Failure("The list of languages is empty: " + folder.string());
   folder_ = folder;
   languages_ = std::move(languages);
   termsByLanguage_.clear();
@@ -123,8 +115,8 @@ const Localization::Terms& Localization::TermsOf(const Language& language) const
   const auto [place, isNew] = termsByLanguage_.try_emplace(language.name);
   if (!isNew || folder_.empty()) return place->second;
   try {
-    place->second = ReadJson(folder_ / (language.name + ".json")).get<Terms>();
-  } catch (const std::exception& error) {
+    place->second = ReadJsonFile<Terms>(folder_ / (language.name + ".json"));
+  } catch (const Failure& error) {
     Log::Error("No words in " + language.name + ": " + error.what());
   }
   return place->second;
@@ -139,10 +131,10 @@ std::optional<std::string> Localization::Translate(std::string_view term, const 
                                                    int depth) const {
   if (depth > DeepestTerm) return std::nullopt;
   const Terms* terms = &TermsOf(CurrentLanguage());
-  auto found = terms->find(term);
+  auto found = terms->find(std::string(term));
   if (found == terms->end()) {
     terms = &TermsOf(languages_.front());
-    found = terms->find(term);
+    found = terms->find(std::string(term));
   }
   if (found == terms->end()) return std::nullopt;
   std::string text = found->second;

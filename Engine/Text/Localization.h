@@ -18,6 +18,11 @@ struct Language {
   std::vector<std::string> aliases;  // other names that tables use
   bool isRightToLeft = false;
 
+  void Describe(auto& member) {
+    member("name", name), member("code", code), member("tags", tags), member("aliases", aliases);
+    member("rightToLeft", isRightToLeft);
+  }
+
   std::string CodeWithoutRegion() const { return code.substr(0, code.find('-')); }
 };
 
@@ -25,11 +30,13 @@ struct Language {
 // A folder of texts holds Languages.json, the list in its order, and <name>.json for each with its terms.
 class Localization : public Tracked {
  public:
-  using Parameters = std::map<std::string, std::string, std::less<>>;
+  using Parameters = std::map<std::string, std::string>;
 
+  // With the packed content's texts.
   static Localization& Current();
+  Localization();
 
-  // Reads the list; the first language becomes the current one.
+  // Reads another folder's list; the first language becomes the current one.
   void Load(const std::filesystem::path& folder);
 
   const std::vector<Language>& Languages() const { return languages_; }
@@ -52,7 +59,7 @@ class Localization : public Tracked {
   std::string TextOf(std::string_view term, const Parameters& parameters = {}) const;
 
  private:
-  using Terms = std::map<std::string, std::string, std::less<>>;
+  using Terms = std::map<std::string, std::string>;
 
   const Terms& TermsOf(const Language& language) const;
   std::optional<std::string> Translate(std::string_view term, const Parameters& parameters, int depth) const;

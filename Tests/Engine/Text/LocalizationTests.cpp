@@ -4,18 +4,15 @@
 
 #include "Core/Failure.h"
 #include "Core/Run.h"
+#include "Support/TempFolder.h"
 #include "Text/Localization.h"
 
 namespace Engine {
 namespace {
 
-namespace fs = std::filesystem;
-
 class LocalizationTest : public testing::Test, public Tracked {
  public:
   LocalizationTest() {
-    fs::remove_all(folder);
-    fs::create_directories(folder);
     Write("Languages", R"json([{"name": "English", "code": "en", "aliases": ["English (United States)"]
   },
       {"name": "Portuguese", "code": "pt"}, {"name": "Portuguese (Brazil)", "code": "pt-BR"},
@@ -26,7 +23,7 @@ class LocalizationTest : public testing::Test, public Tracked {
           R"({"app-name": "Doodles", "hello": "[term:app-name] for [param:who]!", "loop": "x[term:loop]"})");
     Write("Portuguese", R"({"hello": "[term:app-name]: olá, [param:who]"})");
     Write("Catalan", "{ damaged");
-    texts.Load(folder);
+    texts.Load(folder.Path());
   }
   void Write(const std::string& name, const std::string& json) {
     std::ofstream(folder / (name + ".json")) << json;
@@ -34,7 +31,7 @@ class LocalizationTest : public testing::Test, public Tracked {
   void OnTexts() { told += "texts "; }
   void OnLanguage() { told += texts.CurrentLanguage().code; }
 
-  fs::path folder = fs::path(testing::TempDir()) / "LocalizationTest";
+  TempFolder folder;
   Engine::Run run;
   Localization& texts = Localization::Current();
   std::string told;
@@ -81,7 +78,7 @@ TEST_F(LocalizationTest, DamagedWordsLeaveTheFirstLanguage) {
   EXPECT_TRUE(texts.SetLanguage("Catalan"));
   EXPECT_EQ(texts.TextOf("app-name"), "Doodles");
   Write("Languages", "[]");
-  EXPECT_THROW(texts.Load(folder), Failure);
+  EXPECT_THROW(texts.Load(folder.Path()), Failure);
   EXPECT_EQ(texts.CurrentLanguage().name, "Catalan");
 }
 

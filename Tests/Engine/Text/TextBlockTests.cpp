@@ -3,8 +3,10 @@
 #include <algorithm>
 #include <fstream>
 
+#include "Async/FrameLoop.h"
 #include "Core/Failure.h"
 #include "Core/Run.h"
+#include "Support/TempFolder.h"
 #include "Text/FontLibrary.h"
 #include "Text/GlyphAtlas.h"
 #include "Text/TextBlock.h"
@@ -120,7 +122,7 @@ TEST_F(TextBlockTest, ChangesWithTheLanguageAndTheAtlas) {
   auto& atlas = GlyphAtlas::Current();
   for (float size = 100; int(atlas.Pages().size()) <= GlyphAtlas::MostPages; ++size)
     for (std::uint32_t id = 40; id < 80; ++id) atlas.Get({chinese.font, id, size});
-  atlas.TidyUp();
+  FrameLoop::Current().Step(0.02);
   EXPECT_TRUE(atlas.Pages().empty());
   EXPECT_EQ(block.Quads(1).front().page, 0);
   EXPECT_TRUE(atlas.Pages()[0].HasChanged());
@@ -139,8 +141,10 @@ TEST_F(TextBlockTest, SaysWhichTypefaceIsMissingOrBroken) {
   };
   EXPECT_NE(messageOf([] { FontLibrary::Current().Get("Curly-Bold"); }).find("Curly-Bold"),
             std::string::npos);
-  std::ofstream("Broken.ttf") << "no typeface";
-  EXPECT_NE(messageOf([] { Font("Broken", "Broken.ttf"); }).find("Broken.ttf"), std::string::npos);
+  const TempFolder folder;
+  const std::string broken = folder / "Broken.ttf";
+  std::ofstream(broken) << "no typeface";
+  EXPECT_NE(messageOf([&] { Font("Broken", broken); }).find(broken), std::string::npos);
 }
 
 }  // namespace

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
-#include <fstream>
-#include <nlohmann/json.hpp>
 
 #include "Core/Run.h"
+#include "Storage/Files.h"
+#include "Storage/Json.h"
 #include "Text/FontLibrary.h"
 #include "Text/Localization.h"
 #include "Text/Utf8.h"
@@ -14,23 +14,28 @@ namespace {
 
 const auto Folder = std::filesystem::path(__FILE__).parent_path() / "../../../Content/Texts";
 
+using Words = std::map<std::string, std::string>;
+Words WordsOf(const Language& language) {
+  return FromJson<Words>(Files::ReadText(Folder / (language.name + ".json")));
+}
+
 bool CanWrite(const std::string& font, char32_t character) {
   const auto& chain = FontLibrary::Current().Chain(font);
   return std::any_of(chain.begin(), chain.end(), [&](const Font* f) { return f->Has(character); });
 }
 
 // The app's own words: a term that one language lacks shows English there.
-TEST(Words, AreThereInEveryLanguageAndCanBeWritten) {
+TEST(ContentWords, AreThereInEveryLanguageAndCanBeWritten) {
   const Engine::Run run;
   auto& texts = Localization::Current();
   texts.Load(Folder);
-  const auto english = nlohmann::json::parse(std::ifstream(Folder / "English.json"));
+  const auto english = WordsOf(texts.CurrentLanguage());
   for (const Language& language : texts.Languages()) {
-    const auto words = nlohmann::json::parse(std::ifstream(Folder / (language.name + ".json")));
+    const auto words = WordsOf(language);
     ASSERT_TRUE(texts.SetLanguage(language.name));
     const std::string font = texts.TextOf("font");
     EXPECT_TRUE(FontLibrary::Current().Has(font)) << font;
-    for (const auto& [term, word] : english.items()) {
+    for (const auto& [term, word] : english) {
       const bool isSharedByAll = term == "app-name" || term == "font";
       EXPECT_TRUE(isSharedByAll || words.contains(term)) << language.name << " lacks " << term;
       for (const char32_t c : FromUtf8(texts.TextOf(term)))
