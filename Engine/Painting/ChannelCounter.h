@@ -15,15 +15,15 @@ class ChannelCounter : public Component {
   int Total();
   float RatioA();  // CountA of Total, 0 without any
 
-  void MarkMaskReaderDirty();  // after the sprite changed
+  void MarkMaskReaderDirty() { dirty_ = Everything; }  // after the sprite changed
   void MarkCurrentReaderDirty() { dirty_ = Everything; }
 
   Event<> OnUpdated;  // every frame while it is enabled
 
   void OnCreated() override;
   void OnEnabled() override;
-  void OnLateUpdate() override;
-  void OnDestroyed() override;
+  void OnUpdate() override;
+  void OnDisabled() override;
 
  private:
   static constexpr PixelBox Everything{0, 0, 1 << 20, 1 << 20};
@@ -33,16 +33,17 @@ class ChannelCounter : public Component {
   };
 
   void Include(const PixelBox& box) { dirty_ = dirty_.Including(box); }
-  void Refresh();
+  void CountNow();
+  void FitToSurface();
   void Start();
   void Finish();
+  void Replace(Block& block, Block by);
 
   Ref<PaintableTexture> surface_;
   PixelBox dirty_ = Everything;
   PixelBox running_;  // blocks being counted
   Shared<RenderTarget> sums_;
   std::vector<Block> blocks_;
-  int columns_ = 0;
   int count_ = 0, total_ = 0;
   DrawList list_;
   Shared<Material> material_;

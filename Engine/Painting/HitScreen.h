@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "Input/PointerEvent.h"
 #include "Input/Touch.h"
 #include "Painting/Hits.h"
 #include "Scene/Component.h"
@@ -20,12 +21,14 @@ struct HitConnector {
 class PaintPointer : public Component {
  public:
   virtual void AddTo(std::vector<Touch>& touches) const = 0;
+  virtual int FingerLimit() const { return 1; }
 };
 class TouchPointer : public PaintPointer {
  public:
   Vec2 offset;          // pixels
   int fingerLimit = 1;  // a newer finger takes the place of the oldest
   void AddTo(std::vector<Touch>& touches) const override;
+  int FingerLimit() const override { return fingerLimit; }
 };
 class MousePointer : public PaintPointer {  // a plain mouse; one that counts as a finger is none
  public:
@@ -48,6 +51,7 @@ class HitScreen : public Component {
   void OnDisabled() override;
 
  private:
+  static constexpr int SeedsOfStroke = 10007;  // each stamp of a stroke has the next one
   struct Stroke {
     int finger = 0;
     bool isIgnored = false;
@@ -60,23 +64,24 @@ class HitScreen : public Component {
   void Begin(const Touch& touch);
   void Move(Stroke& stroke, Vec2 position);
   void HitEveryInterval(Stroke& stroke, Vec2 position);
-  void HitTo(Stroke& stroke, Vec2 position, bool isFirst);
+  void HitPoint(Stroke& stroke, Vec2 position);
+  void HitTo(Stroke& stroke, Vec2 position);
   void End(Stroke& stroke);
   void Interrupt();
-  int FingerLimit() const;
 
   std::vector<Touch> touches_;
   std::vector<Stroke> strokes_;
+  std::vector<RaycastHit> hits_;
+  int fingerLimit_ = 1;
   int seed_ = 0;
 };
 
 // Makes hits where its object is.
 class HitNearby : public Component {
  public:
-  bool hitsEveryFrame = true;  // while it is active, from the moment it is
+  bool hitsEveryFrame = true;  // while it is active
   void ManuallyHitNow();
 
-  void OnEnabled() override;
   void OnUpdate() override;
 };
 

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "Graphics/Texture.h"
 
 namespace Engine {
@@ -11,10 +13,10 @@ enum class PaintBlend {
   Initial,  // back to what the surface was at first
 };
 
-// One stamp, in world units. What isn't said makes a round white dot; one with an end is drawn out to there.
+// One stamp, in world units. What isn't said makes a white dot.
 struct PaintCommand {
   Vec2 position;
-  Vec2 endPosition = position;
+  std::optional<Vec2> endPosition;  // of a round tip that is drawn out to a line
   float radius = 0.1f;
   Vec2 scale{1, 1};
   float angle = 0;  // degrees

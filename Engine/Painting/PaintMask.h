@@ -1,5 +1,8 @@
 #pragma once
+#include <optional>
+
 #include "Graphics/Texture.h"
+#include "Painting/ActiveList.h"
 #include "Scene/Component.h"
 
 namespace Engine {
@@ -11,13 +14,16 @@ class PaintMask : public Component {
   Shared<Texture> texture;
   Vec2 stretch{1, 1};
 
-  Affine WorldToUV() const;  // a flat one has no inside
+  std::optional<Affine> WorldToUV() const;  // none for a flat one, which has no inside
 
   void OnEnabled() override;
   void OnDisabled() override;
 
   // The nearest to the point, or none.
   static PaintMask* Find(Vec2 worldPoint, unsigned layers);
+
+ private:
+  Ref<ActiveList<PaintMask>> active_;
 };
 
 }  // namespace Engine

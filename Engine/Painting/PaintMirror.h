@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "Core/Maths.h"
+#include "Painting/ActiveList.h"
 #include "Scene/Component.h"
 
 namespace Engine {
@@ -15,8 +16,12 @@ class PaintMirror : public Component {
   void OnEnabled() override;
   void OnDisabled() override;
 
-  // The maps that lead from a stroke to all of its copies, the stroke itself first; equal ones once.
-  static const std::vector<Affine>& Copies();
+  // The maps from a stroke to all of its copies, itself first. Mirrors that meet evenly make some twice:
+  // those count once.
+  static void FindCopies(std::vector<Affine>& copies);
+
+ private:
+  Ref<ActiveList<PaintMirror>> active_;
 };
 
 }  // namespace Engine

@@ -24,9 +24,8 @@ class PaintQueue {
   const Kind& GetKind() const { return kind_; }
   const PixelBox& Box() const { return box_; }  // may reach beyond the surface
 
-  // worldToPixels leads to the surface, whose tiles lie on its unturned world size.
-  void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& worldToTiles);
-  void Draw(RenderTarget& target) { list_.Draw(target); }
+  void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& pixelsToTiles);
+  void Draw(RenderTarget& target);
   void Clear();
 
  private:
@@ -35,15 +34,18 @@ class PaintQueue {
     Affine toTile, toMask;  // from pixels
     bool operator==(const Look&) const = default;
   };
-  struct Line {  // the last one, while it can still be drawn out
-    Vec2 start, end;
+  struct Line {  // the last one, which may still go on
+    Vec2 start, end, direction;
     float radius = 0;
     Color color;
     bool isOpen = false;
   };
   void Use(const Look& look);
+  void AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color);
+  void AddShape(const Affine& place, Color color);
   void AddRound(const PaintCommand& command, const Affine& toPixels, Color color);
-  bool Extend(Vec2 to, float radius, Color color);
+  bool GoesOn(Vec2 start, Vec2 end, float radius, Color color) const;
+  void CloseLine();
 
   DrawList list_;
   PixelBox box_;

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "Graphics/SpriteRenderer.h"
+#include "Painting/ActiveList.h"
 
 namespace Engine {
 
@@ -13,7 +14,7 @@ class PaintableTexture;
 // was painted stays visible.
 class PaintableSprite : public Component {
  public:
-  SpriteRenderer* Renderer() const { return Object().GetComponent<SpriteRenderer>(); }
+  SpriteRenderer* Renderer() const;
   std::vector<PaintableTexture*> Textures(int group) const;
 
   // From the world to 0..1 across the sprite; none without a sprite or when it is flat.
@@ -27,6 +28,10 @@ class PaintableSprite : public Component {
 
   // The active ones that a circle overlaps, into the caller's buffer.
   static void Overlapping(Vec2 center, float radius, unsigned layers, std::vector<PaintableSprite*>& found);
+
+ private:
+  Ref<ActiveList<PaintableSprite>> active_;
+  mutable Ref<SpriteRenderer> renderer_;
 };
 
 }  // namespace Engine

@@ -6,6 +6,8 @@
 
 namespace Engine {
 
+class PaintingState;
+
 // A surface to paint on: the pixels of the PaintableSprite of its object. Commands are queued and reach the
 // pixels once a frame (Phase::Painting), at once by ExecuteCommands, and before any camera looks.
 class PaintableTexture : public Component {
@@ -23,11 +25,12 @@ class PaintableTexture : public Component {
   void SetInitial(Color color, Shared<Texture> texture = nullptr);
   void Clear();
 
-  // Takes part in painting while activated and enabled; it is activated by itself when it is enabled first.
-  void Activate();
+  // Takes part in painting while it is activated, as it is at first, and enabled.
+  void Activate() { isActivated_ = true; }
   void Deactivate();
   bool IsActivated() const { return isActivated_; }
   bool TakesPaint() const;
+  PaintableSprite* Sprite() const;
 
   const Shared<Texture>& CurrentTexture();  // the same one for life, without what is still queued
   Shared<Texture> ReadableCopy();           // with it
@@ -57,7 +60,6 @@ class PaintableTexture : public Component {
   Event<const PixelBox&> Changed;  // pixels that may be others now
 
   void OnCreated() override;
-  void OnEnabled() override;
   void OnDisabled() override;
   void OnDestroyed() override;
 
@@ -65,21 +67,22 @@ class PaintableTexture : public Component {
   friend class PaintingState;
 
   PixelBox All() { return {0, 0, Width(), Height()}; }
-  void Allocate(int width, int height);
-  void FillWithInitial();
-  void Touched(const PixelBox& box);
-  void Restored(std::uint64_t version);
+  PaintingState& State() const;
+  Vec2 SpriteSize() const;
+  void Replaced();  // by pixels that count as unchanged
+  void SetVersion(std::uint64_t version, const PixelBox& changed);
 
   Shared<Texture> texture_;
   Shared<RenderTarget> target_;
   Color initialColor_ = Engine::Clear;
   Shared<Texture> initialTexture_;
   Shared<Texture> localMask_;
-  bool hasLocalMask_ = false;  // was looked for
-  bool isActivated_ = false;
-  bool wasActivated_ = false;
-  std::uint64_t version_ = 0, savedVersion_ = 0;
+  bool isMaskKnown_ = false;
+  bool isActivated_ = true;
+  std::uint64_t version_ = 0, savedVersion_ = 0, lastVersion_ = 0;
   PaintQueue queue_;
+  Ref<PaintingState> state_;
+  Ref<PaintableSprite> sprite_;
 };
 
 }  // namespace Engine

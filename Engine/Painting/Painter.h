@@ -33,12 +33,12 @@ class Painter : public Component, public IHitPointReceiver, public IHitLineRecei
   bool IsPlainRound(const PaintCommand& tip) const;
   void Stamp(const PaintHit& hit, Vec2 position);
   void StampAlong(const PaintLineHit& hit);
-  void Paint(const PaintCommand& command) const;
-  void PaintCopy(PaintCommand& command) const;
+  void Paint(const PaintCommand& command);
+  void PaintCopy(const PaintCommand& command) const;
 
   float wayLeft_ = 0;  // until the next stamp of the stroke
   int stampsOfStroke_ = 0;
-  mutable std::vector<PaintableSprite*> found_;
+  std::vector<Affine> copies_;
 };
 
 // What tools know of a painter with a round tip, whatever it paints with.

@@ -14,7 +14,7 @@ class PaintingState : public Tracked {
  public:
   std::size_t byteLimit = std::size_t{192} << 20;  // over it the oldest steps are dropped
 
-  PaintingState();
+  PaintingState();  // flushes every frame from now on
   static PaintingState& Current();
 
   void NeedStore() { needsStore_ = true; }
@@ -57,14 +57,15 @@ class PaintingState : public Tracked {
 
   Before& BeforeOf(PaintableTexture& surface);
   void Keep(Before& before, const PixelBox& tile);
+  static void Restore(const Before& before);
+  void Forget(const Before& before);
   void DropOldest();
-  void DropOverLimit(const PaintableTexture& surface);
 
   std::vector<PaintableTexture*> surfaces_;
   std::deque<Step> steps_;
   std::size_t bytes_ = 0;
   bool needsStore_ = true;
-  bool isStepOpen_ = false;
+  bool startsStep_ = true;
 };
 
 }  // namespace Engine

@@ -1,0 +1,173 @@
+#include "Painting/HitScreen.h"
+
+#include <algorithm>
+
+#include "Graphics/Camera.h"
+#include "Input/EventSystem.h"
+#include "Painting/PaintingState.h"
+#include "Scene/Layers.h"
+#include "Scene/SceneObject.h"
+
+namespace Engine {
+namespace {
+
+constexpr unsigned Interface = Layer::MaskOf(Layer::UI) | Layer::MaskOf(Layer::IgnoreRaycast);
+
+bool IsOverInterface(Vec2 position, std::vector<RaycastHit>& hits) {
+  const EventSystem* events = EventSystem::Current();
+  hits.clear();
+  if (events) events->RaycastAll(position, hits);
+  return std::ranges::any_of(hits, [](const RaycastHit& hit) {
+    return hit.object && Layer::MaskOf(hit.object->Layer()) & Interface;
+  });
+}
+
+template <class Receiver, class Hit>
+void Send(const SceneObject& object, void (Receiver::*method)(const Hit&), const Hit& hit) {
+  for (const auto& component : object.Components())
+    if (auto* receiver = dynamic_cast<Receiver*>(component.get()); receiver && component->IsActive())
+      (receiver->*method)(hit);
+}
+
+}  // namespace
+
+void TouchPointer::AddTo(std::vector<Touch>& touches) const {
+  for (Touch touch : Input::Current().Touches()) {
+    touch.position += offset;
+    touches.push_back(touch);
+  }
+}
+
+void MousePointer::AddTo(std::vector<Touch>& touches) const {
+  const Input& input = Input::Current();
+  if (!input.HasMouse()) return;
+  const MouseState::Button& button = input.Mouse()[MouseButton::Left];
+  if (button.wasPressed)
+    touches.push_back({PointerEvent::MouseId, TouchPhase::Began, input.Mouse().position, {}});
+  else if (button.isDown)
+    touches.push_back({PointerEvent::MouseId, TouchPhase::Moved, input.Mouse().position, {}});
+}
+
+void HitScreen::OnEnabled() { PaintingInput::Current().InputInterrupted.Add(*this, &HitScreen::Interrupt); }
+
+void HitScreen::OnDisabled() {
+  PaintingInput::Current().InputInterrupted.Remove(*this, &HitScreen::Interrupt);
+  Interrupt();
+  strokes_.clear();
+}
+
+// The fingers stay down, but paint no more.
+void HitScreen::Interrupt() {
+  for (Stroke& stroke : strokes_) End(stroke);
+}
+
+void HitScreen::OnUpdate() {
+  ReadPointers();
+  for (Stroke& stroke : strokes_) stroke.isSeen = false;
+  for (const Touch& touch : touches_) Follow(touch);
+  for (Stroke& stroke : strokes_)
+    if (!stroke.isSeen) End(stroke);
+  std::erase_if(strokes_, [](const Stroke& stroke) { return !stroke.isSeen; });
+}
+
+void HitScreen::ReadPointers() {
+  touches_.clear();
+  fingerLimit_ = 0;
+  bool hasPointers = false;
+  for (const auto& component : Object().Components()) {
+    const auto* pointer = dynamic_cast<PaintPointer*>(component.get());
+    if (!pointer || !pointer->IsAlive()) continue;
+    hasPointers = true;
+    if (!pointer->IsActive()) continue;
+    pointer->AddTo(touches_);
+    fingerLimit_ = std::max(fingerLimit_, pointer->FingerLimit());
+  }
+  if (hasPointers) return;
+  fingerLimit_ = 1;
+  TouchPointer().AddTo(touches_);
+  MousePointer().AddTo(touches_);
+}
+
+void HitScreen::Follow(const Touch& touch) {
+  auto stroke = std::ranges::find(strokes_, touch.fingerId, &Stroke::finger);
+  if (stroke == strokes_.end()) {
+    if (touch.IsOver()) return;
+    return Begin(touch);
+  }
+  if (touch.phase != TouchPhase::Canceled && !stroke->isIgnored) Move(*stroke, touch.position);
+  stroke->isSeen = !touch.IsOver();
+}
+
+// A newer finger takes the place of the oldest.
+void HitScreen::Begin(const Touch& touch) {
+  const bool isIgnored = IsOverInterface(touch.position, hits_);
+  const auto isPainting = [](const Stroke& stroke) { return !stroke.isIgnored; };
+  if (!isIgnored && std::ranges::count_if(strokes_, isPainting) >= fingerLimit_)
+    End(*std::ranges::find_if(strokes_, isPainting));
+  strokes_.push_back({touch.fingerId, isIgnored, true, touch.position, seed_ += SeedsOfStroke});
+  if (isIgnored) return;
+  PaintingState::Current().NeedStore();
+  FingerDown();
+  HitPoint(strokes_.back(), touch.position);
+}
+
+void HitScreen::Move(Stroke& stroke, Vec2 position) {
+  switch (frequency) {
+    case HitFrequency::OnPress:
+      return;
+    case HitFrequency::WhenMoved:
+      return position == stroke.last ? void() : HitTo(stroke, position);
+    case HitFrequency::EveryFrame:
+      return HitTo(stroke, position);
+    case HitFrequency::EveryInterval:
+      return HitEveryInterval(stroke, position);
+  }
+}
+
+void HitScreen::HitEveryInterval(Stroke& stroke, Vec2 position) {
+  const float step = std::max(interval, 1.0f);
+  const int count = int(Distance(stroke.last, position) / step);
+  const int hits = std::min(count, std::max(connector.hitLimit, 1));
+  const Vec2 start = stroke.last, end = start + (position - start).Normalized() * (step * float(count));
+  for (int i = 1; i <= hits; ++i) HitTo(stroke, Lerp(start, end, float(i) / float(hits)));
+}
+
+void HitScreen::HitPoint(Stroke& stroke, Vec2 position) {
+  const Camera* camera = Camera::Main();
+  stroke.last = position;
+  if (!camera) return;
+  PaintHit hit;
+  hit.seed = stroke.seed;
+  hit.position = camera->ToWorld(position);
+  Send(Object(), &IHitPointReceiver::HandleHitPoint, hit);
+}
+
+void HitScreen::HitTo(Stroke& stroke, Vec2 position) {
+  const Camera* camera = Camera::Main();
+  if (!connector.connectHits || !camera) return HitPoint(stroke, position);
+  PaintLineHit hit;
+  hit.seed = stroke.seed;
+  hit.position = camera->ToWorld(stroke.last);
+  hit.endPosition = camera->ToWorld(position);
+  hit.clip = connector.clipConnected;
+  stroke.last = position;
+  Send(Object(), &IHitLineReceiver::HandleHitLine, hit);
+}
+
+void HitScreen::End(Stroke& stroke) {
+  if (stroke.isIgnored) return;
+  stroke.isIgnored = true;
+  FingerUp();
+}
+
+void HitNearby::ManuallyHitNow() {
+  PaintHit hit;
+  hit.position = Place().Position().XY();
+  Send(Object(), &IHitPointReceiver::HandleHitPoint, hit);
+}
+
+void HitNearby::OnUpdate() {
+  if (hitsEveryFrame) ManuallyHitNow();
+}
+
+}  // namespace Engine

@@ -1,0 +1,136 @@
+#include "Painting/PaintQueue.h"
+
+#include "Painting/PaintMask.h"
+#include "Painting/PaintShaders.h"
+
+namespace Engine {
+namespace {
+
+constexpr float LongestGap = 0.26f;  // of the radius, between dots that make a line without visible waves
+constexpr float Straight = 0.05f;    // pixels
+
+void SetMap(Material& material, const char* x, const char* y, const Affine& map) {
+  material.SetVector(x, {map.a, map.c, map.tx, 0});
+  material.SetVector(y, {map.b, map.d, map.ty, 0});
+}
+
+float StrengthOf(const PaintCommand& command) {
+  return command.opacity * (command.blend == PaintBlend::Normal ? command.color.a : 1.0f);
+}
+
+}  // namespace
+
+PaintQueue::Kind PaintQueue::KindOf(const PaintCommand& command) {
+  return {command.blend, command.blend == PaintBlend::Replace ? command.color.a : 1.0f};
+}
+
+void PaintQueue::Clear() {
+  list_.Clear();
+  box_ = {};
+  usedMaterials_ = 0;
+  line_ = {};
+}
+
+void PaintQueue::Draw(RenderTarget& target) {
+  CloseLine();
+  list_.Draw(target);
+}
+
+void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const Affine& pixelsToTiles) {
+  if (IsEmpty()) kind_ = KindOf(command);
+  const PaintMask* mask = command.mask.Get();
+  const bool hasMask = mask && mask->texture;
+  Look look{command.shape, command.tile, hasMask ? mask->texture : nullptr, {}, {}};
+  if (command.tile) {
+    const float size = 1 / command.tileScale;
+    const Vec2 tile = command.tile->Size();
+    look.toTile = Affine{size / tile.x, 0, 0, size / tile.y, 0, 0} * pixelsToTiles;
+  }
+  if (hasMask) {
+    const auto toMask = mask->WorldToUV(), toWorld = toPixels.Inverse();
+    if (!toMask || !toWorld) return;
+    look.toMask = *toMask * *toWorld;
+  }
+  Use(look);
+  const Color color = command.color.WithAlpha(StrengthOf(command));
+  if (command.shape) return AddShape(toPixels * command.Place(), color);
+  AddRound(command, toPixels, color);
+}
+
+void PaintQueue::Use(const Look& look) {
+  if (usedMaterials_ > 0 && look == look_) return;
+  CloseLine();
+  look_ = look;
+  if (usedMaterials_ == materials_.size()) materials_.push_back(MakeShared<Material>());
+  Material& material = *materials_[usedMaterials_++];
+  material.SetShader(
+      Shaders::Current().Get(PaintShaders::Stamp(bool(look.shape), bool(look.tile), bool(look.mask))));
+  material.blend = Blend::Premultiplied;
+  material.SetTexture("_TileTex", look.tile);
+  material.SetTexture("_MaskTex", look.mask);
+  if (look.tile) SetMap(material, "_ToTileX", "_ToTileY", look.toTile);
+  if (look.mask) SetMap(material, "_ToMaskX", "_ToMaskY", look.toMask);
+}
+
+void PaintQueue::AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color) {
+  const Quad quad = MakeQuad(place, area, uv, color);
+  box_ = box_.Including(PixelBox::Covering(BoundsOf(quad)));
+  list_.AddQuad(quad, {look_.shape.Get(), materials_[usedMaterials_ - 1].Get()});
+}
+
+void PaintQueue::AddShape(const Affine& place, Color color) {
+  AddQuad(place, {-1, -1, 2, 2}, {0, 0, 1, 1}, color);
+}
+
+// Dots and lines that go on straight from the last one make it longer: so each pixel of an even stroke is
+// drawn once, however many dots there were.
+void PaintQueue::AddRound(const PaintCommand& command, const Affine& toPixels, Color color) {
+  const Affine place = toPixels * command.Place();
+  const Vec2 x{place.a, place.b}, y{place.c, place.d};
+  const float radius = y.Length();
+  const Vec2 start{place.tx, place.ty};
+  const Vec2 end = command.endPosition ? (toPixels * command.mirror).Point(*command.endPosition) : start;
+  const bool isRound =
+      std::abs(x.Length() - radius) < 0.01f * radius + 0.01f && std::abs(x.Dot(y)) < 0.01f * radius * radius;
+  if (!isRound && start == end) {
+    const float edge = 1 + 1 / std::max(std::min(x.Length(), radius), 0.5f);
+    return AddQuad(place, {-edge, -edge, 2 * edge, 2 * edge}, {-edge, -edge, 2 * edge, 2 * edge}, color);
+  }
+  box_ = box_.Including(PixelBox::Covering(
+      Rect::FromCorners({std::min(start.x, end.x) - radius - 1, std::min(start.y, end.y) - radius - 1},
+                        {std::max(start.x, end.x) + radius + 1, std::max(start.y, end.y) + radius + 1})));
+  if (GoesOn(start, end, radius, color)) {
+    if (line_.start == line_.end) line_.direction = (end - line_.start).Normalized();
+    line_.end = end;
+    return;
+  }
+  CloseLine();
+  line_ = {start, end, (end - start).Normalized(), radius, color, true};
+}
+
+bool PaintQueue::GoesOn(Vec2 start, Vec2 end, float radius, Color color) const {
+  if (!line_.isOpen || color.a < 1 || color != line_.color) return false;
+  if (std::abs(radius - line_.radius) > 1e-3f * radius) return false;
+  if (Distance(line_.end, start) > LongestGap * radius) return false;
+  const Vec2 way = line_.start == line_.end ? (end - line_.start).Normalized() : line_.direction;
+  const auto isAhead = [&](Vec2 point) {
+    return std::abs(way.Cross(point - line_.start)) < Straight && way.Dot(point - line_.end) >= 0;
+  };
+  return isAhead(start) && isAhead(end);
+}
+
+void PaintQueue::CloseLine() {
+  if (!line_.isOpen) return;
+  line_.isOpen = false;
+  const float radius = std::max(line_.radius, 1e-3f), length = Distance(line_.start, line_.end) / radius;
+  const float edge = 1 + 1 / radius;  // room for the soft pixel
+  const Affine place = Affine::Of(line_.start, AngleOf(line_.end - line_.start), {radius, radius});
+  if (length == 0)
+    return AddQuad(place, {-edge, -edge, 2 * edge, 2 * edge}, {-edge, -edge, 2 * edge, 2 * edge},
+                   line_.color);
+  AddQuad(place, {-edge, -edge, edge, 2 * edge}, {-edge, -edge, edge, 2 * edge}, line_.color);
+  AddQuad(place, {0, -edge, length, 2 * edge}, {0, -edge, 0, 2 * edge}, line_.color);
+  AddQuad(place, {length, -edge, edge, 2 * edge}, {0, -edge, edge, 2 * edge}, line_.color);
+}
+
+}  // namespace Engine

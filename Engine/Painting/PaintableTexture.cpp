@@ -1,0 +1,186 @@
+#include "Painting/PaintableTexture.h"
+
+#include <algorithm>
+
+#include "Painting/PaintMerger.h"
+#include "Painting/PaintShaders.h"
+#include "Painting/PaintingState.h"
+#include "Scene/SceneObject.h"
+
+namespace Engine {
+namespace {
+
+constexpr Vec2 SizeWithoutSprite{512, 512};
+
+bool HasHoles(const Image& image) {
+  for (std::size_t i = 3; i < image.bytes.size(); i += 4)
+    if (image.bytes[i] < 255) return true;
+  return false;
+}
+
+}  // namespace
+
+void PaintableTexture::OnCreated() {
+  state_ = PaintingState::Current();
+  state_->Add(*this);
+  Show();
+}
+
+void PaintableTexture::OnDisabled() { ExecuteCommands(); }
+
+void PaintableTexture::OnDestroyed() {
+  if (state_) state_->Remove(*this);
+}
+
+PaintingState& PaintableTexture::State() const { return state_ ? *state_ : PaintingState::Current(); }
+
+PaintableSprite* PaintableTexture::Sprite() const {
+  return sprite_ ? sprite_.Get() : Object().GetComponent<PaintableSprite>();
+}
+
+bool PaintableTexture::TakesPaint() const {
+  const PaintableSprite* sprite = Sprite();
+  return isActivated_ && IsActive() && sprite && sprite->IsActive();
+}
+
+void PaintableTexture::Deactivate() {
+  ExecuteCommands();
+  isActivated_ = false;
+}
+
+Vec2 PaintableTexture::SpriteSize() const {
+  const SpriteRenderer* renderer = Object().GetComponent<SpriteRenderer>();
+  return renderer && renderer->GetSprite() ? renderer->GetSprite()->PixelSize() : SizeWithoutSprite;
+}
+
+const Shared<Texture>& PaintableTexture::CurrentTexture() {
+  if (!texture_) SetSizeFromSprite();
+  return texture_;
+}
+
+void PaintableTexture::SetSizeFromSprite() {
+  const Vec2 size = SpriteSize();
+  SetSize(std::max(1, int(std::round(size.x))), std::max(1, int(std::round(size.y))));
+}
+
+void PaintableTexture::SetSize(int width, int height) {
+  if (!texture_) {
+    texture_ = MakeShared<Texture>(width, height);
+    target_ = MakeShared<RenderTarget>(texture_);
+  } else if (texture_->Width() != width || texture_->Height() != height) {
+    texture_->Resize(width, height);
+  } else {
+    return;
+  }
+  Clear();
+}
+
+void PaintableTexture::SetInitial(Color color, Shared<Texture> texture) {
+  initialColor_ = color;
+  initialTexture_ = std::move(texture);
+}
+
+void PaintableTexture::Clear() {
+  CurrentTexture();
+  target_->Clear(initialColor_);
+  if (initialTexture_) {
+    Material tinted;
+    tinted.blend = Blend::None;
+    tinted.SetColor(initialColor_);
+    DrawImage(*initialTexture_, &tinted, *target_);
+  }
+  Replaced();
+}
+
+void PaintableTexture::Load(const Texture& picture) {
+  CurrentTexture();
+  if (picture.Size() == texture_->Size()) {
+    texture_->CopyFrom(picture);
+  } else {
+    Material asItIs;
+    asItIs.blend = Blend::None;
+    DrawImage(picture, &asItIs, *target_);
+  }
+  Replaced();
+}
+
+void PaintableTexture::Replaced() {
+  queue_.Clear();
+  State().ClearStates(*this);
+  SetVersion(++lastVersion_, All());
+  MarkSaved();
+}
+
+void PaintableTexture::SetVersion(std::uint64_t version, const PixelBox& changed) {
+  version_ = version;
+  Changed(changed);
+}
+
+Shared<Texture> PaintableTexture::ReadableCopy() {
+  ExecuteCommands();
+  const auto copy = MakeShared<Texture>(Width(), Height());
+  copy->CopyFrom(*texture_);
+  return copy;
+}
+
+Texture& PaintableTexture::WriteDirectly() {
+  ExecuteCommands();
+  State().BeforeChange(*this, All());
+  SetVersion(++lastVersion_, All());
+  return *texture_;
+}
+
+void PaintableTexture::AddCommand(const PaintCommand& command) {
+  const PaintableSprite* sprite = Sprite();
+  const auto toUV = sprite && command.opacity > 0 ? sprite->WorldToUV() : std::nullopt;
+  if (!toUV) return;
+  if (!queue_.Takes(PaintQueue::KindOf(command))) ExecuteCommands();
+  const float width = float(Width()), height = float(Height());
+  const Vec2 size = sprite->Renderer()->Size() * sprite->Place().LossyScale();
+  constexpr float PixelsPerUnit = 100;
+  const Affine toTiles{PixelsPerUnit * std::abs(size.x) / width,  0, 0,
+                       PixelsPerUnit * std::abs(size.y) / height, 0, 0};
+  queue_.Add(command, Affine{width, 0, 0, height, 0, 0} * *toUV, toTiles);
+}
+
+void PaintableTexture::ExecuteCommands() {
+  if (queue_.IsEmpty()) return;
+  const PixelBox box = queue_.Box().Within(All());
+  if (!box.IsEmpty()) {
+    State().BeforeChange(*this, box);
+    PaintMerger::Current().Merge(queue_, box, {*target_, LocalMask(), initialTexture_, initialColor_});
+    SetVersion(++lastVersion_, box);
+  }
+  queue_.Clear();
+}
+
+const Shared<Texture>& PaintableTexture::LocalMask() {
+  if (isMaskKnown_) return localMask_;
+  isMaskKnown_ = true;
+  const SpriteRenderer* renderer = Object().GetComponent<SpriteRenderer>();
+  const Engine::Sprite* sprite = renderer ? renderer->GetSprite().Get() : nullptr;
+  if (!sprite || !sprite->GetTexture()) return localMask_;
+  const PixelBox part = PixelBox::Covering(sprite->Part());
+  const Image image = sprite->GetTexture()->Read(part.left, part.bottom, part.Width(), part.Height());
+  if (HasHoles(image)) localMask_ = MakeShared<Texture>(image);
+  return localMask_;
+}
+
+void PaintableTexture::DropLocalMask() {
+  localMask_ = nullptr;
+  isMaskKnown_ = false;
+}
+
+void PaintableTexture::Show() {
+  SpriteRenderer* renderer = Object().GetComponent<SpriteRenderer>();
+  if (!renderer || !renderer->GetSprite()) return;
+  if (!renderer->material) {
+    renderer->material =
+        MakeShared<Material>(LocalMask() ? PaintShaders::Painted : PaintShaders::PaintedOpaque);
+  }
+  const Rect area = renderer->GetSprite()->UV();
+  renderer->material->SetTexture("_PaintTex", CurrentTexture());
+  renderer->material->SetVector("_PaintArea", {area.x, area.y, 1 / area.width, 1 / area.height});
+}
+
+}  // namespace Engine

@@ -1,0 +1,128 @@
+#include "Painting/PaintingState.h"
+
+#include <algorithm>
+
+#include "Async/FrameLoop.h"
+#include "Graphics/FrameRenderer.h"
+#include "Painting/PaintShaders.h"
+
+namespace Engine {
+
+PaintingState& PaintingState::Current() { return OfRun<PaintingState>(); }
+
+PaintingState::PaintingState() {
+  PaintShaders::Define();
+  FrameLoop::Current().At(Phase::Painting).Add(*this, &PaintingState::ExecuteCommands);
+  FrameRenderer::Current().BeforeCamera.Add(*this, &PaintingState::ExecuteCommands);
+}
+
+void PaintingState::Remove(PaintableTexture& surface) {
+  std::erase(surfaces_, &surface);
+  ClearStates(surface);
+}
+
+void PaintingState::ExecuteCommands() {
+  for (PaintableTexture* surface : surfaces_) surface->ExecuteCommands();
+}
+
+void PaintingState::StoreAllStates() {
+  ExecuteCommands();  // what is queued belongs to the last step
+  startsStep_ = true;
+  needsStore_ = false;
+}
+
+void PaintingState::BeforeChange(PaintableTexture& surface, const PixelBox& box) {
+  if (startsStep_) steps_.emplace_back();
+  startsStep_ = false;
+  Before& before = BeforeOf(surface);
+  for (int y = box.bottom / TileSize * TileSize; y < box.top; y += TileSize)
+    for (int x = box.left / TileSize * TileSize; x < box.right; x += TileSize)
+      Keep(before, PixelBox{x, y, x + TileSize, y + TileSize}.Within(surface.All()));
+  while (bytes_ > byteLimit && steps_.size() > 1) DropOldest();
+}
+
+PaintingState::Before& PaintingState::BeforeOf(PaintableTexture& surface) {
+  const auto isKept = [&](const Step& step) {
+    return std::ranges::find(step, &surface, &Before::surface) != step.end();
+  };
+  if (!isKept(steps_.back())) {
+    steps_.back().push_back({&surface, surface.version_, {}});
+    while (surface.undoLimit > 0 && std::ranges::count_if(steps_, isKept) > surface.undoLimit) DropOldest();
+  }
+  return *std::ranges::find(steps_.back(), &surface, &Before::surface);
+}
+
+void PaintingState::Keep(Before& before, const PixelBox& box) {
+  const auto isSame = [&](const Tile& tile) {
+    return tile.box.left == box.left && tile.box.bottom == box.bottom;
+  };
+  if (std::ranges::any_of(before.tiles, isSame)) return;
+  const auto pixels = MakeShared<Texture>(box.Width(), box.Height());
+  pixels->CopyFrom(*before.surface->CurrentTexture(), box.left, box.bottom, box.Width(), box.Height(), 0, 0);
+  before.tiles.push_back({box, pixels});
+  bytes_ += before.tiles.back().Bytes();
+}
+
+void PaintingState::Forget(const Before& before) {
+  for (const Tile& tile : before.tiles) bytes_ -= tile.Bytes();
+}
+
+void PaintingState::DropOldest() {
+  for (const Before& before : steps_.front()) Forget(before);
+  steps_.pop_front();
+}
+
+void PaintingState::UndoAll() {
+  ExecuteCommands();
+  if (!CanUndo()) return;
+  const Step step = std::move(steps_.back());
+  steps_.pop_back();
+  startsStep_ = true;
+  for (const Before& before : step) {
+    Forget(before);
+    Restore(before);
+  }
+}
+
+void PaintingState::Restore(const Before& before) {
+  PaintableTexture& surface = *before.surface;
+  PixelBox changed;
+  for (const Tile& tile : before.tiles) {
+    surface.CurrentTexture()->CopyFrom(*tile.pixels, 0, 0, tile.box.Width(), tile.box.Height(), tile.box.left,
+                                       tile.box.bottom);
+    changed = changed.Including(tile.box);
+  }
+  surface.SetVersion(before.version, changed);
+}
+
+void PaintingState::ClearAll() {
+  for (PaintableTexture* surface : surfaces_) surface->Clear();
+  ClearStates();
+}
+
+void PaintingState::ClearStates() {
+  steps_.clear();
+  bytes_ = 0;
+  startsStep_ = true;
+}
+
+void PaintingState::ClearStates(const PaintableTexture& surface) {
+  for (Step& step : steps_)
+    std::erase_if(step, [&](const Before& before) {
+      if (before.surface != &surface) return false;
+      Forget(before);
+      return true;
+    });
+  if (!steps_.empty() && steps_.back().empty()) startsStep_ = true;
+  std::erase_if(steps_, [](const Step& step) { return step.empty(); });
+}
+
+bool PaintingState::HasChanges() const {
+  return std::ranges::any_of(surfaces_, &PaintableTexture::HasChanges);
+}
+
+void PaintingState::MarkSaved() {
+  for (PaintableTexture* surface : surfaces_) surface->MarkSaved();
+}
+
+}  // namespace Engine

@@ -1,0 +1,103 @@
+#include "Engine/Painting/PaintingTest.h"
+
+namespace Engine {
+namespace {
+
+class HistoryTest : public PaintingTest {
+ protected:
+  PaintingState& state_ = PaintingState::Current();
+};
+
+TEST_F(HistoryTest, OneStepAStrokeOverAllSurfaces) {
+  auto& left = AddSurface({-1, 0});
+  auto& right = AddSurface({1, 0});
+  auto& painter = AddPainter<SpherePainter>();
+  const Image blank = Pixels(left);
+  Stroke(painter, {-1, 0}, {1, 0});
+  painter.HandleHitLine({{.position = {1, 0}}, {1, 0.8f}});
+  const Image leftAfter = Pixels(left), rightAfter = Pixels(right);
+  Stroke(painter, {-1, -0.5f}, {-1, 0.5f});
+  state_.UndoAll();
+  EXPECT_EQ(Pixels(left), leftAfter);
+  EXPECT_EQ(Pixels(right), rightAfter);
+  EXPECT_TRUE(state_.CanUndo());
+  state_.UndoAll();
+  EXPECT_EQ(Pixels(left), blank);
+  EXPECT_EQ(Pixels(right), blank);
+  EXPECT_FALSE(state_.CanUndo());
+  EXPECT_FALSE(state_.HasChanges());
+}
+
+TEST_F(HistoryTest, ALoadedPictureIsNoStepAndSurvivesUndo) {
+  auto& surface = AddSurface();
+  auto& painter = AddPainter<SpherePainter>();
+  surface.Load(Square(100, Blue)->GetTexture()->Read());
+  EXPECT_FALSE(state_.CanUndo());
+  EXPECT_FALSE(state_.HasChanges());
+  const Image loaded = Pixels(surface);
+  EXPECT_EQ(At(loaded, 199, 199), Blue) << "stretched";
+  Stroke(painter, {}, {});
+  surface.ExecuteCommands();
+  EXPECT_TRUE(state_.HasChanges());
+  state_.UndoAll();
+  EXPECT_EQ(Pixels(surface), loaded);
+  EXPECT_FALSE(state_.HasChanges());
+}
+
+TEST_F(HistoryTest, ChangesCountFromTheLastSaveOrClear) {
+  auto& surface = AddSurface();
+  auto& painter = AddPainter<SpherePainter>();
+  Stroke(painter, {}, {});
+  surface.ExecuteCommands();
+  state_.MarkSaved();
+  EXPECT_FALSE(state_.HasChanges());
+  state_.UndoAll();
+  EXPECT_TRUE(state_.HasChanges()) << "differs from the saved picture";
+  Stroke(painter, {}, {});
+  state_.ClearAll();
+  EXPECT_FALSE(state_.HasChanges());
+  EXPECT_FALSE(state_.CanUndo());
+}
+
+TEST_F(HistoryTest, LimitsDropTheOldestStepsButNoChange) {
+  auto& surface = AddSurface();
+  auto& painter = AddPainter<SpherePainter>();
+  const auto steps = [&] {
+    for (int i = 0; i < 5; ++i) {
+      Stroke(painter, {0, float(i) * 0.1f}, {});
+      surface.ExecuteCommands();
+    }
+    int count = 0;
+    for (; state_.CanUndo(); ++count) state_.UndoAll();
+    return count;
+  };
+  surface.undoLimit = 3;
+  EXPECT_EQ(steps(), 3);
+  EXPECT_TRUE(state_.HasChanges());
+  surface.undoLimit = 0;
+  state_.byteLimit = 2 * 200 * 200 * 4;
+  EXPECT_EQ(steps(), 2);
+  state_.byteLimit = 1;
+  EXPECT_EQ(steps(), 1) << "never the newest";
+}
+
+TEST_F(HistoryTest, OneSurfacesHistoryGoesAloneAndWithIt) {
+  auto& left = AddSurface({-1, 0});
+  auto& right = AddSurface({1, 0});
+  auto& painter = AddPainter<SpherePainter>();
+  Stroke(painter, {-1, 0}, {1, 0});
+  const Image painted = Pixels(left);
+  state_.ExecuteCommands();
+  state_.ClearStates(left);
+  state_.UndoAll();
+  EXPECT_EQ(Pixels(left), painted);
+  EXPECT_FALSE(right.HasChanges());
+  Stroke(painter, {-1, 0}, {-1, 0});
+  left.ExecuteCommands();
+  EXPECT_TRUE(state_.CanUndo());
+  left.Object().DestroyNow();
+  EXPECT_FALSE(state_.CanUndo());
+}
+
+}  // namespace
+}  // namespace Engine
