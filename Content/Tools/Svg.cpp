@@ -100,6 +100,26 @@ SvgFile ReadSvg(const std::filesystem::path& file) {
   return svg;
 }
 
+SvgFile Ungrouped(const SvgFile& svg) {
+  SvgFile flat = svg;
+  flat.elements.clear();
+  for (const SvgElement& element : svg.elements) {
+    SvgFile group;
+    ReadElements(element.text, group);
+    const bool hasParts = !group.elements.empty() && !group.elements.front().Attribute("id").empty();
+    if (element.tag != "g" || !hasParts) {
+      flat.elements.push_back(element);
+      continue;
+    }
+    const std::string tag = element.text.substr(0, element.text.find('>') + 1);
+    for (SvgElement part : group.elements) {
+      part.text = tag + part.text + "</g>";
+      flat.elements.push_back(part);
+    }
+  }
+  return flat;
+}
+
 Picture RenderSvg(const std::filesystem::path& svg, const std::filesystem::path& scratch) {
   std::string source = svg.string();
   std::string target = scratch.string();

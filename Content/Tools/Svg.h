@@ -27,6 +27,9 @@ struct SvgFile {
 
 SvgFile ReadSvg(const std::filesystem::path& file);
 
+// The same picture with the parts of its groups in place of the groups, each drawn as in its group.
+SvgFile Ungrouped(const SvgFile& svg);
+
 // Renders with rsvg-convert; `scratch` names a PNG file that may be overwritten.
 Picture RenderSvg(const std::filesystem::path& svg, const std::filesystem::path& scratch);
 std::string ReadText(const std::filesystem::path& file);

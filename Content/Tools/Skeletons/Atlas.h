@@ -4,15 +4,14 @@
 #include <map>
 #include <string>
 
-#include "Picture.h"
+#include "Drawing.h"
 #include "Skeletons/Rig.h"
 
-// A drawn part, without the empty space around it.
+// A drawn part and its place on the atlas page.
 struct Region {
   std::string name;
-  Picture picture;
-  double centreX = 0, centreY = 0;  // in the part's picture, in rendered pixels
-  int x = 0, y = 0;                 // place on the atlas page
+  Drawn drawn;
+  int x = 0, y = 0;
 };
 
 // Parts by what they are drawn from: a part that is used twice is drawn once.

@@ -40,11 +40,11 @@ Json SlotsJson(const Rig& rig) {
 Json RegionJson(const RigPart& part, const RigBone& bone, const Region& region) {
   Json json = Json::object();
   if (region.name != part.name) json["path"] = region.name;
-  json["x"] = Round((part.x + part.sign * region.centreX - bone.x) * bone.sign);
-  json["y"] = Round(bone.y - part.y - region.centreY);
+  json["x"] = Round((part.x + part.sign * region.drawn.centreX - bone.x) * bone.sign);
+  json["y"] = Round(bone.y - part.y - region.drawn.centreY);
   if (part.sign != bone.sign) json["scaleX"] = -1;
-  json["width"] = region.picture.width;
-  json["height"] = region.picture.height;
+  json["width"] = region.drawn.picture.width;
+  json["height"] = region.drawn.picture.height;
   return json;
 }
 

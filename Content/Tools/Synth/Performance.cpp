@@ -15,8 +15,10 @@ namespace {
 
 constexpr double RoomSeconds = 1.3;
 constexpr double LowestUsefulHz = 35;
+constexpr double SoundLead = 0.003;  // lets the file's compression catch a hard first stroke
+constexpr double LoopLead = 0.03;    // lays the seam into the quiet just before the first beat
 constexpr size_t PanEvery = 64;
-constexpr float Inaudible = 0.0004f;
+constexpr float Inaudible = 0.001f;
 
 void FadeOut(Samples& samples, double seconds) {
   const size_t count = std::min(Count(seconds), samples.size());
@@ -63,7 +65,7 @@ class Stage {
  private:
   template <class Pan>
   void Place(const Samples& samples, const Note& note, double gain, double room, Pan pan) {
-    const size_t start = Count(note.start);
+    const size_t start = Count(note.start + (recipe_.loop ? LoopLead : SoundLead));
     for (Stereo* sound : {&dry_, &send_})
       Grow(sound->left, start + samples.size()), Grow(sound->right, start + samples.size());
     double toLeft = 0, toRight = 0;

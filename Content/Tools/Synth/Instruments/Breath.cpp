@@ -73,7 +73,7 @@ class Resonator {
 const Wave& Throat() {
   static const Wave Buzz([] {
     std::vector<double> overtones;
-    for (int n = 1; n <= 18; ++n) overtones.push_back(1 / std::pow(n, 1.25));
+    for (int n = 1; n <= 18; ++n) overtones.push_back(1 / std::pow(n, 1.5));
     return overtones;
   }());
   return Buzz;
@@ -84,7 +84,7 @@ const Wave& Throat() {
 Samples Whistle(const Note& note, const Settings& settings, Random& random) {
   static const Wave Lips({1, 0.04, 0.015});
   Samples samples = Sing(Lips, note, ReadSwell(settings, {0.03, 0.06}), settings.Number("vibrato", 0.25));
-  AddBreath(samples, note, 0.5, random);
+  AddBreath(samples, note, 0.25, random);
   return samples;
 }
 
@@ -108,7 +108,8 @@ Samples Babble(const Note& note, const Settings& settings, Random& random) {
     if (i % ShapeEvery == 0) mouth.Shape(Between(closed, open, way));
     samples[i] = static_cast<float>(mouth.Next(samples[i]) * (0.4 + 0.6 * way));
   }
-  AddBreath(samples, note, 0.3, random);
+  AddBreath(samples, note, 0.2, random);
+  CutAbove(samples, 5200);
   return samples;
 }
 

@@ -48,13 +48,15 @@ Samples Rub(const Note& note, const Settings& settings, Random& random) {
   const double strokes = settings.Number("strokes", 0);
   Filter tooth(settings.Number("rough", 90), 0.7);
   Filter colour(settings.Number("tone", 1500), settings.Number("sharp", 0.8));
+  Filter softer = colour;
   Samples samples(Count(note.length + swell.release));
   for (size_t i = 0; i < samples.size(); ++i) {
     tooth.Feed(random.Noise());
     const double scratch = std::min(3.0, std::abs(tooth.low) * 14);
     const double wave = 1 - 0.3 * std::cos(2 * Pi * strokes * Seconds(i) / note.length);
     colour.Feed(random.Noise() * std::lerp(1, scratch, grain));
-    samples[i] = static_cast<float>(colour.band * wave * swell.At(Seconds(i), note.length));
+    softer.Feed(colour.band);
+    samples[i] = static_cast<float>(softer.band * wave * swell.At(Seconds(i), note.length));
   }
   return samples;
 }

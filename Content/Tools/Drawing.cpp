@@ -1,14 +1,9 @@
+#include "Drawing.h"
+
 #include <algorithm>
 #include <cmath>
 #include <sstream>
 #include <stdexcept>
-
-#include "Skeletons/Atlas.h"
-
-// How the parts of a picture are drawn, each alone:
-// 1. All parts at an eighth of their size, to learn where in the picture each lies.
-// 2. Each at full size, only where it lies.
-// 3. What stayed empty around it is cut off.
 
 namespace {
 
@@ -16,9 +11,9 @@ constexpr int Overview = 8;
 constexpr int Margin = 12;
 constexpr int SheetWidth = 4096;
 
-// What of a part's picture is drawn, in rendered pixels, and where on the common sheet.
+// What of the picture is drawn, in rendered pixels, and where on the common sheet.
 struct Window {
-  const RigPart* part = nullptr;
+  std::string element;
   int left = 0, top = 0, width = 0, height = 0;
   int x = 0, y = 0;
 };
@@ -27,7 +22,7 @@ using Windows = std::vector<Window>;
 const SvgElement& FindElement(const SvgFile& svg, const std::string& id) {
   for (const SvgElement& element : svg.elements)
     if (element.Attribute("id") == id) return element;
-  throw std::runtime_error(svg.path.string() + ": there is no part \"" + id + "\"");
+  throw std::runtime_error("there is no part \"" + id + "\"");
 }
 
 std::string Visible(std::string element) {
@@ -71,7 +66,7 @@ std::string SheetOf(const SvgFile& svg, const Windows& windows, double scale, in
     sheet << "<svg x=\"" << window.x << "\" y=\"" << window.y << "\" width=\"" << window.width
           << "\" height=\"" << window.height << "\" viewBox=\"" << window.left / scale << " "
           << window.top / scale << " " << window.width / scale << " " << window.height / scale << "\">"
-          << Visible(FindElement(svg, window.part->element).text) << "</svg>";
+          << Visible(FindElement(svg, window.element).text) << "</svg>";
   sheet << "</g></svg>";
   return sheet.str();
 }
@@ -97,9 +92,8 @@ Window Filled(const Picture& sheet, const Window& window) {
         top = std::min(top, y), bottom = std::max(bottom, y);
       }
   if (right < 0)
-    throw std::runtime_error(window.part->picture.string() + ": the part \"" + window.part->element +
-                             "\" shows nothing inside the picture");
-  return {.part = window.part,
+    throw std::runtime_error("the part \"" + window.element + "\" shows nothing inside the picture");
+  return {.element = window.element,
           .left = window.left + left,
           .top = window.top + top,
           .width = right - left + 1,
@@ -108,13 +102,14 @@ Window Filled(const Picture& sheet, const Window& window) {
           .y = window.y + top};
 }
 
-Windows FindParts(const SvgFile& svg, const std::vector<const RigPart*>& parts, double scale,
+Windows FindParts(const SvgFile& svg, const std::vector<std::string>& elements, double scale,
                   const std::filesystem::path& scratch) {
   const double small = scale / Overview;
   const int width = static_cast<int>(std::ceil(svg.Width() * small));
   const int height = static_cast<int>(std::ceil(svg.Height() * small));
   Windows windows;
-  for (const RigPart* part : parts) windows.push_back({.part = part, .width = width, .height = height});
+  for (const std::string& element : elements)
+    windows.push_back({.element = element, .width = width, .height = height});
   const Picture overview = DrawSheet(svg, windows, small, scratch);
   for (Window& window : windows) {
     const Window filled = Filled(overview, window);
@@ -127,36 +122,21 @@ Windows FindParts(const SvgFile& svg, const std::vector<const RigPart*>& parts, 
   return windows;
 }
 
-void DrawPicture(const std::vector<const RigPart*>& parts, const std::filesystem::path& scratch,
-                 Regions& regions) {
-  const SvgFile svg = ReadSvg(parts.front()->picture);
-  const double scale = parts.front()->scale;
-  Windows windows = FindParts(svg, parts, scale, scratch);
-  const Picture sheet = DrawSheet(svg, windows, scale, scratch);
-  for (const Window& window : windows) {
-    const Window filled = Filled(sheet, window);
-    Region region{.name = window.part->name,
-                  .picture = sheet.Cut(filled.x, filled.y, filled.width, filled.height).WithBorder(1)};
-    region.centreX = filled.left + filled.width / 2.0;
-    region.centreY = filled.top + filled.height / 2.0;
-    SpreadColourPastEdges(region.picture);
-    regions[RegionKey(*window.part)] = std::move(region);
-  }
-}
-
 }  // namespace
 
-std::string RegionKey(const RigPart& part) {
-  return part.picture.string() + "#" + part.element + "@" + std::to_string(part.scale);
-}
-
-Regions DrawParts(const Rig& rig, const std::filesystem::path& scratch) {
-  std::map<std::pair<std::filesystem::path, double>, std::vector<const RigPart*>> pictures;
-  Regions regions;
-  for (const RigSlot& slot : rig.slots)
-    for (const RigPart& part : slot.parts)
-      if (!part.path && regions.emplace(RegionKey(part), Region{}).second)
-        pictures[{part.picture, part.scale}].push_back(&part);
-  for (const auto& [source, parts] : pictures) DrawPicture(parts, scratch, regions);
-  return regions;
+std::vector<Drawn> DrawElements(const SvgFile& svg, const std::vector<std::string>& elements, double scale,
+                                const std::filesystem::path& scratch) {
+  Windows windows = FindParts(svg, elements, scale, scratch);
+  const Picture sheet = DrawSheet(svg, windows, scale, scratch);
+  std::vector<Drawn> all;
+  for (const Window& window : windows) {
+    const Window filled = Filled(sheet, window);
+    Drawn drawn{.element = window.element,
+                .picture = sheet.Cut(filled.x, filled.y, filled.width, filled.height).WithBorder(1)};
+    drawn.centreX = filled.left + filled.width / 2.0;
+    drawn.centreY = filled.top + filled.height / 2.0;
+    SpreadColourPastEdges(drawn.picture);
+    all.push_back(std::move(drawn));
+  }
+  return all;
 }
