@@ -1,5 +1,6 @@
 #include "Engine/Graphics/Picture.h"
 #include "Graphics/Camera.h"
+#include "Graphics/SpriteMask.h"
 #include "Graphics/SpriteRenderer.h"
 
 namespace Engine {
@@ -48,6 +49,44 @@ TEST_F(CameraTest, DrawsByLayerThenOrderThenDistanceThenCreation) {
   back.SetSortingLayer("Water");
   back.SetSortingLayer("Unknown");
   EXPECT_EQ(Pixel(Frame(), 200, 180), Red);
+}
+
+TEST_F(CameraTest, MasksCutWhatAsksForIt) {
+  Add("Mask", [this](SceneObject& object) {
+    object.Place().SetLocalRotation(45);
+    object.AddComponent<SpriteMask>().sprite = sprite_;
+  });
+  auto& inside = AddSprite({0, 0, 0}, Red);
+  inside.Place().SetLocalScale(1.4f);
+  inside.mask = MaskInteraction::VisibleInside;
+  auto& outside = AddSprite({0, 0, 0}, Green);
+  outside.mask = MaskInteraction::VisibleOutside;
+  AddSprite({1, 0, 0}, Blue);
+  const Image image = Frame();
+  EXPECT_EQ(Pixel(image, 200, 150), Red);
+  EXPECT_EQ(Pixel(image, 155, 105), Green) << "a corner of the square is outside of the turned mask";
+  EXPECT_EQ(Pixel(image, 135, 85), 0u);
+  EXPECT_EQ(Pixel(image, 260, 150), Blue);
+}
+
+TEST_F(CameraTest, SlicedSpritesKeepTheirBorderAndTiledOnesTheirSize) {
+  Image image(20, 20);
+  for (int y = 0; y < 20; ++y)
+    for (int x = 0; x < 20; ++x) {
+      const bool border = x < 5 || y < 5 || x >= 15 || y >= 15;
+      std::uint8_t* pixel = image.Row(y) + x * 4;
+      pixel[0] = border ? 255 : 0, pixel[1] = border ? 0 : 255, pixel[3] = 255;
+    }
+  sprite_ = MakeShared<Sprite>(MakeShared<Texture>(image), SpriteOptions{.border = {5, 5, 5, 5}});
+  sprite_->GetTexture()->SetFilter(Filter::Nearest);
+  AddSprite({-1, 0, 0}, 0xFFFFFF).SetMode(SpriteMode::Sliced, {1.5f, 2});
+  AddSprite({1, 0, 0}, 0xFFFFFF).SetMode(SpriteMode::Tiled, {1.5f, 2});
+  const Image frame = Frame();
+  EXPECT_EQ(Pixel(frame, 28, 150), Red);
+  EXPECT_EQ(Pixel(frame, 32, 150), Green);
+  EXPECT_EQ(Pixel(frame, 100, 150), Green);
+  EXPECT_EQ(Pixel(frame, 235, 60), Green);
+  EXPECT_EQ(Pixel(frame, 245, 70), Red);
 }
 
 }  // namespace
