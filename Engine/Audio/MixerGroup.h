@@ -1,0 +1,49 @@
+#pragma once
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace Engine {
+
+class Mixer;
+
+// Where voices are added up and shaped. Levels are in decibels; -80 is silence.
+class MixerGroup {
+ public:
+  // Makes way for another group: while that one is louder than the threshold, this one is turned down.
+  struct Ducking {
+    MixerGroup* loud = nullptr;  // added to the mixer after this one
+    float threshold = 0;  // 0 dB is never passed: no ducking
+    float depth = -9;
+  };
+
+  MixerGroup(Mixer& mixer, std::string name, MixerGroup* parent)
+      : mixer_(mixer), name_(std::move(name)), parent_(parent) {}
+
+  const std::string& Name() const { return name_; }
+  Mixer& Owner() const { return mixer_; }
+  MixerGroup* Parent() const { return parent_; }
+
+  float volume = 0;
+  float brightness = 1;  // gain of what is above 2 kHz
+  Ducking ducking;
+
+ private:
+  friend class Mixer;
+  // Adds its sum of this block to its parent's, or to the output.
+  void MixInto(float* output, int frames);
+  float TargetGain() const;
+
+  Mixer& mixer_;
+  std::string name_;
+  MixerGroup* parent_;
+  std::vector<float> sum_;
+  float gain_ = -1;  // as the last block ended; negative: none yet
+  float peak_ = 0;
+  float low_[2] = {0, 0};
+};
+
+float GainOf(float decibels);
+float DecibelsOf(float gain);  // -80 for nothing
+
+}  // namespace Engine

@@ -1,0 +1,42 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Audio/Audio.h"
+
+namespace Engine {
+
+// A sound as a designer sets it up: clips to choose from, how loud, where to. Shared by all who play it.
+class SoundEvent {
+ public:
+  std::vector<std::string> clips;  // of the packed content, such as "Sounds/BackTap"
+  std::string group = "SFX";       // the output group that it's meant for
+  float volume = 1;
+  bool loop = false;
+  float fadeIn = 0, fadeOut = 0;  // seconds
+
+  SoundEvent() = default;
+  SoundEvent(std::string clip) : clips{std::move(clip)} {}  // NOLINT: one clip is a sound
+  SoundEvent(std::vector<std::string> variants) : clips(std::move(variants)) {}  // NOLINT
+
+  // Where it really goes; by itself the run's mixer group of that name.
+  MixerGroup* OutputGroup() const;
+  void SetOutputGroup(MixerGroup& group) { output_ = &group; }
+
+  // Not placed in space. A missing clip is an error in the log, never a failure: play goes on.
+  Voice PlayAsUISound();
+  // All that still plays of it.
+  void Stop(bool allowFadeOut = true);
+  bool IsPlaying() const;
+  float LatestVolume() const { return voices_.empty() ? 0 : voices_.back().Volume(); }
+  Voice Latest() const { return voices_.empty() ? Voice() : voices_.back(); }
+
+ private:
+  const std::string& Choose();
+
+  MixerGroup* output_ = nullptr;
+  std::size_t lastChoice_ = 0;
+  std::vector<Voice> voices_;
+};
+
+}  // namespace Engine

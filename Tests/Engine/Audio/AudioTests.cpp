@@ -1,0 +1,88 @@
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <numbers>
+
+#include "Async/FrameLoop.h"
+#include "Audio/Audio.h"
+#include "Core/Failure.h"
+#include "Core/Run.h"
+
+namespace Engine {
+namespace {
+
+std::shared_ptr<SoundClip> Constant(float value, double seconds) {
+  auto clip = std::make_shared<SoundClip>("constant", 1);
+  clip->samples.assign(std::size_t(seconds * SoundClip::Rate), std::int16_t(value * 32768));
+  return clip;
+}
+
+float LastOf(Mixer& mixer, double seconds) {
+  std::vector<float> output(std::size_t(seconds * SoundClip::Rate) * 2);
+  mixer.Mix(output.data(), int(output.size() / 2));
+  return output.back();
+}
+
+TEST(Mixer, AddsVoicesThroughTheirGroups) {
+  Mixer mixer;
+  MixerGroup& all = mixer.AddGroup("Master");
+  MixerGroup& music = mixer.AddGroup("Music", &all);
+  mixer.Expose("MusicVolume", music.volume);
+  mixer.Play(Constant(0.25f, 1), {.group = &music});
+  mixer.Play(Constant(0.25f, 1), {.group = &all});
+  EXPECT_NEAR(LastOf(mixer, 0.1), 0.5, 1e-3);
+  EXPECT_TRUE(mixer.SetFloat("MusicVolume", -80));
+  EXPECT_NEAR(LastOf(mixer, 0.1), 0.25, 1e-3);
+  EXPECT_TRUE(mixer.SetFloat("MusicVolume", -6.0206f));
+  EXPECT_NEAR(LastOf(mixer, 0.1), 0.375, 1e-3);
+  float value = 0;
+  EXPECT_FALSE(mixer.GetFloat("Unknown", value));
+}
+
+TEST(Mixer, MusicMakesWayForSoundsAndComesBack) {
+  Mixer mixer;
+  MixerGroup& music = mixer.AddGroup("Music");
+  MixerGroup& sounds = mixer.AddGroup("SFX");
+  music.ducking = {&sounds, -30, -20};
+  mixer.Play(Constant(0.5f, 10), {.group = &music});
+  EXPECT_NEAR(LastOf(mixer, 0.1), 0.5, 1e-3);
+  mixer.Play(Constant(0.2f, 0.5), {.group = &sounds});
+  EXPECT_NEAR(LastOf(mixer, 0.4), 0.25, 1e-2);
+  EXPECT_NEAR(LastOf(mixer, 2), 0.5, 1e-2);
+}
+
+TEST(Voice, EndsLoopsPausesAndFades) {
+  Mixer mixer;
+  Voice once = mixer.Play(Constant(0.5f, 0.1));
+  Voice looped = mixer.Play(Constant(0.1f, 0.1), {.loop = true});
+  LastOf(mixer, 0.2);
+  EXPECT_FALSE(once.IsPlaying());
+  EXPECT_TRUE(looped.IsPlaying());
+  looped.Pause();
+  EXPECT_EQ(LastOf(mixer, 0.1), 0);
+  looped.Resume();
+  looped.Stop(0.2f);
+  EXPECT_NEAR(LastOf(mixer, 0.1), 0.05, 2e-3);
+  EXPECT_TRUE(looped.IsFadingOut());
+  LastOf(mixer, 0.15);
+  EXPECT_FALSE(looped.IsPlaying());
+}
+
+TEST(Audio, GoesOnInGameTimeWhenNobodyHearsIt) {
+  const Engine::Run run;
+  const Voice voice = Audio::Current().Play(Constant(0.5f, 0.5));
+  for (int i = 0; i < 20; ++i) FrameLoop::Current().Step(0.02);
+  EXPECT_TRUE(voice.IsPlaying());
+  for (int i = 0; i < 10; ++i) FrameLoop::Current().Step(0.02);
+  EXPECT_FALSE(voice.IsPlaying());
+}
+
+TEST(SoundClip, RefusesWhatIsNoSound) {
+  const std::vector<std::uint8_t> noise(100, 'O'), ogg{'O', 'g', 'g', 'S', 0, 1, 2, 3};
+  EXPECT_THROW(DecodeSound(noise, "noise"), Failure);
+  EXPECT_THROW(DecodeSound(ogg, "cut"), Failure);
+  EXPECT_THROW(DecodeSound({}, "empty"), Failure);
+}
+
+}  // namespace
+}  // namespace Engine
