@@ -26,35 +26,41 @@ void FadeOut(Samples& samples, double seconds) {
     samples[samples.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(count);
 }
 
-void Grow(Samples& samples, size_t size) { samples.resize(std::max(samples.size(), size)); }
+void Grow(Stereo& sound, size_t size) {
+  sound.left.resize(std::max(sound.left.size(), size));
+  sound.right.resize(std::max(sound.right.size(), size));
+}
+
+void Add(Stereo& sound, size_t at, double left, double right) {
+  sound.left[at] += static_cast<float>(left);
+  sound.right[at] += static_cast<float>(right);
+}
+
+const Instrument& InstrumentNamed(const std::string& name) {
+  const auto found = Instruments().find(name);
+  if (found == Instruments().end()) throw std::invalid_argument("there is no instrument \"" + name + "\"");
+  return found->second;
+}
 
 class Stage {
  public:
   explicit Stage(const Recipe& recipe) : recipe_(recipe) {}
 
-  void Play(const Voice& voice) {
-    const Line& line = *voice.line;
-    const auto found = Instruments().find(line.instrument);
-    if (found == Instruments().end()) FailAt(line.row, "there is no instrument \"" + line.instrument + "\"");
-    const Curve pan = line.settings.Moving("pan", 0);
-    const double level = Gain(line.settings.Number("level", 0));
-    const double room = line.settings.Number("room", recipe_.room);
-    const bool wide = line.settings.Number("wide", 0) > 0;
+  void Play(const Voice& voice) try {
+    const bool wide = voice.line->settings.Number("wide", 0) > 0;
     for (const Note& note : voice.notes) {
-      for (double side : wide ? std::vector<double>{-0.8, 0.8} : std::vector<double>{0}) {
-        Random random(static_cast<uint64_t>(10000 * line.row + 2 * note.number + (side > 0)));
-        Samples samples = found->second(note, line.settings, random);
-        FadeOut(samples, 0.005);
-        const double gain = level * note.strength * random.Between(0.92, 1.08);
-        Place(samples, note, gain, room, [&](double way) { return side + pan.At(way); });
-      }
+      if (!wide) PlayNote(note, *voice.line, 0);
+      if (wide) PlayNote(note, *voice.line, -0.8), PlayNote(note, *voice.line, 0.8);
     }
-    line.settings.RefuseUnread();
+    voice.line->settings.RefuseUnread();
+  } catch (const std::invalid_argument& error) {
+    FailAt(voice.line->row, error.what());
   }
 
   Stereo Finish(double length) {
     const size_t end = dry_.left.size() + Count(RoomSeconds);
-    for (Stereo* sound : {&dry_, &send_}) Grow(sound->left, end), Grow(sound->right, end);
+    Grow(dry_, end);
+    Grow(send_, end);
     const Stereo wet = Reverberate(send_, RoomSeconds);
     Stereo sound{Finish(dry_.left, wet.left, length), Finish(dry_.right, wet.right, length)};
     if (!recipe_.loop) Trim(sound);
@@ -63,22 +69,29 @@ class Stage {
   }
 
  private:
-  template <class Pan>
-  void Place(const Samples& samples, const Note& note, double gain, double room, Pan pan) {
+  void PlayNote(const Note& note, const Line& line, double side) {
+    Random random(static_cast<uint64_t>(10000 * line.row + 2 * note.number + (side > 0)));
+    Samples samples = InstrumentNamed(line.instrument)(note, line.settings, random);
+    FadeOut(samples, 0.005);
+    const double gain = Gain(line.settings.Number("level", 0)) * note.strength * random.Between(0.92, 1.08);
+    Place(samples, note, line.settings, side, gain);
+  }
+
+  void Place(const Samples& samples, const Note& note, const Settings& settings, double side, double gain) {
+    const Curve pan = settings.Moving("pan", 0);
+    const double room = settings.Number("room", recipe_.room);
     const size_t start = Count(note.start + (recipe_.loop ? LoopLead : SoundLead));
-    for (Stereo* sound : {&dry_, &send_})
-      Grow(sound->left, start + samples.size()), Grow(sound->right, start + samples.size());
+    Grow(dry_, start + samples.size());
+    Grow(send_, start + samples.size());
     double toLeft = 0, toRight = 0;
     for (size_t i = 0; i < samples.size(); ++i) {
       if (i % PanEvery == 0) {
-        const double angle = (std::clamp(pan(Seconds(i) / note.length), -1.0, 1.0) + 1) * Pi / 4;
-        toLeft = gain * std::cos(angle), toRight = gain * std::sin(angle);
+        const double angle = (std::clamp(side + pan.At(Seconds(i) / note.length), -1.0, 1.0) + 1) * Pi / 4;
+        toLeft = gain * std::cos(angle);
+        toRight = gain * std::sin(angle);
       }
-      const double left = samples[i] * toLeft, right = samples[i] * toRight;
-      dry_.left[start + i] += static_cast<float>(left);
-      dry_.right[start + i] += static_cast<float>(right);
-      send_.left[start + i] += static_cast<float>(left * room);
-      send_.right[start + i] += static_cast<float>(right * room);
+      Add(dry_, start + i, samples[i] * toLeft, samples[i] * toRight);
+      Add(send_, start + i, samples[i] * toLeft * room, samples[i] * toRight * room);
     }
   }
 
@@ -113,6 +126,7 @@ class Stage {
 
 Stereo Perform(const Recipe& recipe) {
   const Score score = WriteScore(recipe);
+  if (score.voices.empty()) throw std::runtime_error("there is not a single note in it");
   Stage stage(recipe);
   for (const Voice& voice : score.voices) stage.Play(voice);
   return stage.Finish(score.length);

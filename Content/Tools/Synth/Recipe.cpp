@@ -49,11 +49,7 @@ class Reader {
     }
   }
 
-  double ReadNumber(std::istringstream& words) {
-    std::string number;
-    words >> number;
-    return ParseNumber(number);
-  }
+  double ReadNumber(std::istringstream& words) { return ParseNumber(Rest(words).at(0)); }
 
   std::vector<std::string> Rest(std::istringstream& words) {
     std::vector<std::string> rest;
@@ -88,6 +84,7 @@ class Reader {
   }
 
   Recipe Finished() {
+    if (recipe_.tempo <= 0 || recipe_.bar <= 0) throw std::runtime_error("tempo and bar must be above 0");
     CurrentPart();
     if (recipe_.order.empty()) {
       for (const Part& part : recipe_.parts) recipe_.order.push_back(part.name);

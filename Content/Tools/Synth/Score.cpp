@@ -21,6 +21,7 @@ struct Step {
 // "C4 _ . E4" in steps of half a beat: C4 for one beat, then silence, then E4.
 std::vector<Step> ReadSteps(const Line& line, double bar) {
   const double step = line.settings.Number("step", 1);
+  if (step <= 0) FailAt(line.row, "a step must last longer than nothing");
   std::vector<Step> steps;
   double beat = 0;
   for (const std::string& text : line.steps) {
@@ -93,6 +94,8 @@ class Writer {
 
   void WriteLine(const Line& line) try {
     const std::vector<Step> steps = ReadSteps(line, recipe_.bar);
+    if (LengthOf(steps) > partLength_ + 0.001)
+      FailAt(line.row, "there are more notes than the chords have bars");
     const double again = part_->chords.empty() ? partLength_ : LengthOf(steps);
     for (double from = 0; from < partLength_ - 0.001; from += again) {
       for (Step step : steps) {
