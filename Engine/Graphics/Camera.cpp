@@ -40,10 +40,15 @@ void Camera::Render() { RenderInto(target ? *target : FrameRenderer::Current().T
 void Camera::RenderInto(RenderTarget& destination) {
   FrameRenderer::Current().BeforeCamera();
   if (!effect) return DrawInto(destination);
-  RenderTarget picture(destination.Width(), destination.Height());
-  if (!clears) picture.GetTexture()->CopyFrom(*destination.GetTexture());
-  DrawInto(picture);
-  effect(*picture.GetTexture(), destination);
+  if (!picture_) picture_ = MakeShared<RenderTarget>(destination.Width(), destination.Height());
+  if (picture_->Size() != destination.Size())
+    picture_->GetTexture()->Resize(destination.Width(), destination.Height());
+  if (!clears) {
+    destination.DrawSoFar();
+    picture_->GetTexture()->CopyFrom(*destination.GetTexture());
+  }
+  DrawInto(*picture_);
+  effect(*picture_->GetTexture(), destination);
 }
 
 void Camera::DrawInto(RenderTarget& destination) {

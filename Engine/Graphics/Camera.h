@@ -42,6 +42,7 @@ class Camera : public Component {
 
   Ref<FrameRenderer> frames_;  // gone before the cameras when a run ends
   DrawList list_;
+  Shared<RenderTarget> picture_;  // before the effect
 };
 
 }  // namespace Engine

@@ -3,6 +3,15 @@
 #include "Core/Failure.h"
 
 namespace Engine {
+
+void DrawData::Clear() {
+  vertices.clear();
+  corners.clear();
+  masks.clear();
+  batches.clear();
+  usesStencil = false;
+}
+
 namespace {
 
 Rect Intersection(const Rect& a, const Rect& b) {
@@ -38,22 +47,22 @@ Rect BoundsOf(const Quad& quad) {
 
 void DrawList::AddQuad(const Quad& quad, const DrawStyle& style) {
   if (!clips_.empty() && !IsTouched(BoundsOf(quad))) return;
-  Extend(batches_, LookOf(style, clips_.empty() ? Rect() : BoundsOf(quad)), 6);
+  Extend(data_.batches, LookOf(style, clips_.empty() ? Rect() : BoundsOf(quad)), 6);
   AppendQuad(quad);
 }
 
 void DrawList::AddTriangles(std::span<const Vertex> vertices, std::span<const std::uint32_t> corners,
                             const Affine& place, Color tint, const DrawStyle& style) {
   if (corners.empty()) return;
-  const auto base = std::uint32_t(vertices_.size());
-  for (const Vertex& v : vertices) vertices_.push_back({place.Point(v.position), v.uv, v.color * tint});
-  Rect bounds = Rect::Around(vertices_[base].position, {});
+  const auto base = std::uint32_t(data_.vertices.size());
+  for (const Vertex& v : vertices) data_.vertices.push_back({place.Point(v.position), v.uv, v.color * tint});
+  Rect bounds = Rect::Around(data_.vertices[base].position, {});
   if (!clips_.empty())
-    for (std::size_t i = base; i < vertices_.size(); ++i)
-      bounds = bounds.Including(Rect::Around(vertices_[i].position, {}));
-  if (!IsTouched(bounds)) return vertices_.resize(base);
-  Extend(batches_, LookOf(style, bounds), std::uint32_t(corners.size()));
-  for (const std::uint32_t corner : corners) corners_.push_back(base + corner);
+    for (std::size_t i = base; i < data_.vertices.size(); ++i)
+      bounds = bounds.Including(Rect::Around(data_.vertices[i].position, {}));
+  if (!IsTouched(bounds)) return data_.vertices.resize(base);
+  Extend(data_.batches, LookOf(style, bounds), std::uint32_t(corners.size()));
+  for (const std::uint32_t corner : corners) data_.corners.push_back(base + corner);
 }
 
 bool DrawList::IsTouched(const Rect& bounds) const {
@@ -62,7 +71,7 @@ bool DrawList::IsTouched(const Rect& bounds) const {
 }
 
 // What lies wholly inside of an upright clip needn't be cut, so it can join its neighbours.
-DrawList::Look DrawList::LookOf(const DrawStyle& style, const Rect& bounds) const {
+DrawData::Look DrawList::LookOf(const DrawStyle& style, const Rect& bounds) const {
   Look look{.style = style};
   if (clips_.empty()) return look;
   const Clip& clip = clips_.back();
@@ -73,18 +82,19 @@ DrawList::Look DrawList::LookOf(const DrawStyle& style, const Rect& bounds) cons
 }
 
 void DrawList::Extend(std::vector<Batch>& batches, const Look& look, std::uint32_t count) {
-  isUploaded_ = false;
+  isSent_ = false;
   if (batches.empty() || look.kind != Kind::Piece || !(batches.back().look == look)) {
-    batches.push_back({look, look.style.texture, look.style.material, std::uint32_t(corners_.size()), 0});
-    usesStencil_ = usesStencil_ || look.kind != Kind::Piece;
+    batches.push_back(
+        {look, look.style.texture, look.style.material, std::uint32_t(data_.corners.size()), 0});
+    data_.usesStencil = data_.usesStencil || look.kind != Kind::Piece;
   }
   batches.back().count += count;
 }
 
 void DrawList::AppendQuad(const Quad& quad) {
-  const auto base = std::uint32_t(vertices_.size());
-  vertices_.insert(vertices_.end(), quad.begin(), quad.end());
-  corners_.insert(corners_.end(), {base, base + 1, base + 2, base, base + 2, base + 3});
+  const auto base = std::uint32_t(data_.vertices.size());
+  data_.vertices.insert(data_.vertices.end(), quad.begin(), quad.end());
+  data_.corners.insert(data_.corners.end(), {base, base + 1, base + 2, base, base + 2, base + 3});
 }
 
 void DrawList::PushClip(const Affine& place, const Rect& area) {
@@ -116,7 +126,7 @@ void DrawList::PopClip() {
 void DrawList::AddStencilQuad(Kind kind, const Quad& quad, const Texture* texture, float threshold,
                               const Clip& around) {
   const Look look{kind, {.texture = texture}, around.level, around.hasArea, around.area, threshold};
-  Extend(kind == Kind::Mask ? masks_ : batches_, look, 6);
+  Extend(kind == Kind::Mask ? data_.masks : data_.batches, look, 6);
   AppendQuad(quad);
 }
 
@@ -125,12 +135,26 @@ void DrawList::AddMask(const Quad& quad, const Texture* texture, float threshold
 }
 
 void DrawList::Clear() {
-  vertices_.clear();
-  corners_.clear();
-  masks_.clear();
-  batches_.clear();
+  data_.Clear();
   clips_.clear();
-  usesStencil_ = isUploaded_ = false;
+  isSent_ = false;
+}
+
+void DrawList::Draw(RenderTarget& target, Vec2 scale, Vec2 offset) {
+  if (!data_.batches.empty()) target.Draw(*this, {scale, offset});
+}
+
+void DrawList::DrawNow(RenderTarget& target, const ToPixels& toPixels) {
+  if (!isSent_) output_.Send(data_);
+  isSent_ = true;
+  output_.Draw(data_, target, toPixels, target.Area());
+}
+
+void DrawImage(const Texture& image, const Material* material, RenderTarget& target) {
+  DrawList list;
+  list.AddQuad(MakeQuad({}, {0, 0, target.Size().x, target.Size().y}),
+               {.texture = &image, .material = material});
+  list.Draw(target);
 }
 
 }  // namespace Engine

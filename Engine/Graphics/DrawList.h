@@ -3,9 +3,7 @@
 #include <span>
 #include <vector>
 
-#include "Graphics/Material.h"
-#include "Graphics/Mesh.h"
-#include "Graphics/RenderTarget.h"
+#include "Graphics/DrawOutput.h"
 
 namespace Engine {
 
@@ -13,16 +11,6 @@ namespace Engine {
 using Quad = std::array<Vertex, 4>;
 Quad MakeQuad(const Affine& place, const Rect& area, const Rect& uv = {0, 0, 1, 1}, Color color = White);
 Rect BoundsOf(const Quad& quad);
-
-// Whether sprite masks cut a piece.
-enum class MaskInteraction { None, VisibleInside, VisibleOutside };
-
-struct DrawStyle {
-  const Texture* texture = nullptr;    // none: the material's, or white
-  const Material* material = nullptr;  // none: texture times colour
-  MaskInteraction mask = MaskInteraction::None;
-  bool operator==(const DrawStyle&) const = default;
-};
 
 // Pieces in the order in which they are drawn. World renderers, canvases and texts all end up here.
 // Neighbours of one style become one draw call. A list can be kept and drawn again while nothing changed;
@@ -43,30 +31,20 @@ class DrawList {
   void AddMask(const Quad& quad, const Texture* texture, float threshold = 0.2f);
 
   void Clear();
-  bool IsEmpty() const { return batches_.empty(); }
-  int DrawCalls() const { return int(batches_.size()); }
+  bool IsEmpty() const { return data_.batches.empty(); }
+  int DrawCalls() const { return int(data_.batches.size()); }
 
   // Scale and offset that lead from the list's space to the target's pixels.
   void Draw(RenderTarget& target, Vec2 scale = {1, 1}, Vec2 offset = {});
 
+  // For render targets.
+  const DrawData& Data() const { return data_; }
+  void DrawNow(RenderTarget& target, const ToPixels& toPixels);
+
  private:
-  enum class Kind { Piece, ClipIn, ClipOut, Mask };
-  struct Look {
-    Kind kind = Kind::Piece;
-    DrawStyle style;
-    int level = 0;  // of stencil clips around it
-    bool hasArea = false;
-    Rect area;
-    float threshold = 0;
-    bool operator==(const Look&) const = default;
-  };
-  struct Batch {
-    Look look;
-    Ref<const Texture> texture;
-    Ref<const Material> material;
-    std::uint32_t first = 0, count = 0;  // of the triangles' corners
-    bool IsComplete() const;
-  };
+  using Kind = DrawData::Kind;
+  using Look = DrawData::Look;
+  using Batch = DrawData::Batch;
   struct Clip {
     int level = 0;
     bool hasArea = false;
@@ -83,19 +61,10 @@ class DrawList {
   void AddStencilQuad(Kind kind, const Quad& quad, const Texture* texture, float threshold,
                       const Clip& around);
 
-  void Upload();
-  void Draw(const Batch& batch, const RenderTarget& target, Vec2 scale, Vec2 offset) const;
-  static bool UseArea(const Look& look, const RenderTarget& target, Vec2 scale, Vec2 offset);
-  static void UseStencil(const Look& look);
-
-  std::vector<Vertex> vertices_;
-  std::vector<std::uint32_t> corners_;
-  std::vector<Batch> masks_;  // drawn first
-  std::vector<Batch> batches_;
+  DrawData data_;
   std::vector<Clip> clips_;
-  bool usesStencil_ = false;
-  bool isUploaded_ = false;
-  GlObject vertexBuffer_, cornerBuffer_, layout_;
+  bool isSent_ = false;
+  DrawOutput output_;
 };
 
 // A picture through a material into all of a target: for effects.

@@ -14,7 +14,7 @@ FrameRenderer& FrameRenderer::Current() { return OfRun<FrameRenderer>(); }
 FrameRenderer::FrameRenderer() {
   Window::Current();  // may follow the display's size
   const Screen& screen = Screen::Current();
-  target_ = MakeShared<RenderTarget>(screen.Width(), screen.Height());
+  target_ = MakeShared<FrameTarget>(screen.Width(), screen.Height());
   FrameLoop::Current().At(Phase::Render).Add(*this, &FrameRenderer::DrawFrame);
 }
 
@@ -30,9 +30,11 @@ Camera* FrameRenderer::MainCamera() const {
 void FrameRenderer::DrawFrame() {
   const Screen& screen = Screen::Current();
   if (screen.Size() != target_->Size()) target_->GetTexture()->Resize(screen.Width(), screen.Height());
+  target_->Begin();
   target_->Clear(Black);
   DrawCameras();
   Overlays(*target_);
+  target_->End();
   Window::Current().Show(target_->Framebuffer(), target_->Width(), target_->Height());
 }
 

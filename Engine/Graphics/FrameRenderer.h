@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "Core/Event.h"
-#include "Graphics/RenderTarget.h"
+#include "Graphics/FrameTarget.h"
 
 namespace Engine {
 
@@ -11,6 +11,7 @@ class Camera;
 // Draws every frame into a picture of its own, then shows that:
 // 1. the cameras without a target of their own, by depth;
 // 2. Overlays: the interface above them, in screen pixels.
+// What they draw with must live until the frame was shown.
 class FrameRenderer : public Tracked {
  public:
   FrameRenderer();
@@ -20,7 +21,7 @@ class FrameRenderer : public Tracked {
   // Before any camera looks, also in mid-frame: what was put off has to be done now.
   Event<> BeforeCamera;
 
-  RenderTarget& Target() { return *target_; }
+  FrameTarget& Target() { return *target_; }
   Image ReadFrame() const { return target_->GetTexture()->Read(); }  // the last one
 
   void Add(Camera& camera);
@@ -31,7 +32,7 @@ class FrameRenderer : public Tracked {
   void DrawFrame();
   void DrawCameras();
 
-  Shared<RenderTarget> target_;
+  Shared<FrameTarget> target_;
   std::vector<Camera*> cameras_;
 };
 

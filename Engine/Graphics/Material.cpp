@@ -71,8 +71,24 @@ const Material::Value* Material::Find(const std::string& property) const {
   return found == properties_.end() ? nullptr : &found->value;
 }
 
+void Material::SetShader(Shared<Shader> shader) {
+  if (shader == shader_) return;
+  shader_ = std::move(shader);
+  lastChange_ = NextChange();
+}
+
+Change Material::LastChange() const {
+  Change last = lastChange_;
+  for (const Property& property : properties_)
+    if (const auto* texture = std::get_if<Shared<Texture>>(&property.value); texture && *texture)
+      last = std::max(last, (*texture)->LastChange());
+  return last;
+}
+
 void Material::Set(const std::string& property, Value value) {
   const auto found = std::ranges::find(properties_, property, &Property::name);
+  if (found != properties_.end() && found->value == value) return;
+  lastChange_ = NextChange();
   if (found == properties_.end())
     properties_.push_back({property, std::move(value)});
   else

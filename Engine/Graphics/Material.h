@@ -29,7 +29,7 @@ class Material : public Tracked {
   const std::string& Name() const { return name_; }
   void SetName(std::string name) { name_ = std::move(name); }
   const Shared<Shader>& GetShader() const { return shader_; }
-  void SetShader(Shared<Shader> shader) { shader_ = std::move(shader); }
+  void SetShader(Shared<Shader> shader);
   bool Has(const std::string& property) const { return shader_->Has(property); }
 
   // Zero when never set; colours white.
@@ -48,6 +48,9 @@ class Material : public Tracked {
 
   Blend blend = Blend::Normal;
 
+  // When something about it last changed, its textures' pixels too.
+  Change LastChange() const;
+
   // For the draw list: makes it the one that is drawn with. A given main texture takes the place of its own.
   void Use(const Texture* mainTexture) const;
 
@@ -63,6 +66,7 @@ class Material : public Tracked {
   std::string name_;
   Shared<Shader> shader_;
   std::vector<Property> properties_;
+  Change lastChange_ = NextChange();
 };
 
 // What is drawn when nothing else is said.

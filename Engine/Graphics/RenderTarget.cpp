@@ -1,6 +1,7 @@
 #include "Graphics/RenderTarget.h"
 
 #include "Core/Failure.h"
+#include "Graphics/DrawList.h"
 
 namespace Engine {
 
@@ -24,6 +25,7 @@ void RenderTarget::Attach() {
 }
 
 void RenderTarget::Bind() {
+  texture_->MarkChanged();
   glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer());
   glViewport(0, 0, Width(), Height());
 }
@@ -35,6 +37,8 @@ void RenderTarget::Clear(Color color) {
   glClearColor(color.r, color.g, color.b, color.a);
   glClear(GL_COLOR_BUFFER_BIT);
 }
+
+void RenderTarget::Draw(DrawList& list, const ToPixels& toPixels) { list.DrawNow(*this, toPixels); }
 
 void RenderTarget::ClearStencil() {
   Bind();

@@ -1,7 +1,11 @@
 #pragma once
+#include "Graphics/PixelArea.h"
 #include "Graphics/Texture.h"
 
 namespace Engine {
+
+class DrawList;
+struct ToPixels;
 
 // Something to draw into: a texture, with a stencil for masks.
 class RenderTarget : public Tracked {
@@ -14,9 +18,13 @@ class RenderTarget : public Tracked {
   int Height() const { return texture_->Height(); }
   Vec2 Size() const { return texture_->Size(); }
 
-  void Clear(Color color);
+  PixelArea Area() const { return {0, 0, Width(), Height()}; }
+
+  virtual void Clear(Color color);
+  virtual void DrawSoFar() {}  // what was put off
+  virtual void Draw(DrawList& list, const ToPixels& toPixels);
   void ClearStencil();
-  // What is drawn from now on goes here, also when the texture was resized meanwhile.
+  // What OpenGL draws from now on goes here, also when the texture was resized meanwhile.
   void Bind();
   GLuint Framebuffer();
 

@@ -64,6 +64,7 @@ void Texture::SetParameters() {
   const GLint filter = filter_ == Filter::Linear ? GL_LINEAR : GL_NEAREST;
   const GLint wrap = wrap_ == Wrap::Clamp ? GL_CLAMP_TO_EDGE : GL_REPEAT;
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
+  MarkChanged();
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
@@ -91,6 +92,7 @@ void Texture::Write(const Image& image, int x, int y) {
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   const Bytes expanded = image.channels == 3 ? WithAlpha(image) : Bytes();
   const void* pixels = image.channels == 3 ? expanded.data() : image.bytes.data();
+  MarkChanged();
   glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
   CheckGl("writing a texture");
 }
@@ -110,6 +112,7 @@ void Texture::CopyFrom(const Texture& from, int fromX, int fromY, int width, int
   CheckInside(*this, x, y, width, height);
   const ReadScope scope(from.GlName());
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
+  MarkChanged();
   glCopyTexSubImage2D(GL_TEXTURE_2D, 0, x, y, fromX, fromY, width, height);
   CheckGl("copying a texture");
 }

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "Core/Maths.h"
+#include "Graphics/Change.h"
 #include "Graphics/Gl.h"
 #include "Graphics/Shared.h"
 #include "Storage/Image.h"
@@ -34,6 +35,10 @@ class Texture : public Tracked {
   void CopyFrom(const Texture& from, int fromX, int fromY, int width, int height, int x, int y);
   void CopyFrom(const Texture& from) { CopyFrom(from, 0, 0, from.width_, from.height_, 0, 0); }
 
+  // When its pixels last changed. Whoever changes them through OpenGL says so.
+  Change LastChange() const { return lastChange_; }
+  void MarkChanged() { lastChange_ = NextChange(); }
+
   // Frees the pixels; every handle reads as none.
   void Destroy();
 
@@ -47,6 +52,7 @@ class Texture : public Tracked {
   int width_ = 0, height_ = 0;
   Filter filter_ = Filter::Linear;
   Wrap wrap_ = Wrap::Clamp;
+  Change lastChange_ = NextChange();
   GlObject texture_;
 };
 

@@ -1,0 +1,22 @@
+#pragma once
+#include "Graphics/DrawData.h"
+#include "Graphics/PixelArea.h"
+#include "Graphics/RenderTarget.h"
+
+namespace Engine {
+
+// Brings draw data to the graphics device. Drawing the same again doesn't send it again.
+class DrawOutput {
+ public:
+  void Send(const DrawData& data);
+  // What was sent, within the limit.
+  void Draw(const DrawData& data, RenderTarget& target, const ToPixels& toPixels, const PixelArea& limit);
+
+ private:
+  void DescribeVertices();
+
+  GlObject vertices_, corners_, layout_;
+  std::size_t vertexRoom_ = 0, cornerRoom_ = 0;
+};
+
+}  // namespace Engine

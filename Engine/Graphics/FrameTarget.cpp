@@ -1,0 +1,79 @@
+#include "Graphics/FrameTarget.h"
+
+namespace Engine {
+
+Shared<Material> FrameTarget::MakeOpaque() {
+  auto material = MakeShared<Material>();
+  material->blend = Blend::None;
+  return material;
+}
+
+void FrameTarget::Begin() {
+  isGathering_ = true;
+  count_ = 0;
+}
+
+void FrameTarget::Clear(Color color) {
+  if (!isGathering_) {
+    Forget();
+    return RenderTarget::Clear(color);
+  }
+  background_.Clear();
+  background_.AddQuad(MakeQuad({}, {0, 0, Size().x, Size().y}, {}, color), {.material = opaque_.Get()});
+  background_.Draw(*this);
+}
+
+void FrameTarget::Draw(DrawList& list, const ToPixels& toPixels) {
+  if (!isGathering_) {
+    Forget();
+    return RenderTarget::Draw(list, toPixels);
+  }
+  if (count_ == passes_.size()) passes_.emplace_back();
+  passes_[count_++].Take(list.Data(), toPixels);
+}
+
+void FrameTarget::End() {
+  if (!isGathering_) return;
+  isGathering_ = false;
+  const ChangedAreas changes = FindChanges();
+  if (changes.IsWhole())
+    DrawAll();
+  else
+    for (const PixelArea& area : changes.Areas()) DrawPart(area);
+  std::swap(passes_, last_);
+  lastCount_ = count_;
+  lastTexture_ = GetTexture()->GlName();
+}
+
+void FrameTarget::DrawSoFar() {
+  if (!isGathering_) return;
+  isGathering_ = false;
+  DrawAll();
+  Forget();
+}
+
+ChangedAreas FrameTarget::FindChanges() const {
+  ChangedAreas changes(Area());
+  if (count_ != lastCount_ || GetTexture()->GlName() != lastTexture_) changes.AddWhole();
+  for (std::size_t i = 0; i < count_ && !changes.IsWhole(); ++i)
+    Engine::FindChanges(last_[i], passes_[i], changes);
+  return changes;
+}
+
+void FrameTarget::DrawAll() {
+  for (std::size_t i = 0; i < count_; ++i) {
+    output_.Send(passes_[i].data);
+    output_.Draw(passes_[i].data, *this, passes_[i].toPixels, Area());
+  }
+}
+
+void FrameTarget::DrawPart(const PixelArea& area) {
+  for (std::size_t i = 0; i < count_; ++i) {
+    CopyPart(passes_[i], area, part_);
+    if (part_.batches.empty()) continue;
+    output_.Send(part_);
+    output_.Draw(part_, *this, passes_[i].toPixels, area);
+  }
+}
+
+}  // namespace Engine

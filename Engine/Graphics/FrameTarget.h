@@ -1,0 +1,43 @@
+#pragma once
+#include <vector>
+
+#include "Graphics/DrawList.h"
+#include "Graphics/DrawPass.h"
+#include "Graphics/RenderTarget.h"
+
+namespace Engine {
+
+// Draws only where a frame differs from the last one: most of a page or a board is at rest most of the time.
+// 1. Between Begin and End it remembers what is to be drawn instead of drawing it.
+// 2. End compares that with what the last frame was made of and finds the areas that differ.
+// 3. Of all passes, only what touches these areas is drawn, cut to them.
+// What is drawn must live until End.
+class FrameTarget : public RenderTarget {
+ public:
+  using RenderTarget::RenderTarget;
+
+  void Begin();
+  void End();
+  void DrawSoFar() override;  // the rest of the frame is drawn at once
+  void Forget() { lastCount_ = 0; }
+
+  void Clear(Color color) override;
+  void Draw(DrawList& list, const ToPixels& toPixels) override;
+
+ private:
+  static Shared<Material> MakeOpaque();
+  ChangedAreas FindChanges() const;
+  void DrawAll();
+  void DrawPart(const PixelArea& area);
+
+  bool isGathering_ = false;
+  std::vector<DrawPass> passes_, last_;  // kept for their memory; the first ones count
+  std::size_t count_ = 0, lastCount_ = 0;
+  GLuint lastTexture_ = 0;
+  DrawList background_;
+  Shared<Material> opaque_ = MakeOpaque();
+  DrawData part_;
+  DrawOutput output_;
+};
+
+}  // namespace Engine

@@ -1,0 +1,29 @@
+#pragma once
+#include <algorithm>
+#include <cmath>
+
+#include "Core/Maths.h"
+
+namespace Engine {
+
+// Whole pixels of a target; right and top aren't part of it.
+struct PixelArea {
+  int left = 0, bottom = 0, right = 0, top = 0;
+
+  bool IsEmpty() const { return left >= right || bottom >= top; }
+  int Size() const { return IsEmpty() ? 0 : (right - left) * (top - bottom); }
+  PixelArea CutTo(const PixelArea& o) const {
+    return {std::max(left, o.left), std::max(bottom, o.bottom), std::min(right, o.right),
+            std::min(top, o.top)};
+  }
+  PixelArea Including(const PixelArea& o) const {
+    return {std::min(left, o.left), std::min(bottom, o.bottom), std::max(right, o.right),
+            std::max(top, o.top)};
+  }
+  bool Contains(const PixelArea& o) const {
+    return o.left >= left && o.bottom >= bottom && o.right <= right && o.top <= top;
+  }
+  bool operator==(const PixelArea&) const = default;
+};
+
+}  // namespace Engine

@@ -1,0 +1,94 @@
+#include "Core/Random.h"
+#include "Engine/Graphics/Picture.h"
+#include "Graphics/FrameTarget.h"
+
+namespace Engine {
+namespace {
+
+class FrameTargetTest : public PictureTest {
+ protected:
+  struct Piece {
+    Vec2 place;
+    float turn = 0;
+    Color color;
+    int kind = 0;
+  };
+
+  Piece AnyPiece() {
+    return {{random_.Range(0.0f, 400.0f), random_.Range(0.0f, 300.0f)},
+            random_.Range(0.0f, 90.0f),
+            {random_.Value(), random_.Value(), random_.Value(), random_.Value()},
+            random_.Range(0, 6)};
+  }
+
+  void ChangeSomething() {
+    const auto any = std::ptrdiff_t(random_.Range(0, int(pieces_.size())));
+    switch (random_.Range(0, 7)) {
+      case 0:
+        pieces_.erase(pieces_.begin() + any);
+        break;
+      case 1:
+        pieces_.insert(pieces_.begin() + any, AnyPiece());
+        break;
+      case 2:
+        pieces_[std::size_t(any)].turn += 10;
+        break;
+      case 3:
+        std::swap(pieces_[std::size_t(any)], pieces_.back());
+        break;
+      case 4:
+        texture_->Write(Image(1, 1), random_.Range(0, 8), 0);
+        break;
+      case 5:
+        material_->SetColor({random_.Value(), 1, 1, 1});
+        break;
+      default:
+        break;
+    }
+  }
+
+  void Add(const Piece& piece) {
+    const Quad quad =
+        MakeQuad(Affine::Of(piece.place, piece.turn, {30, 20}), {0, 0, 1, 1}, {0, 0, 1, 1}, piece.color);
+    if (piece.kind == 0) return list_.AddMask(quad, nullptr, -1);
+    if (piece.kind == 1) list_.PushClip(Affine::Of(piece.place, piece.turn, {1, 1}), {0, 0, 60, 9});
+    list_.AddQuad(quad, {.texture = piece.kind == 2 ? texture_.Get() : nullptr,
+                         .material = piece.kind == 3 ? material_.Get() : nullptr,
+                         .mask = MaskInteraction(piece.kind == 4 ? 1 + (int(piece.turn) & 1) : 0)});
+    if (piece.kind == 1) list_.PopClip();
+  }
+
+  Image Draw(FrameTarget& target) {
+    target.Begin();
+    target.Clear(Black);
+    list_.Clear();
+    for (const Piece& piece : pieces_) Add(piece);
+    list_.Draw(target);
+    target.End();
+    return target.GetTexture()->Read();
+  }
+
+  Engine::Random random_{5};
+  std::vector<Piece> pieces_;
+  DrawList list_;
+  Shared<Texture> texture_ = Square(8)->GetTexture();
+  Shared<Material> material_ = MakeShared<Material>();
+};
+
+TEST_F(FrameTargetTest, DrawingOnlyWhatChangedGivesTheSamePicture) {
+  for (int i = 0; i < 60; ++i) pieces_.push_back(AnyPiece());
+  FrameTarget partly(400, 300);
+  for (int frame = 0; frame < 300; ++frame) {
+    ChangeSomething();
+    FrameTarget wholly(400, 300);
+    const Image expected = Draw(wholly);
+    const Image drawn = Draw(partly);
+    if (drawn == expected) continue;
+    Keep(expected, ".Expected");
+    Keep(drawn, ".Drawn");
+    FAIL() << "in frame " << frame;
+  }
+}
+
+}  // namespace
+}  // namespace Engine
