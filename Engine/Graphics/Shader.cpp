@@ -4,6 +4,7 @@
 
 #include "Core/Failure.h"
 #include "Graphics/ShaderCompiler.h"
+#include "Graphics/Window.h"
 
 namespace Engine {
 namespace {
@@ -26,7 +27,7 @@ void main() {
 }
 )";
 
-constexpr const char* FragmentStart = R"(#version 310 es
+constexpr const char* FragmentStart = R"(
 precision highp float;
 precision highp int;
 precision highp sampler2D;
@@ -34,9 +35,20 @@ in vec2 uv;
 in vec4 color;
 in vec2 place;
 uniform sampler2D _MainTex;
+#ifdef READS_TARGET
+layout(location = 0) inout vec4 fragment;
+#else
 layout(location = 0) out vec4 fragment;
+#endif
 #line 1
 )";
+
+std::string FragmentSource(const std::string& fragment) {
+  std::string start = "#version 310 es\n";
+  if (fragment.starts_with(Shader::ReadsTarget))
+    start += std::string("#extension GL_EXT_shader_framebuffer_fetch : require\n") + Shader::ReadsTarget;
+  return start + FragmentStart + fragment;
+}
 
 bool IsTexture(GLenum type) { return type == GL_SAMPLER_2D; }
 
@@ -45,9 +57,16 @@ bool IsTexture(GLenum type) { return type == GL_SAMPLER_2D; }
 Shader::Shader(std::string name, const std::string& fragment)
     : name_(std::move(name)),
       program_(CompileProgram(
-          name_, {{GL_VERTEX_SHADER, VertexSource}, {GL_FRAGMENT_SHADER, FragmentStart + fragment}})) {
+          name_, {{GL_VERTEX_SHADER, VertexSource}, {GL_FRAGMENT_SHADER, FragmentSource(fragment)}})) {
   toClip_ = glGetUniformLocation(program_.Name(), "_ToClip");
   FindUniforms();
+}
+
+bool Shader::CanReadTarget() {
+  Window::Current();
+  const auto* extensions = reinterpret_cast<const char*>(glGetString(GL_EXTENSIONS));
+  return extensions &&
+         std::string_view(extensions).find("GL_EXT_shader_framebuffer_fetch ") != std::string_view::npos;
 }
 
 void Shader::FindUniforms() {

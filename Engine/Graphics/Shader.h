@@ -15,7 +15,8 @@ namespace Engine {
 //   in vec4 color;       the corner's colour, already times the material's "_Color"
 //   in vec2 place;       in the world, or on the screen for the interface
 //   uniform sampler2D _MainTex;
-// and declares the uniforms of its own; a material sets them by name.
+// and declares the uniforms of its own; a material sets them by name. One that begins with ReadsTarget finds
+// the pixel that is there in `fragment`, where the device can do that.
 class Shader : public Tracked {
  public:
   struct Uniform {
@@ -24,6 +25,9 @@ class Shader : public Tracked {
     GLenum type = 0;
     int textureUnit = 0;
   };
+
+  static constexpr const char* ReadsTarget = "#define READS_TARGET\n";
+  static bool CanReadTarget();
 
   Shader(std::string name, const std::string& fragment);  // a Failure tells what the compiler says
 

@@ -1,6 +1,7 @@
 #include "Graphics/ShaderCompiler.h"
 
 #include "Core/Failure.h"
+#include "Graphics/Window.h"
 
 namespace Engine {
 namespace {
@@ -30,6 +31,7 @@ GlObject Compile(const std::string& name, const ShaderStage& stage) {
 }  // namespace
 
 GlObject CompileProgram(const std::string& name, const std::vector<ShaderStage>& stages) {
+  Window::Current();  // makes the context
   GlObject program(glCreateProgram(), FreePrograms);
   for (const ShaderStage& stage : stages) glAttachShader(program.Name(), Compile(name, stage).Name());
   glLinkProgram(program.Name());
