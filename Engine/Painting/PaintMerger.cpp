@@ -26,32 +26,26 @@ void PaintMerger::MakeRoom(int width, int height) {
   before_ = MakeShared<Texture>(width, height);
 }
 
-Material& PaintMerger::MaterialFor(const PaintQueue::Kind& kind, const Surface& surface) {
-  if (!material_) material_ = MakeShared<Material>();
-  material_->SetShader(Shaders::Current().Get(PaintShaders::Merge(kind.blend, bool(surface.localMask))));
-  material_->blend = Blend::None;
-  material_->SetFloat("_Alpha", kind.alpha);
-  material_->SetTexture("_Before", before_);
-  material_->SetTexture("_LocalMask", surface.localMask);
-  material_->SetTexture("_InitialTex", surface.initialTexture);
-  material_->SetColor("_InitialColor", surface.initialColor);
-  return *material_;
-}
-
-void PaintMerger::Merge(PaintQueue& queue, const PixelBox& box, const Surface& surface) {
-  const int width = surface.target.Width(), height = surface.target.Height();
-  MakeRoom(width, height);
+void PaintMerger::Merge(PaintQueue& queue, const PixelBox& box, RenderTarget& surface) {
+  if (PaintShaders::Current().isDirect) return queue.Draw(surface);
+  MakeRoom(surface.Width(), surface.Height());
   ClearBox(*scratch_, box);
   queue.Draw(*scratch_);
-  before_->CopyFrom(*surface.target.GetTexture(), box.left, box.bottom, box.Width(), box.Height(), box.left,
+  MergeScratch(queue, box, surface);
+}
+
+void PaintMerger::MergeScratch(const PaintQueue& queue, const PixelBox& box, RenderTarget& surface) {
+  before_->CopyFrom(*surface.GetTexture(), box.left, box.bottom, box.Width(), box.Height(), box.left,
                     box.bottom);
-  const Rect area = box.ToRect();
-  const Rect uv{area.x / float(width), area.y / float(height), area.width / float(width),
-                area.height / float(height)};
+  if (!material_) material_ = MakeShared<Material>();
+  queue.PrepareMerge(*material_);
+  material_->SetTexture("_Before", before_);
+  const Vec2 size = surface.Size();
+  const Rect area = box.ToRect(),
+             uv{area.x / size.x, area.y / size.y, area.width / size.x, area.height / size.y};
   list_.Clear();
-  list_.AddQuad(MakeQuad({}, area, uv),
-                {scratch_->GetTexture().Get(), &MaterialFor(queue.GetKind(), surface)});
-  list_.Draw(surface.target);
+  list_.AddQuad(MakeQuad({}, area, uv), {scratch_->GetTexture().Get(), material_.Get()});
+  list_.Draw(surface);
 }
 
 }  // namespace Engine

@@ -3,24 +3,19 @@
 
 namespace Engine {
 
-// Brings a queue's stamps to their surface:
-// 1. They are gathered in a scratch picture, times their alpha.
-// 2. That is merged into the surface once, whose straight colours take the new ones without a dark fringe.
+// Brings a queue's stamps to their surface, whose straight colours take the new ones without a dark fringe.
+// Where a shader can read the pixel that it changes, that is one step. Elsewhere:
+// 1. The stamps are gathered in a scratch picture, times their alpha.
+// 2. That is merged into the surface once.
 class PaintMerger {
  public:
-  struct Surface {
-    RenderTarget& target;
-    Shared<Texture> localMask;
-    Shared<Texture> initialTexture;
-    Color initialColor;
-  };
   static PaintMerger& Current() { return OfRun<PaintMerger>(); }
 
-  void Merge(PaintQueue& queue, const PixelBox& box, const Surface& surface);
+  void Merge(PaintQueue& queue, const PixelBox& box, RenderTarget& surface);
 
  private:
   void MakeRoom(int width, int height);
-  Material& MaterialFor(const PaintQueue::Kind& kind, const Surface& surface);
+  void MergeScratch(const PaintQueue& queue, const PixelBox& box, RenderTarget& surface);
 
   Shared<RenderTarget> scratch_;
   Shared<Texture> before_;

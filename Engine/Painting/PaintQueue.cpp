@@ -27,7 +27,7 @@ PaintQueue::Kind PaintQueue::KindOf(const PaintCommand& command) {
 void PaintQueue::Clear() {
   list_.Clear();
   box_ = {};
-  usedMaterials_ = 0;
+  usedStyles_ = 0;
   line_ = {};
 }
 
@@ -36,11 +36,11 @@ void PaintQueue::Draw(RenderTarget& target) {
   list_.Draw(target);
 }
 
-void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const Affine& pixelsToTiles) {
-  if (IsEmpty()) kind_ = KindOf(command);
+void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const Affine& pixelsToTiles,
+                     const PaintGround& ground) {
   const PaintMask* mask = command.mask.Get();
   const bool hasMask = mask && mask->texture;
-  Look look{command.shape, command.tile, hasMask ? mask->texture : nullptr, {}, {}};
+  Look look{KindOf(command), ground, command.shape, command.tile, hasMask ? mask->texture : nullptr, {}, {}};
   if (command.tile) {
     const float size = 1 / command.tileScale;
     const Vec2 tile = command.tile->Size();
@@ -58,24 +58,50 @@ void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const 
 }
 
 void PaintQueue::Use(const Look& look) {
-  if (usedMaterials_ > 0 && look == look_) return;
+  if (usedStyles_ > 0 && look == look_) return;
   CloseLine();
   look_ = look;
-  if (usedMaterials_ == materials_.size()) materials_.push_back(MakeShared<Material>());
-  Material& material = *materials_[usedMaterials_++];
-  material.SetShader(
-      Shaders::Current().Get(PaintShaders::Stamp(bool(look.shape), bool(look.tile), bool(look.mask))));
-  material.blend = Blend::Premultiplied;
+  if (usedStyles_ == styles_.size()) styles_.emplace_back();
+  Style& style = styles_[usedStyles_++];
+  if (style.look == look && style.isPrepared) return;
+  style.look = look;
+  style.isPrepared = true;
+  Prepare(*style.material, look);
+}
+
+void PaintQueue::Prepare(Material& material, const Look& look) {
+  const bool isDirect = PaintShaders::Current().isDirect;
+  material.SetShader(PaintShaders::Stamp({bool(look.shape), bool(look.tile), bool(look.mask), isDirect,
+                                          isDirect && look.ground.localMask,
+                                          isDirect && look.kind.blend == PaintBlend::Initial}));
+  material.blend = isDirect ? Blend::None : Blend::Premultiplied;
   material.SetTexture("_TileTex", look.tile);
   material.SetTexture("_MaskTex", look.mask);
-  if (look.tile) SetMap(material, "_ToTileX", "_ToTileY", look.toTile);
-  if (look.mask) SetMap(material, "_ToMaskX", "_ToMaskY", look.toMask);
+  SetMap(material, "_ToTileX", "_ToTileY", look.toTile);
+  SetMap(material, "_ToMaskX", "_ToMaskY", look.toMask);
+  SetGround(material, look);
+}
+
+void PaintQueue::SetGround(Material& material, const Look& look) {
+  const PaintGround& ground = look.ground;
+  material.SetFloat("_Alpha", look.kind.alpha);
+  material.SetVector("_PixelSize", {1 / ground.size.x, 1 / ground.size.y, 0, 0});
+  material.SetTexture("_LocalMask", ground.localMask);
+  material.SetTexture("_InitialTex", ground.initialTexture);
+  material.SetColor("_InitialColor", ground.initialColor);
+}
+
+void PaintQueue::PrepareMerge(Material& material) const {
+  material.SetShader(PaintShaders::Merge({.hasLocalMask = bool(look_.ground.localMask),
+                                          .bringsBackInitial = look_.kind.blend == PaintBlend::Initial}));
+  material.blend = Blend::None;
+  SetGround(material, look_);
 }
 
 void PaintQueue::AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color) {
   const Quad quad = MakeQuad(place, area, uv, color);
   box_ = box_.Including(PixelBox::Covering(BoundsOf(quad)));
-  list_.AddQuad(quad, {look_.shape.Get(), materials_[usedMaterials_ - 1].Get()});
+  list_.AddQuad(quad, {look_.shape.Get(), styles_[usedStyles_ - 1].material.Get()});
 }
 
 void PaintQueue::AddShape(const Affine& place, Color color) {

@@ -7,6 +7,14 @@
 
 namespace Engine {
 
+// What a surface is without paint.
+struct PaintGround {
+  Vec2 size;  // pixels
+  Shared<Texture> localMask, initialTexture;
+  Color initialColor;
+  bool operator==(const PaintGround&) const = default;
+};
+
 // The stamps that wait for the next flush of one surface, in its pixels, ready to be drawn. All of them are
 // merged into the surface in the same way.
 class PaintQueue {
@@ -20,16 +28,19 @@ class PaintQueue {
   static Kind KindOf(const PaintCommand& command);
 
   bool IsEmpty() const { return box_.IsEmpty(); }
-  bool Takes(const Kind& kind) const { return IsEmpty() || kind == kind_; }
-  const Kind& GetKind() const { return kind_; }
+  bool Takes(const Kind& kind) const { return IsEmpty() || kind == look_.kind; }
   const PixelBox& Box() const { return box_; }  // may reach beyond the surface
 
-  void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& pixelsToTiles);
+  void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& pixelsToTiles,
+           const PaintGround& ground);
   void Draw(RenderTarget& target);
+  void PrepareMerge(Material& material) const;
   void Clear();
 
  private:
   struct Look {
+    Kind kind;
+    PaintGround ground;
     Shared<Texture> shape, tile, mask;
     Affine toTile, toMask;  // from pixels
     bool operator==(const Look&) const = default;
@@ -41,6 +52,8 @@ class PaintQueue {
     bool isOpen = false;
   };
   void Use(const Look& look);
+  static void Prepare(Material& material, const Look& look);
+  static void SetGround(Material& material, const Look& look);
   void AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color);
   void AddShape(const Affine& place, Color color);
   void AddRound(const PaintCommand& command, const Affine& toPixels, Color color);
@@ -49,10 +62,14 @@ class PaintQueue {
 
   DrawList list_;
   PixelBox box_;
-  Kind kind_;
-  std::vector<Shared<Material>> materials_;
-  std::size_t usedMaterials_ = 0;
   Look look_;
+  struct Style {
+    Look look;
+    bool isPrepared = false;
+    Shared<Material> material = MakeShared<Material>();
+  };
+  std::vector<Style> styles_;  // those of the last flush are used again
+  std::size_t usedStyles_ = 0;
   Line line_;
 };
 

@@ -3,11 +3,37 @@
 namespace Engine {
 namespace {
 
-// Colours leave it times their strength. A round tip's edge is one pixel soft.
+// How paint, a colour times its strength, changes a pixel.
+constexpr const char* MergeFunction = R"(
+#ifdef LOCAL_MASK
+uniform sampler2D _LocalMask;
+#endif
+uniform sampler2D _InitialTex;
+uniform vec4 _InitialColor;
+uniform float _Alpha;
+vec4 Merge(vec4 paint, vec4 before, vec2 spot) {
+#ifdef LOCAL_MASK
+  paint *= texture(_LocalMask, spot).a;
+#endif
+  float rest = before.a * (1.0 - paint.a);
+#ifdef INITIAL
+  vec4 initial = texture(_InitialTex, spot) * _InitialColor;
+  vec4 added = vec4(initial.rgb * initial.a, initial.a) * paint.a;
+#else
+  vec4 added = paint * _Alpha;
+#endif
+  float alpha = added.a + rest;
+  return paint.a == 0.0 || alpha == 0.0 ? vec4(before.rgb, min(before.a, alpha))
+                                        : vec4((added.rgb + before.rgb * rest) / alpha, alpha);
+}
+)";
+
+// A round tip's edge is one pixel soft.
 constexpr const char* StampSource = R"(
 uniform sampler2D _TileTex;
 uniform sampler2D _MaskTex;
 uniform vec4 _ToTileX, _ToTileY, _ToMaskX, _ToMaskY;
+uniform vec4 _PixelSize;
 void main() {
   vec3 paint = color.rgb;
   float strength = color.a;
@@ -29,34 +55,19 @@ void main() {
   bool isInside = all(greaterThanEqual(inMask, vec2(0.0))) && all(lessThanEqual(inMask, vec2(1.0)));
   strength *= isInside ? texture(_MaskTex, inMask).a : 0.0;
 #endif
+#ifdef READS_TARGET
+  fragment = Merge(vec4(paint * strength, strength), fragment, place * _PixelSize.xy);
+#else
   fragment = vec4(paint * strength, strength);
+#endif
 }
 )";
 
 constexpr const char* MergeSource = R"(
 uniform sampler2D _Before;
-uniform sampler2D _LocalMask;
-uniform sampler2D _InitialTex;
-uniform vec4 _InitialColor;
-uniform float _Alpha;
 void main() {
   ivec2 pixel = ivec2(gl_FragCoord.xy);
-  vec4 paint = texelFetch(_MainTex, pixel, 0);
-  vec4 before = texelFetch(_Before, pixel, 0);
-#ifdef LOCAL_MASK
-  paint *= texture(_LocalMask, uv).a;
-#endif
-  float rest = before.a * (1.0 - paint.a);
-#ifdef INITIAL
-  vec4 initial = texture(_InitialTex, uv) * _InitialColor;
-  vec4 added = vec4(initial.rgb * initial.a, initial.a) * paint.a;
-#else
-  vec4 added = paint * _Alpha;
-#endif
-  float alpha = added.a + rest;
-  fragment = paint.a == 0.0 || alpha == 0.0
-      ? vec4(before.rgb, min(before.a, alpha))
-      : vec4((added.rgb + before.rgb * rest) / alpha, alpha);
+  fragment = Merge(texelFetch(_MainTex, pixel, 0), texelFetch(_Before, pixel, 0), uv);
 }
 )";
 
@@ -90,37 +101,40 @@ void main() {
 }
 )";
 
-std::string With(const char* source, std::initializer_list<std::pair<const char*, bool>> options) {
-  std::string text;
-  for (const auto& [name, isOn] : options)
+std::string Defines(const PaintShaders::Options& options) {
+  std::string text = options.isDirect ? Shader::ReadsTarget : "";
+  const auto add = [&](const char* name, bool isOn) {
     if (isOn) text += std::string("#define ") + name + "\n";
-  return text + source;
+  };
+  add("SHAPE", options.hasShape);
+  add("TILE", options.hasTile);
+  add("MASK", options.hasMask);
+  add("LOCAL_MASK", options.hasLocalMask);
+  add("INITIAL", options.bringsBackInitial);
+  return text;
+}
+
+const Shared<Shader>& Get(const std::string& kind, const PaintShaders::Options& options,
+                          const std::string& source) {
+  const std::string defines = Defines(options), name = kind + " " + defines;
+  Shaders& shaders = Shaders::Current();
+  if (!shaders.IsDefined(name)) shaders.Define(name, defines + source);
+  return shaders.Get(name);
 }
 
 }  // namespace
 
-std::string PaintShaders::Stamp(bool hasShape, bool hasTile, bool hasMask) {
-  return std::string("PaintStamp") + (hasShape ? "Shape" : "") + (hasTile ? "Tile" : "") +
-         (hasMask ? "Mask" : "");
+const Shared<Shader>& PaintShaders::Stamp(const Options& options) {
+  return Get("Paint stamp", options, (options.isDirect ? MergeFunction : std::string()) + StampSource);
 }
 
-std::string PaintShaders::Merge(PaintBlend blend, bool hasLocalMask) {
-  return std::string(blend == PaintBlend::Initial ? "PaintRestore" : "PaintMerge") +
-         (hasLocalMask ? "Mask" : "");
+const Shared<Shader>& PaintShaders::Merge(const Options& options) {
+  return Get("Paint merge", options, std::string(MergeFunction) + MergeSource);
 }
 
 PaintShaders::PaintShaders() {
   Shaders& shaders = Shaders::Current();
-  for (const bool shape : {false, true})
-    for (const bool tile : {false, true})
-      for (const bool mask : {false, true})
-        shaders.Define(Stamp(shape, tile, mask),
-                       With(StampSource, {{"SHAPE", shape}, {"TILE", tile}, {"MASK", mask}}));
-  for (const PaintBlend blend : {PaintBlend::Normal, PaintBlend::Initial})
-    for (const bool mask : {false, true})
-      shaders.Define(Merge(blend, mask),
-                     With(MergeSource, {{"INITIAL", blend == PaintBlend::Initial}, {"LOCAL_MASK", mask}}));
-  shaders.Define(Painted, With(PaintedSource, {{"HOLES", true}}));
+  shaders.Define(Painted, std::string("#define HOLES\n") + PaintedSource);
   shaders.Define(PaintedOpaque, PaintedSource);
   shaders.Define(Count, CountSource);
 }

@@ -1,10 +1,9 @@
 #pragma once
-#include "Graphics/Material.h"
-#include "Painting/PaintCommand.h"
+#include "Graphics/Shader.h"
 
 namespace Engine {
 
-// What painting draws with, by name in the run's Shaders.
+// What painting draws with.
 //
 // A sprite's own shader can show the paint on it, too: PaintableTexture::Show sets "_PaintTex" and
 // "_PaintArea", so that the paint's pixel is
@@ -14,11 +13,19 @@ struct PaintShaders {
   static constexpr const char* PaintedOpaque = "PaintedOpaque";  // the same for sprites without holes
   static constexpr const char* Count = "PaintCount";
 
-  static std::string Stamp(bool hasShape, bool hasTile, bool hasMask);
-  static std::string Merge(PaintBlend blend, bool hasLocalMask);
+  // Ways to put paint on a surface.
+  struct Options {
+    bool hasShape = false, hasTile = false, hasMask = false;
+    bool isDirect = false;  // onto the surface; otherwise gathered, to be merged later
+    bool hasLocalMask = false, bringsBackInitial = false;
+  };
+  static const Shared<Shader>& Stamp(const Options& options);
+  static const Shared<Shader>& Merge(const Options& options);
+
+  bool isDirect = Shader::CanReadTarget();
 
   PaintShaders();
-  static void Define() { OfRun<PaintShaders>(); }
+  static PaintShaders& Current() { return OfRun<PaintShaders>(); }
 };
 
 }  // namespace Engine

@@ -140,7 +140,8 @@ void PaintableTexture::AddCommand(const PaintCommand& command) {
   constexpr float PixelsPerUnit = 100;
   const Affine toTiles{PixelsPerUnit * std::abs(size.x) / width,  0, 0,
                        PixelsPerUnit * std::abs(size.y) / height, 0, 0};
-  queue_.Add(command, Affine{width, 0, 0, height, 0, 0} * *toUV, toTiles);
+  queue_.Add(command, Affine{width, 0, 0, height, 0, 0} * *toUV, toTiles,
+             {{width, height}, LocalMask(), initialTexture_, initialColor_});
 }
 
 void PaintableTexture::ExecuteCommands() {
@@ -148,7 +149,7 @@ void PaintableTexture::ExecuteCommands() {
   const PixelBox box = queue_.Box().Within(All());
   if (!box.IsEmpty()) {
     State().BeforeChange(*this, box);
-    PaintMerger::Current().Merge(queue_, box, {*target_, LocalMask(), initialTexture_, initialColor_});
+    PaintMerger::Current().Merge(queue_, box, *target_);
     SetVersion(++lastVersion_, box);
   }
   queue_.Clear();

@@ -11,7 +11,7 @@ namespace Engine {
 PaintingState& PaintingState::Current() { return OfRun<PaintingState>(); }
 
 PaintingState::PaintingState() {
-  PaintShaders::Define();
+  PaintShaders::Current();
   FrameLoop::Current().At(Phase::Painting).Add(*this, &PaintingState::ExecuteCommands);
   FrameRenderer::Current().BeforeCamera.Add(*this, &PaintingState::ExecuteCommands);
 }
