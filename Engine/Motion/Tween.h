@@ -82,7 +82,7 @@ Tween Animate(const Tracked& target, Get get, Set set, T to, float seconds) {
 }
 // Between two given values, colours too.
 template <class T, class Set>
-Tween Blend(const Tracked& target, Set set, T from, T to, float seconds) {
+Tween AnimateBetween(const Tracked& target, Set set, T from, T to, float seconds) {
   return Tween::Play(target, seconds, [=](float share, int) { set(Lerp(from, to, share)); });
 }
 // Adds up with whatever else changes the value meanwhile.

@@ -1,0 +1,57 @@
+#pragma once
+#include <array>
+#include <memory>
+#include <string>
+
+#include "Graphics/Sprite.h"
+#include "UI/Graphic.h"
+
+namespace Engine::UI {
+
+enum class ImageMode {
+  Simple,
+  Sliced,  // its border keeps its size
+  Tiled,
+};
+enum class FillFrom { Left, Right, Bottom, Top, Around };  // Around: from the top clockwise
+
+// A picture in its rectangle, or just its colour when it has no sprite.
+class Image : public GraphicElement<Image> {
+ public:
+  const Shared<Engine::Sprite>& GetSprite() const { return sprite_; }
+  void SetSprite(Shared<Engine::Sprite> sprite);
+  // Shown instead of its own while there is one: how a control shows its state.
+  void SetStateSprite(Shared<Engine::Sprite> sprite) { stateSprite_ = std::move(sprite); }
+
+  ImageMode mode = ImageMode::Simple;
+  float pixelsPerUnit = 1;  // of borders and tiles
+  bool keepsProportions = false;
+  float fillAmount = 1;
+  FillFrom fillFrom = FillFrom::Left;
+  std::array<float, 4> cornerRadii{};  // from the upper left clockwise; for a plain image
+  // Touches only count where the picture's alpha is at least this.
+  float hitAlpha = 0;
+
+  // A sprite with a border is shown sliced.
+  Image& Sprite(Shared<Engine::Sprite> sprite);
+  Image& Sprite(const std::string& name);
+  Image& Tiled(float pixelsPerUnit = 1);
+  Image& KeepProportions() { return keepsProportions = true, *this; }
+  Image& Fill(float amount, FillFrom from = FillFrom::Left);
+  Image& Round(float radius) { return cornerRadii.fill(radius), *this; }
+  Image& HitAlpha(float least) { return hitAlpha = least, *this; }
+  Image& NaturalSized() { return Size(NaturalSize()); }
+
+  void Draw(const Paint& paint) override;
+  bool IsHit(Vec2 point) const override;
+  Vec2 NaturalSize() const override;
+
+ private:
+  Rect PictureArea() const;
+  const Shared<Engine::Sprite>& Shown() const { return stateSprite_ ? stateSprite_ : sprite_; }
+
+  Shared<Engine::Sprite> sprite_, stateSprite_;
+  mutable std::shared_ptr<const Engine::Image> pixels_;  // read when touches need them
+};
+
+}  // namespace Engine::UI

@@ -1,0 +1,20 @@
+#pragma once
+#include "Graphics/DrawList.h"
+#include "Graphics/Sprite.h"
+#include "UI/Element.h"
+
+namespace Engine::UI {
+
+// Cuts what is below its object to its rectangle, which may be turned, or to the shape of a picture. What is
+// cut away can't be touched either, as far as the rectangle goes.
+class Mask : public Element<Mask> {
+ public:
+  Shared<Sprite> shape;  // none: the whole rectangle
+
+  void PushTo(DrawList& list) const;
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+};
+
+}  // namespace Engine::UI
