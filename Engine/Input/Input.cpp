@@ -51,12 +51,18 @@ void Input::MouseUp(MouseButton button, Vec2 position) {
   state = {false, state.wasPressed, true};
 }
 
+void Input::HoldForSystem(bool hold) {
+  if (hold && !systemWantsInput_) FingersCanceled();
+  systemWantsInput_ = hold;
+}
+
 void Input::KeyDown(Key key) {
   if (downKeys_.insert(key).second) nextPressedKeys_.insert(key);
 }
 
 void Input::Sample() {
   SampleTouches();
+  isHeldBySystem_ = systemWantsInput_ && (isHeldBySystem_ || touches_.empty());
   SampleMouse();
   pressedKeys_.swap(nextPressedKeys_);
   nextPressedKeys_.clear();

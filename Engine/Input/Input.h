@@ -35,19 +35,23 @@ class Input : public Tracked {
   Input();
   static Input& Current();
 
-  const std::vector<Touch>& Touches() const { return touches_; }
+  const std::vector<Touch>& Touches() const { return isHeldBySystem_ ? NoTouches : touches_; }
   const Touch* FindTouch(int fingerId) const;
   bool HasMouse() const { return isPlainMouse_; }
   const MouseState& Mouse() const { return mouse_; }  // its position follows the first finger
   bool IsDown(Key key) const { return downKeys_.contains(key); }
-  bool WasPressed(Key key) const { return pressedKeys_.contains(key); }
+  bool WasPressed(Key key) const { return !isHeldBySystem_ && pressedKeys_.contains(key); }
   const std::string& TypedText() const { return typedText_; }
 
   // Off: one finger at a time, the others count as not there until they are lifted.
   void SetMultiTouch(bool on) { isMultiTouch_ = on; }
   void SetPlainMouse(bool on);
-  // For what lies above the app, such as a system's alert: nobody after it sees the key.
-  void Consume(Key key) { pressedKeys_.erase(key); }
+  // For what lies above the app, such as a system's alert. Fingers that are down are cancelled first; from
+  // then on the app sees neither touches nor keys.
+  void HoldForSystem(bool hold);
+  bool IsHeldBySystem() const { return isHeldBySystem_; }
+  const std::vector<Touch>& SystemTouches() const { return touches_; }
+  bool SystemWasPressed(Key key) const { return pressedKeys_.contains(key); }
 
   // Reports, in screen pixels.
   void FingerDown(int finger, Vec2 position) { reports_.push_back({finger, TouchPhase::Began, position}); }
@@ -70,6 +74,7 @@ class Input : public Tracked {
     TouchPhase phase = TouchPhase::Began;
     Vec2 position;
   };
+  static inline const std::vector<Touch> NoTouches;
   void Sample();
   void SampleTouches();
   void SampleMouse();
@@ -82,6 +87,8 @@ class Input : public Tracked {
   std::string typedText_, nextTypedText_;
   bool isMultiTouch_ = true;
   bool isPlainMouse_ = false;
+  bool systemWantsInput_ = false;
+  bool isHeldBySystem_ = false;
 };
 
 }  // namespace Engine

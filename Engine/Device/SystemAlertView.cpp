@@ -1,0 +1,83 @@
+#include "Device/SystemAlertView.h"
+
+#include "Async/FrameLoop.h"
+#include "Input/Input.h"
+#include "Scene/Scenes.h"
+
+namespace Engine {
+namespace {
+
+constexpr int AboveEverything = 32000;
+constexpr Color Ink = Color::Hex(0x43305A), Paper = Color::Hex(0xFFF8EC), Accent = Color::Hex(0x178A76);
+constexpr Vec2 ButtonSize{300, 110};
+
+}  // namespace
+
+void SystemAlertView::Install() {
+  Scenes::Current().Persistent().AddChild("SystemAlerts").AddComponent<SystemAlertView>();
+}
+
+void SystemAlertView::OnCreated() {
+  Device::Current().AlertsChanged.Add(*this, &SystemAlertView::Rebuild);
+  FrameLoop::Current().At(Phase::Events).Add(*this, &SystemAlertView::React);
+  Rebuild();
+}
+
+void SystemAlertView::Rebuild() {
+  const auto& alerts = Device::Current().Alerts();
+  Input::Current().HoldForSystem(!alerts.empty());
+  const int top = alerts.empty() ? 0 : alerts.back().id;
+  if (top == shown_) return;
+  shown_ = top;
+  choices_.clear();
+  if (canvas_) canvas_->Destroy();
+  if (!alerts.empty()) Build(alerts.back());
+}
+
+void SystemAlertView::Build(const Device::Alert& alert) {
+  isCancelable_ = alert.request.isCancelable;
+  UI::Canvas& canvas = UI::AddCanvas(Object(), "SystemAlert", AboveEverything);
+  canvas_ = canvas.Object();
+  UI::AddImage(canvas, "Shade").Color(Black.WithAlpha(0.5f)).Stretch();
+  UI::Image& window = AddWindow(alert.request);
+  AddButtons(window, alert.request.buttons);
+  window_ = window;
+}
+
+UI::Image& SystemAlertView::AddWindow(const AlertRequest& request) {
+  UI::Image& window = UI::AddImage(*canvas_, "Window").Color(Paper).Round(36).Size(1040, 460);
+  if (!request.title.empty())
+    UI::AddText(window, "Title", request.title).Dock(UI::Top).At(0, -40).Size(940, 80).FitFont(52).Color(Ink);
+  UI::AddText(window, "Message", request.message)
+      .Stretch(50, 150, 50, request.title.empty() ? 40 : 130)
+      .FitFont(42)
+      .Color(Ink);
+  return window;
+}
+
+// From the right, the positive one first, as the phone does.
+void SystemAlertView::AddButtons(UI::Image& window, const std::vector<AlertButton>& buttons) {
+  float x = -30;
+  for (const AlertButton& button : buttons) {
+    UI::Image& area =
+        UI::AddImage(window, button.title).Color(Clear).Dock(UI::BottomRight).At(x, 24).Size(ButtonSize);
+    UI::AddText(area, "Text", button.title).Stretch(10).FitFont(42).Color(Accent);
+    choices_.push_back({button.type, area});
+    x -= ButtonSize.x + 20;
+  }
+}
+
+void SystemAlertView::React() {
+  const Input& input = Input::Current();
+  if (shown_ == 0 || !input.IsHeldBySystem()) return;
+  Device& device = Device::Current();
+  if (isCancelable_ && input.SystemWasPressed(Key::Back)) return device.CancelAlert(shown_);
+  for (const Touch& touch : input.SystemTouches()) {
+    if (touch.phase != TouchPhase::Ended) continue;
+    for (const Choice& choice : choices_)
+      if (choice.area->Box().Contains(touch.position)) return device.AnswerAlert(shown_, choice.button);
+    if (isCancelable_ && !window_->Box().Contains(touch.position)) return device.CancelAlert(shown_);
+  }
+}
+
+}  // namespace Engine
