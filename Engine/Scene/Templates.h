@@ -16,10 +16,13 @@ class Templates {
     builders_[std::move(name)] = std::move(builder);
   }
   bool IsDefined(const std::string& name) const { return builders_.contains(name); }
-  SceneObject& Instantiate(const std::string& name, SceneObject& parent) const {
+  const SceneObject::Builder& Get(const std::string& name) const {
     const auto builder = builders_.find(name);
     if (builder == builders_.end()) throw Failure("there is no template \"" + name + "\"");
-    return parent.AddChild(name, builder->second);
+    return builder->second;
+  }
+  SceneObject& Instantiate(const std::string& name, SceneObject& parent) const {
+    return parent.AddChild(name, Get(name));
   }
 
  private:

@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "Storage/Bytes.h"
+#include "Storage/FileCalls.h"
 
 namespace Engine {
 
@@ -18,6 +18,9 @@ class ZipWriter {
   Bytes directory_;
   int count_ = 0;
 };
+
+// The files, by their own names, and all that lies below the folders, by its path there.
+Bytes PackFiles(const std::vector<Path>& filesAndFolders);
 
 // Reads archives from anywhere: whatever is cut, damaged or too large for its size is a Failure.
 class ZipReader {

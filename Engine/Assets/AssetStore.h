@@ -1,0 +1,71 @@
+#pragma once
+#include <map>
+#include <memory>
+#include <string>
+#include <typeindex>
+#include <utility>
+
+#include "Assets/AssetKinds.h"
+#include "Async/Background.h"
+#include "Core/Log.h"
+
+namespace Engine {
+
+// Assets made from one source of files, each made once and kept until it is unloaded. Those who use one own
+// it too: unloading never takes it away from them. A damaged one is logged and counts as missing.
+class AssetStore : public std::enable_shared_from_this<AssetStore> {
+ public:
+  explicit AssetStore(std::shared_ptr<const AssetFiles> files) : files_(std::move(files)) {}
+
+  template <class T>
+  std::shared_ptr<T> LoadNow(const std::string& name) {
+    if (const auto kept = Kept<T>(name)) return kept;
+    try {
+      return Keep<T>(name, AssetKinds::Current().Get<T>().load(*files_, name)());
+    } catch (const Failure& failure) {
+      Log::Error("can't load " + name + ": " + failure.what());
+      return nullptr;
+    }
+  }
+
+  template <class T>
+  Task<std::shared_ptr<T>> Load(std::string name) {
+    if (const auto kept = Kept<T>(name)) co_return kept;
+    const auto self = shared_from_this();
+    const auto load = AssetKinds::Current().Get<T>().load;
+    try {
+      const auto make = co_await RunInBackground([files = files_, load, name] { return load(*files, name); });
+      if (const auto kept = Kept<T>(name)) co_return kept;
+      co_return Keep<T>(name, make());
+    } catch (const Failure& failure) {
+      Log::Error("can't load " + name + ": " + failure.what());
+      co_return nullptr;
+    }
+  }
+
+  void Unload(const std::string& name) {
+    std::erase_if(assets_, [&](const auto& asset) { return asset.first.first == name; });
+  }
+  void UnloadAll() { assets_.clear(); }
+  // Those that nobody else holds.
+  void UnloadUnused() {
+    std::erase_if(assets_, [](const auto& asset) { return asset.second.use_count() == 1; });
+  }
+
+ private:
+  template <class T>
+  std::shared_ptr<T> Kept(const std::string& name) const {
+    const auto found = assets_.find({name, typeid(T)});
+    return found == assets_.end() ? nullptr : std::static_pointer_cast<T>(found->second);
+  }
+  template <class T>
+  std::shared_ptr<T> Keep(const std::string& name, std::shared_ptr<T> asset) {
+    assets_[{name, typeid(T)}] = asset;
+    return asset;
+  }
+
+  std::shared_ptr<const AssetFiles> files_;
+  std::map<std::pair<std::string, std::type_index>, std::shared_ptr<void>> assets_;
+};
+
+}  // namespace Engine

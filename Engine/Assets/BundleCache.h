@@ -1,0 +1,50 @@
+#pragma once
+#include <compare>
+
+#include "Assets/Bundle.h"
+#include "Net/WebRequest.h"
+
+namespace Engine {
+
+// Tells the versions of a bundle apart; all zero is none.
+struct Hash128 {
+  std::uint64_t high = 0, low = 0;
+
+  // Grows with the version. Also version 0 has one.
+  static Hash128 OfVersion(std::int32_t version);
+  static Hash128 FromText(const std::string& text);  // all zero for what is none
+  std::string ToText() const;                        // 32 hexadecimal digits
+  auto operator<=>(const Hash128&) const = default;
+};
+
+// Downloaded bundles, kept from run to run by name and version. The name may be a path, and should be the
+// whole one: bundles of different folders may end alike.
+class BundleCache {
+ public:
+  struct Answer {
+    std::shared_ptr<Bundle> bundle;  // none: the response says why
+    WebResponse response;
+  };
+
+  BundleCache();
+  static BundleCache& Current();
+
+  bool IsReady() const { return true; }
+  std::vector<Hash128> Versions(const std::string& name) const;
+  bool Contains(const std::string& name, Hash128 version) const;
+
+  // From the cache; else from the address, and kept. A damaged copy is fetched again.
+  Task<Answer> Load(std::string name, Hash128 version, WebRequest request, CancellationToken token = {});
+
+  void RemoveOtherVersions(const std::string& name, Hash128 kept);
+  void Remove(const std::string& name);
+  void Clear();
+
+ private:
+  Path FolderOf(const std::string& name) const;
+  Path FileOf(const std::string& name, Hash128 version) const;
+
+  Path folder_;
+};
+
+}  // namespace Engine

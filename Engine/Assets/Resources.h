@@ -1,0 +1,44 @@
+#pragma once
+#include "Assets/AssetStore.h"
+
+namespace Engine {
+
+// The app's built-in assets, by name within their kind's folder: Load<Sprite>("UI/Back"). Their file's
+// ending may be given. None when there is no such file of that kind.
+class Resources {
+ public:
+  Resources();
+  static Resources& Current();
+
+  template <class T>
+  static std::shared_ptr<T> Load(const std::string& name) {
+    const std::string file = Current().FileOf(name, AssetKinds::Current().Get<T>());
+    return file.empty() ? nullptr : Current().store_->template LoadNow<T>(file);
+  }
+  template <class T>
+  static Task<std::shared_ptr<T>> LoadAsync(std::string name) {
+    const std::string file = Current().FileOf(name, AssetKinds::Current().Get<T>());
+    if (file.empty()) co_return nullptr;
+    co_return co_await Current().store_->template Load<T>(file);
+  }
+  template <class T>
+  static bool Has(const std::string& name) {
+    return !Current().FileOf(name, AssetKinds::Current().Get<T>()).empty();
+  }
+
+  // Frees what only the cache still holds. Done after every change of scene.
+  static void UnloadUnused() { Current().store_->UnloadUnused(); }
+
+ private:
+  template <class T>
+  std::string FileOf(const std::string& name, const AssetKind<T>& kind) const {
+    return FileOf(name, kind.folders, kind.endings);
+  }
+  std::string FileOf(const std::string& name, const std::vector<std::string>& folders,
+                     const std::vector<std::string>& endings) const;
+
+  std::shared_ptr<const AssetFiles> files_;
+  std::shared_ptr<AssetStore> store_;
+};
+
+}  // namespace Engine

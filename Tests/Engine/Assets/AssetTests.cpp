@@ -1,0 +1,174 @@
+#include <gmock/gmock.h>
+
+#include "Assets/BundleCache.h"
+#include "Assets/SettingsAssets.h"
+#include "Assets/TemplateReference.h"
+#include "Async/FrameLoop.h"
+#include "Core/Run.h"
+#include "Scene/Scenes.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Support/Damage.h"
+#include "Support/LoopbackServer.h"
+#include "Support/TempFolder.h"
+
+namespace Engine {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+// A kind of its own, so that nothing here needs a screen.
+struct Clip {
+  std::string content;
+};
+
+class Assets : public testing::Test {
+ protected:
+  Assets() {
+    Folders::Current().Use(folder / "data", folder / "cache");
+    Content::SetRoot(folder / "Packed");
+    AssetKinds::Current().Define<Clip>(
+        {{"Sounds"}, {".ogg"}, [](const AssetFiles& files, const std::string& name) {
+           return [text = files.ReadText(name)] { return std::make_shared<Clip>(text); };
+         }});
+    Put("Sounds/UI/tap.ogg", "tap");
+    Put("Data/worlds.json", "{}");
+  }
+  void Put(const std::string& name, const std::string& content) {
+    Files::WriteText(folder / "Packed" / name, content);
+  }
+  template <class T>
+  static T Get(const Task<T>& task) {
+    for (int i = 0; i < 5000 && !task.IsFinished(); ++i) {
+      FrameLoop::Current().Step(0.001);
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return task.Result();
+  }
+
+  TempFolder folder;
+  Engine::Run run;
+};
+
+TEST_F(Assets, BuiltInOnesAreFoundByNameAndKind) {
+  EXPECT_EQ(Resources::Load<Clip>("UI/tap")->content, "tap");
+  EXPECT_EQ(Resources::Load<Clip>("UI/tap.ogg"), Get(Resources::LoadAsync<Clip>("UI/tap")));
+  EXPECT_EQ(*Resources::Load<std::string>("worlds"), "{}");
+  for (const char* none : {"worlds", "UI/none", "../Data/worlds", ""})
+    EXPECT_FALSE(Resources::Load<Clip>(none)) << none;
+}
+
+TEST_F(Assets, GoWhenNobodyUsesThemAnyMore) {
+  const auto used = Resources::Load<Clip>("UI/tap");
+  const std::weak_ptr<std::string> unused = Resources::Load<std::string>("worlds");
+  EXPECT_FALSE(unused.expired());
+  Resources::UnloadUnused();
+  EXPECT_TRUE(unused.expired());
+  EXPECT_EQ(Resources::Load<Clip>("UI/tap"), used);
+}
+
+TEST_F(Assets, ReferencesCountTheirLoads) {
+  const AssetReference<Clip> reference = "UI/tap", copy = reference, missing = "none";
+  EXPECT_TRUE(reference == copy);
+  EXPECT_FALSE(reference == AssetReference<Clip>("UI/tap"));
+  for (int round = 0; round < 2; ++round) {
+    const auto first = reference.Load(), second = copy.Load();
+    EXPECT_EQ(Get(first), Get(second));
+    reference.Release();
+    EXPECT_EQ(copy.Result()->content, "tap");
+    reference.Release();
+    EXPECT_FALSE(copy.IsLoadedOrLoading() || copy.HasSucceeded());
+    reference.Release();
+  }
+  EXPECT_FALSE(Get(missing.Load()));
+  EXPECT_TRUE(missing.IsLoadedOrLoading() && !missing.HasSucceeded());
+}
+
+TEST_F(Assets, ATemplateIsItsBuilderWithData) {
+  std::string built;
+  Templates::Current().Define("Picture",
+                              [&](SceneObject& object) { built = *object.Get<TemplateData>().text; });
+  SceneObject& parent = Scenes::Current().Persistent();
+  const TemplateReference picture("Picture", "worlds"), missing("Picture", "none");
+  const Ref<SceneObject> instance = Get(picture.Instantiate(parent));
+  EXPECT_EQ(built, "{}");
+  EXPECT_EQ(instance->Parent(), &parent);
+  picture.Release(*instance);
+  EXPECT_FALSE(instance || picture.Data().IsLoadedOrLoading());
+  EXPECT_THROW(Get(missing.Instantiate(parent)), Failure);
+}
+
+TEST_F(Assets, SettingsAreSharedByNameAndType) {
+  SettingsAssets::Get<Clip>("ShelfConfig").content = "changed";
+  EXPECT_EQ(SettingsAssets::Find<Clip>("ShelfConfig")->content, "changed");
+  EXPECT_FALSE(SettingsAssets::Find<int>("ShelfConfig") || SettingsAssets::Find<Clip>("Other"));
+}
+
+Bytes PackLevel(const TempFolder& folder, const std::string& sound = "roar") {
+  Files::WriteText(folder / "Level/sounds/action.ogg", sound);
+  Files::WriteText(folder / "Level/pictures/bg_3.png", "no picture");
+  Files::WriteText(folder / "Level/action.json", "{}");
+  return PackFiles({folder / "Level"});
+}
+
+TEST_F(Assets, ABundleFindsItsAssetsByShortNameAndKind) {
+  const auto bundle = Bundle::Open("lion.bundle", PackLevel(folder));
+  EXPECT_THAT(bundle->AssetNames(), ElementsAre("action.json", "pictures/bg_3.png", "sounds/action.ogg"));
+  const auto sound = Get(bundle->Load<Clip>("action"));
+  EXPECT_EQ(sound->content, "roar");
+  EXPECT_EQ(Get(bundle->Load<Clip>("action.ogg")), sound);
+  EXPECT_EQ(*Get(bundle->Load<std::string>("action")), "{}");
+  EXPECT_FALSE(Get(bundle->Load<Clip>("bg_3")));
+  bundle->UnloadAll();
+  EXPECT_EQ(sound->content, "roar");
+}
+
+TEST_F(Assets, ADamagedBundleIsRefusedWhole) {
+  ForEachDamage(PackLevel(folder), [](const Bytes& damaged) {
+    try {
+      Bundle::Open("damaged", damaged);
+    } catch (const Failure&) {
+    }
+  });
+}
+
+TEST_F(Assets, BundlesAreDownloadedOnceForEachVersion) {
+  LoopbackServer server;
+  const auto serve = [&](const std::string& sound) {
+    const Bytes level = PackLevel(folder, sound);
+    server.Put("/lion.bundle", std::string(level.begin(), level.end()));
+  };
+  const auto load = [&](int version) {
+    return Get(BundleCache::Current().Load("animals/lion", Hash128::OfVersion(version),
+                                           {.url = server.Url("/lion.bundle")}));
+  };
+  const auto soundOf = [](const BundleCache::Answer& answer) {
+    return Get(answer.bundle->Load<Clip>("action"))->content;
+  };
+  BundleCache& cache = BundleCache::Current();
+  serve("first");
+  EXPECT_EQ(soundOf(load(0)), "first");
+  serve("second");
+  EXPECT_EQ(soundOf(load(0)), "first");
+  EXPECT_EQ(soundOf(load(1)), "second");
+  EXPECT_EQ(server.Requests().size(), 2u);
+  EXPECT_THAT(cache.Versions("animals/lion"), ElementsAre(Hash128::OfVersion(0), Hash128::OfVersion(1)));
+  EXPECT_THAT(cache.Versions("birds/lion"), IsEmpty());
+
+  cache.RemoveOtherVersions("animals/lion", Hash128::OfVersion(1));
+  EXPECT_THAT(cache.Versions("animals/lion"), ElementsAre(Hash128::OfVersion(1)));
+
+  // A copy that went bad is fetched anew; a bad answer is a data error and is not kept.
+  for (const Path& file : Files::List(folder / "data/Bundles/animals/lion")) Files::WriteText(file, "bad");
+  EXPECT_EQ(soundOf(load(1)), "second");
+  server.Put("/lion.bundle", "bad");
+  EXPECT_EQ(load(2).response.result, WebResult::DataError);
+  EXPECT_FALSE(cache.Contains("animals/lion", Hash128::OfVersion(2)));
+  cache.Clear();
+  EXPECT_THAT(cache.Versions("animals/lion"), IsEmpty());
+}
+
+}  // namespace
+}  // namespace Engine
