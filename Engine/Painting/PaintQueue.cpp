@@ -6,8 +6,9 @@
 namespace Engine {
 namespace {
 
-constexpr float LongestGap = 0.26f;  // of the radius, between dots that make a line without visible waves
+constexpr float LongestGap = 1.01f;  // of the radius, between dots that make a smooth line
 constexpr float Straight = 0.05f;    // pixels
+constexpr float Overlap = 0.5f;      // pixels, so that there is no gap between the parts of a line
 
 void SetMap(Material& material, const char* x, const char* y, const Affine& map) {
   material.SetVector(x, {map.a, map.c, map.tx, 0});
@@ -99,7 +100,10 @@ void PaintQueue::PrepareMerge(Material& material) const {
 }
 
 void PaintQueue::AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color) {
-  const Quad quad = MakeQuad(place, area, uv, color);
+  Add(MakeQuad(place, area, uv, color));
+}
+
+void PaintQueue::Add(const Quad& quad) {
   box_ = box_.Including(PixelBox::Covering(BoundsOf(quad)));
   list_.AddQuad(quad, {look_.shape.Get(), styles_[usedStyles_ - 1].material.Get()});
 }
@@ -108,8 +112,6 @@ void PaintQueue::AddShape(const Affine& place, Color color) {
   AddQuad(place, {-1, -1, 2, 2}, {0, 0, 1, 1}, color);
 }
 
-// Dots and lines that go on straight from the last one make it longer: so each pixel of an even stroke is
-// drawn once, however many dots there were.
 void PaintQueue::AddRound(const PaintCommand& command, const Affine& toPixels, Color color) {
   const Affine place = toPixels * command.Place();
   const Vec2 x{place.a, place.b}, y{place.c, place.d};
@@ -125,38 +127,63 @@ void PaintQueue::AddRound(const PaintCommand& command, const Affine& toPixels, C
   box_ = box_.Including(PixelBox::Covering(
       Rect::FromCorners({std::min(start.x, end.x) - radius - 1, std::min(start.y, end.y) - radius - 1},
                         {std::max(start.x, end.x) + radius + 1, std::max(start.y, end.y) + radius + 1})));
-  if (GoesOn(start, end, radius, color)) {
-    if (line_.start == line_.end) line_.direction = (end - line_.start).Normalized();
+  if (Joins(start, radius, color)) return DrawOutTo(end);
+  CloseLine();
+  line_ = {start, end, (end - start).Normalized(), radius, color, true, false};
+}
+
+bool PaintQueue::Joins(Vec2 start, float radius, Color color) const {
+  return line_.isOpen && color.a >= 1 && color == line_.color &&
+         std::abs(radius - line_.radius) <= 1e-3f * radius &&
+         Distance(line_.end, start) <= LongestGap * radius;
+}
+
+void PaintQueue::DrawOutTo(Vec2 end) {
+  if (end == line_.end) return;
+  const Vec2 way = (end - line_.end).Normalized();
+  const bool isDot = line_.start == line_.end;
+  const float aside = line_.direction.Cross(end - line_.start);
+  if (isDot) line_.direction = way;
+  if (isDot || (std::abs(aside) < Straight && line_.direction.Dot(way) > 0)) {
     line_.end = end;
     return;
   }
-  CloseLine();
-  line_ = {start, end, (end - start).Normalized(), radius, color, true};
-}
-
-bool PaintQueue::GoesOn(Vec2 start, Vec2 end, float radius, Color color) const {
-  if (!line_.isOpen || color.a < 1 || color != line_.color) return false;
-  if (std::abs(radius - line_.radius) > 1e-3f * radius) return false;
-  if (Distance(line_.end, start) > LongestGap * radius) return false;
-  const Vec2 way = line_.start == line_.end ? (end - line_.start).Normalized() : line_.direction;
-  const auto isAhead = [&](Vec2 point) {
-    return std::abs(way.Cross(point - line_.start)) < Straight && way.Dot(point - line_.end) >= 0;
-  };
-  return isAhead(start) && isAhead(end);
+  const Line last = line_;
+  AddLine(last.direction.Dot(way) <= 0);
+  AddBend(last.direction, way);
+  line_ = {last.end, end, way, last.radius, last.color, true, true};
 }
 
 void PaintQueue::CloseLine() {
-  if (!line_.isOpen) return;
+  if (line_.isOpen) AddLine(true);
   line_.isOpen = false;
+}
+
+// In three parts: their uv is the way from the line's middle, times the radius.
+void PaintQueue::AddLine(bool hasEndCap) {
   const float radius = std::max(line_.radius, 1e-3f), length = Distance(line_.start, line_.end) / radius;
   const float edge = 1 + 1 / radius;  // room for the soft pixel
-  const Affine place = Affine::Of(line_.start, AngleOf(line_.end - line_.start), {radius, radius});
-  if (length == 0)
-    return AddQuad(place, {-edge, -edge, 2 * edge, 2 * edge}, {-edge, -edge, 2 * edge, 2 * edge},
-                   line_.color);
-  AddQuad(place, {-edge, -edge, edge, 2 * edge}, {-edge, -edge, edge, 2 * edge}, line_.color);
-  AddQuad(place, {0, -edge, length, 2 * edge}, {0, -edge, 0, 2 * edge}, line_.color);
-  AddQuad(place, {length, -edge, edge, 2 * edge}, {0, -edge, edge, 2 * edge}, line_.color);
+  const Affine place = Affine::Of(line_.start, AngleOf(line_.direction), {radius, radius});
+  const Rect dot{-edge, -edge, 2 * edge, 2 * edge};
+  if (length == 0) return AddQuad(place, dot, dot, line_.color);
+  const Rect half{0, -edge, edge, 2 * edge}, startCap{-edge, -edge, edge, 2 * edge};
+  const float overlap = Overlap / radius;
+  if (!line_.isJoined) AddQuad(place, startCap, startCap, line_.color);
+  AddQuad(place, {-overlap, -edge, length + 2 * overlap, 2 * edge}, {0, -edge, 0, 2 * edge}, line_.color);
+  if (hasEndCap) AddQuad(place * Affine{1, 0, 0, 1, length, 0}, half, half, line_.color);
+}
+
+// The piece of the round corner that lies outside of both lines.
+void PaintQueue::AddBend(Vec2 before, Vec2 after) {
+  if (before.Dot(after) <= 0) return;  // the end cap covers it
+  const float side = before.Cross(after) > 0 ? -1.0f : 1.0f, radius = line_.radius, edge = 1 + 1 / radius;
+  const auto across = [&](Vec2 way) { return Vec2{-way.y, way.x} * (side * edge); };
+  const Vec2 from = across(before), to = across(after), middle = (from + to) / 2;
+  const Vec2 corner = middle * (edge * edge / middle.SquaredLength());
+  Quad quad;
+  const Vec2 places[] = {{}, from, corner, to};
+  for (std::size_t i = 0; i < 4; ++i) quad[i] = {line_.end + places[i] * radius, places[i], line_.color};
+  Add(quad);
 }
 
 }  // namespace Engine

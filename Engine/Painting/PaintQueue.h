@@ -50,6 +50,7 @@ class PaintQueue {
     float radius = 0;
     Color color;
     bool isOpen = false;
+    bool isJoined = false;  // goes on from one that was drawn
   };
   void Use(const Look& look);
   static void Prepare(Material& material, const Look& look);
@@ -57,8 +58,14 @@ class PaintQueue {
   void AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color);
   void AddShape(const Affine& place, Color color);
   void AddRound(const PaintCommand& command, const Affine& toPixels, Color color);
-  bool GoesOn(Vec2 start, Vec2 end, float radius, Color color) const;
+  void Add(const Quad& quad);
+
+  // Dots and lines that follow each other closely are drawn as one bent line, each pixel once.
+  bool Joins(Vec2 start, float radius, Color color) const;
+  void DrawOutTo(Vec2 end);
   void CloseLine();
+  void AddLine(bool hasEndCap);
+  void AddBend(Vec2 before, Vec2 after);
 
   DrawList list_;
   PixelBox box_;

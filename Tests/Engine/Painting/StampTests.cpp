@@ -23,6 +23,25 @@ TEST_F(StampTest, TransparentGroundTakesTheColourWithoutADarkFringe) {
   EXPECT_EQ(At(image, 100, 105), Red);
 }
 
+// Each bend must be closed outside and solid inside, whatever its angle.
+TEST_F(StampTest, BentLinesAreAsRoundAsTheirDots) {
+  auto& surface = AddSurface();
+  std::vector<Vec2> dots;
+  Vec2 at{-0.6f, -0.6f};
+  for (int i = 0; i < 80; ++i) dots.push_back(at += Vec2{0.05f, 0}.Rotated(float(i) * float(i) * 0.9f));
+  for (const Vec2 dot : dots) surface.AddCommand({.position = dot, .radius = 0.1f, .color = Red});
+  const Image bent = Pixels(surface);
+  surface.Clear();
+  for (const Vec2 dot : dots) {
+    surface.AddCommand({.position = dot, .radius = 0.1f, .color = Red});
+    surface.ExecuteCommands();
+  }
+  const Image single = Pixels(surface, "Dots");
+  for (int y = 0; y < 200; ++y)
+    for (int x = 0; x < 200; ++x)
+      ASSERT_NEAR(At(bent, x, y).a, At(single, x, y).a, 0.5f) << x << "," << y;
+}
+
 TEST_F(StampTest, EachBlendKindDoesItsPart) {
   auto& surface = AddSurface();
   surface.SetInitial(Green.WithAlpha(0.6f));
