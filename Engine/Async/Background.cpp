@@ -62,6 +62,11 @@ void Background::DeliverResults() {
   for (const auto& result : results) result();
 }
 
+bool Background::IsIdle() {
+  const std::lock_guard lock(mutex_);
+  return work_.empty() && busy_ == 0 && results_.empty();
+}
+
 void Background::Finish() {
   std::unique_lock lock(mutex_);
   changed_.wait(lock, [this] { return work_.empty() && busy_ == 0; });

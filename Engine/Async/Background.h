@@ -26,6 +26,7 @@ class Background {
   void DeliverResults();
   // Blocks until nothing is being worked on: for stepped clocks and for leaving.
   void Finish();
+  bool IsIdle();
 
  private:
   void Loop();

@@ -1,0 +1,29 @@
+#include <cstdio>
+#include <exception>
+
+#include "App/Startup/StartApp.h"
+#include "Audio/Audio.h"
+#include "Device/AppLife.h"
+#include "Device/LinuxDevice.h"
+#include "Graphics/Screen.h"
+#include "Graphics/Window.h"
+#include "Storage/Folders.h"
+
+using namespace Engine;
+
+int main() try {
+  const Run run;
+  Device::Use(std::make_shared<LinuxDevice>());
+  Folders::Current().UseHomeFolders("doodle-sheets");
+  WindowSettings::Current().title = Device::Current().facts.product;
+  Screen::Current().Set(1280, 800);
+  OpenApp();
+  Audio::Current().Open();
+  App::StartApp();
+  RunUntilQuit();
+  LeaveApp();
+  return 0;
+} catch (const std::exception& error) {
+  std::fprintf(stderr, "The app can't go on: %s\n", error.what());
+  return 1;
+}

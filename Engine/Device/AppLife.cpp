@@ -1,0 +1,85 @@
+#include "Device/AppLife.h"
+
+#include <SDL.h>
+
+#include <chrono>
+#include <thread>
+
+#include "Async/Background.h"
+#include "Async/FrameLoop.h"
+#include "Core/Time.h"
+#include "Device/Device.h"
+#include "Device/SystemAlertView.h"
+#include "Graphics/Window.h"
+#include "Input/Input.h"
+#include "Input/WindowInput.h"
+#include "Scene/AppEvents.h"
+#include "Scene/Scenes.h"
+#include "Storage/Preferences.h"
+
+namespace Engine {
+namespace {
+
+// What the window tells of the app's life.
+struct WindowWatch : Tracked {
+  WindowWatch() { Window::Current().SystemEvent.Add(*this, &WindowWatch::React); }
+
+  void React(const SDL_Event& event) {
+    if (event.type == SDL_QUIT) Device::Current().Quit();
+    if (event.type != SDL_WINDOWEVENT) return;
+    AppEvents& app = AppEvents::Current();
+    switch (event.window.event) {
+      case SDL_WINDOWEVENT_FOCUS_GAINED:
+        return app.focusChanged(true);
+      case SDL_WINDOWEVENT_FOCUS_LOST:
+        return app.focusChanged(false);
+      case SDL_WINDOWEVENT_MINIMIZED:
+        return app.paused();
+      case SDL_WINDOWEVENT_RESTORED:
+        return app.resumed();
+      default:
+        return;
+    }
+  }
+};
+
+}  // namespace
+
+void OpenApp() {
+  Window::Current();
+  Input::Current();
+  WindowInput::Current();
+  Input::Current().SampleAfterOthers();
+  OfRun<WindowWatch>();
+  SystemAlertView::Install();
+}
+
+void RunUntilQuit() {
+  using Clock = std::chrono::steady_clock;
+  auto last = Clock::now();
+  while (!Device::Current().hasQuit) {
+    const auto frameLength = std::chrono::duration<double>(1.0 / Time::Current().targetFrameRate);
+    const auto now = Clock::now();
+    FrameLoop::Current().Step(std::chrono::duration<double>(now - last).count());
+    last = now;
+    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(frameLength));
+  }
+}
+
+// Saving takes frames: flows wait, encode in the background and go on. A second without any work means done.
+void LeaveApp() {
+  constexpr double frame = 1.0 / 60;
+  constexpr int quietFrames = 60, mostFrames = 1200;
+  AppEvents::Current().paused();
+  AppEvents::Current().quitting();
+  for (int i = 0, quiet = 0; i < mostFrames && quiet < quietFrames; ++i) {
+    quiet = Background::Current().IsIdle() ? quiet + 1 : 0;
+    Background::Current().Finish();
+    FrameLoop::Current().Step(frame);
+  }
+  Preferences::Current().Save();
+  Scenes::Current().Close();
+  Background::Current().Finish();
+}
+
+}  // namespace Engine
