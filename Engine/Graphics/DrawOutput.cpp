@@ -57,14 +57,11 @@ PixelArea AreaOf(const DrawData::Look& look, const ToPixels& toPixels, const Pix
   return PixelArea{round(min.x), round(min.y), round(max.x), round(max.y)}.CutTo(limit);
 }
 
-const Material& UseMaterial(const DrawData::Look& look) {
+const Material& MaterialOf(const DrawData::Look& look) {
   const CommonGraphics& common = CommonGraphics::Current();
-  if (look.kind != Kind::Piece) common.mask->SetFloat("_Threshold", look.threshold);
-  const Material& material = look.kind != Kind::Piece ? *common.mask
-                             : look.style.material    ? *look.style.material
-                                                      : *common.sprite;
-  material.Use(look.style.texture);
-  return material;
+  if (look.kind == Kind::Piece) return look.style.material ? *look.style.material : *common.sprite;
+  common.mask->SetFloat("_Threshold", look.threshold);
+  return *common.mask;
 }
 
 void UsePlace(const Material& material, const ToPixels& toPixels, Vec2 size) {
@@ -112,13 +109,21 @@ void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels
   target.Bind();
   glBindVertexArray(layout_.Name());
   glEnable(GL_SCISSOR_TEST);
+  const Material* used = nullptr;
   for (const auto* batches : {&data.masks, &data.batches})
     for (const DrawData::Batch& batch : *batches) {
       const PixelArea area = AreaOf(batch.look, toPixels, limit);
       if (area.IsEmpty() || !batch.IsComplete()) continue;
       glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
       UseStencil(batch.look);
-      UsePlace(UseMaterial(batch.look), toPixels, target.Size());
+      const Material& material = MaterialOf(batch.look);
+      if (&material == used && batch.look.kind == Kind::Piece) {
+        material.UseMainTexture(batch.look.style.texture);
+      } else {
+        material.Use(batch.look.style.texture);
+        UsePlace(material, toPixels, target.Size());
+      }
+      used = &material;
       glDrawElements(GL_TRIANGLES, GLsizei(batch.count), GL_UNSIGNED_INT,
                      OffsetOf(batch.first * sizeof(std::uint32_t)));
     }

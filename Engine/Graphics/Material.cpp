@@ -120,11 +120,17 @@ void Material::Use(const Texture* mainTexture) const {
 
 void Material::UseUniform(const Shader::Uniform& uniform, const Texture* mainTexture) const {
   if (uniform.type != GL_SAMPLER_2D) return UseVector(uniform, Vector(uniform.name));
-  const Shared<Texture> own = GetTexture(uniform.name);
-  const Texture* texture = uniform.name == "_MainTex" && mainTexture ? mainTexture : own.Get();
+  const Texture* texture = uniform.name == "_MainTex" ? mainTexture : nullptr;
+  const Shared<Texture> own = texture ? nullptr : GetTexture(uniform.name);
+  if (!texture) texture = own ? own.Get() : CommonGraphics::Current().white.Get();
   glActiveTexture(GLenum(GL_TEXTURE0 + uniform.textureUnit));
-  glBindTexture(GL_TEXTURE_2D, (texture ? texture : CommonGraphics::Current().white.Get())->GlName());
+  glBindTexture(GL_TEXTURE_2D, texture->GlName());
   glActiveTexture(GL_TEXTURE0);
+}
+
+void Material::UseMainTexture(const Texture* texture) const {
+  for (const Shader::Uniform& uniform : shader_->Uniforms())
+    if (uniform.name == "_MainTex") return UseUniform(uniform, texture);
 }
 
 }  // namespace Engine

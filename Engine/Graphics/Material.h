@@ -3,6 +3,7 @@
 #include <variant>
 #include <vector>
 
+#include "Assets/AssetKind.h"
 #include "Core/Maths.h"
 #include "Graphics/Shader.h"
 #include "Graphics/Texture.h"
@@ -53,6 +54,7 @@ class Material : public Tracked {
 
   // For the draw list: makes it the one that is drawn with. A given main texture takes the place of its own.
   void Use(const Texture* mainTexture) const;
+  void UseMainTexture(const Texture* texture) const;  // when it is the one already
 
  private:
   struct Property {
@@ -78,5 +80,7 @@ struct CommonGraphics {
   CommonGraphics();
   static CommonGraphics& Current() { return OfRun<CommonGraphics>(); }
 };
+
+const AssetKind<Material>& KindOf(std::type_identity<Material>);
 
 }  // namespace Engine
