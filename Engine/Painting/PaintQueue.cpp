@@ -8,7 +8,7 @@ namespace {
 
 constexpr float LongestGap = 1.01f;  // of the radius, between dots that make a smooth line
 constexpr float Straight = 0.05f;    // pixels
-constexpr float Overlap = 0.5f;      // pixels, so that there is no gap between the parts of a line
+constexpr float Overlap = 0.5f;      // pixels, so that there is no gap at a bend
 
 void SetMap(Material& material, const char* x, const char* y, const Affine& map) {
   material.SetVector(x, {map.a, map.c, map.tx, 0});
@@ -167,10 +167,10 @@ void PaintQueue::AddLine(bool hasEndCap) {
   const Rect dot{-edge, -edge, 2 * edge, 2 * edge};
   if (length == 0) return AddQuad(place, dot, dot, line_.color);
   const Rect half{0, -edge, edge, 2 * edge}, startCap{-edge, -edge, edge, 2 * edge};
-  const float overlap = Overlap / radius;
+  const float overlap = line_.color.a >= 1 ? Overlap / radius : 0;
   if (!line_.isJoined) AddQuad(place, startCap, startCap, line_.color);
   AddQuad(place, {-overlap, -edge, length + 2 * overlap, 2 * edge}, {0, -edge, 0, 2 * edge}, line_.color);
-  if (hasEndCap) AddQuad(place * Affine{1, 0, 0, 1, length, 0}, half, half, line_.color);
+  if (hasEndCap) AddQuad(place, {length, -edge, edge, 2 * edge}, half, line_.color);
 }
 
 // The piece of the round corner that lies outside of both lines.

@@ -3,7 +3,8 @@
 namespace Engine {
 namespace {
 
-// How paint, a colour times its strength, changes a pixel.
+// How paint, a colour times its strength, changes a pixel. Where the sprite's own shape is soft the paint is
+// as soft in the end, however often one paints there.
 constexpr const char* MergeFunction = R"(
 #ifdef LOCAL_MASK
 uniform sampler2D _LocalMask;
@@ -12,8 +13,10 @@ uniform sampler2D _InitialTex;
 uniform vec4 _InitialColor;
 uniform float _Alpha;
 vec4 Merge(vec4 paint, vec4 before, vec2 spot) {
+  float limit = 1.0;
 #ifdef LOCAL_MASK
-  paint *= texture(_LocalMask, spot).a;
+  limit = texture(_LocalMask, spot).a;
+  if (limit == 0.0) return before;
 #endif
   float rest = before.a * (1.0 - paint.a);
 #ifdef INITIAL
@@ -23,8 +26,8 @@ vec4 Merge(vec4 paint, vec4 before, vec2 spot) {
   vec4 added = paint * _Alpha;
 #endif
   float alpha = added.a + rest;
-  return paint.a == 0.0 || alpha == 0.0 ? vec4(before.rgb, min(before.a, alpha))
-                                        : vec4((added.rgb + before.rgb * rest) / alpha, alpha);
+  if (paint.a == 0.0 || alpha == 0.0) return vec4(before.rgb, min(before.a, alpha));
+  return vec4((added.rgb + before.rgb * rest) / alpha, min(alpha, max(limit, before.a)));
 }
 )";
 
@@ -75,10 +78,11 @@ constexpr const char* PaintedSource = R"(
 uniform sampler2D _PaintTex;
 uniform vec4 _PaintArea;
 void main() {
-  fragment = texture(_PaintTex, (uv - _PaintArea.xy) * _PaintArea.zw) * color;
+  fragment = texture(_PaintTex, (uv - _PaintArea.xy) * _PaintArea.zw);
 #ifdef HOLES
-  fragment.a *= texture(_MainTex, uv).a;
+  fragment.a = min(fragment.a, texture(_MainTex, uv).a);
 #endif
+  fragment *= color;
 }
 )";
 

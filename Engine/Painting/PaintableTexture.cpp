@@ -26,7 +26,9 @@ void PaintableTexture::OnCreated() {
   Show();
 }
 
-void PaintableTexture::OnDisabled() { ExecuteCommands(); }
+void PaintableTexture::OnDisabled() {
+  if (state_) ExecuteCommands();  // otherwise the run is ending
+}
 
 void PaintableTexture::OnDestroyed() {
   if (state_) state_->Remove(*this);

@@ -1,11 +1,20 @@
 #include "Engine/Painting/PaintingTest.h"
 #include "Painting/PaintMask.h"
 #include "Painting/PaintMirror.h"
+#include "Painting/PaintShaders.h"
 
 namespace Engine {
 namespace {
 
-class StampTest : public PaintingTest {};
+class StampTest : public PaintingTest {
+ protected:
+  // Solid below, clear above.
+  static Shared<Sprite> LowerHalf() {
+    Image half(200, 200);
+    for (int y = 0; y < 100; ++y) std::fill_n(half.Row(y), half.RowSize(), 255);
+    return MakeShared<Sprite>(MakeShared<Texture>(half));
+  }
+};
 
 TEST_F(StampTest, TransparentGroundTakesTheColourWithoutADarkFringe) {
   auto& surface = AddSurface();
@@ -38,8 +47,7 @@ TEST_F(StampTest, BentLinesAreAsRoundAsTheirDots) {
   }
   const Image single = Pixels(surface, "Dots");
   for (int y = 0; y < 200; ++y)
-    for (int x = 0; x < 200; ++x)
-      ASSERT_NEAR(At(bent, x, y).a, At(single, x, y).a, 0.5f) << x << "," << y;
+    for (int x = 0; x < 200; ++x) ASSERT_NEAR(At(bent, x, y).a, At(single, x, y).a, 0.5f) << x << "," << y;
 }
 
 TEST_F(StampTest, EachBlendKindDoesItsPart) {
@@ -63,6 +71,30 @@ TEST_F(StampTest, EachBlendKindDoesItsPart) {
   EXPECT_NEAR(At(image, 100, 160).r, 0.5f, 0.01f);
   EXPECT_NEAR(At(image, 100, 160).b, 0.5f, 0.01f);
   EXPECT_EQ(At(image, 100, 190), Blue);
+}
+
+TEST_F(StampTest, LooksTheSameWhereShadersCannotReadTheSurface) {
+  const auto paint = [&](bool isDirect) {
+    PaintShaders::Current().isDirect = isDirect;
+    auto& surface = AddSurface(LowerHalf());
+    surface.SetInitial(Green.WithAlpha(0.5f));
+    surface.Clear();
+    const auto line = [&](PaintBlend blend, Color color, float opacity, Vec2 from, Vec2 to) {
+      surface.AddCommand({.position = from,
+                          .endPosition = to,
+                          .radius = 0.2f,
+                          .color = color,
+                          .opacity = opacity,
+                          .blend = blend});
+    };
+    line(PaintBlend::Normal, Red, 1, {-0.6f, -0.6f}, {0.6f, 0.6f});
+    line(PaintBlend::Normal, Blue, 0.5f, {-0.6f, 0.6f}, {0.6f, -0.6f});
+    line(PaintBlend::Replace, White.WithAlpha(0), 0.7f, {-0.6f, 0}, {0, 0});
+    line(PaintBlend::Initial, White, 1, {0.4f, -0.6f}, {0.4f, 0.6f});
+    return Pixels(surface, isDirect ? "" : "Merged");
+  };
+  const Image direct = paint(true), merged = paint(false);
+  for (std::size_t i = 0; i < direct.bytes.size(); ++i) ASSERT_NEAR(direct.bytes[i], merged.bytes[i], 3) << i;
 }
 
 TEST_F(StampTest, PaintNobodySeesLeavesThePixelsBitForBit) {
@@ -109,9 +141,7 @@ TEST_F(StampTest, TipsTilesAndAngles) {
 }
 
 TEST_F(StampTest, MasksAndTheSpritesOwnShapeHoldPaintIn) {
-  Image half(200, 200);
-  for (int y = 0; y < 100; ++y) std::fill_n(half.Row(y), half.RowSize(), 255);
-  auto& surface = AddSurface(MakeShared<Sprite>(MakeShared<Texture>(half)));
+  auto& surface = AddSurface(LowerHalf());
   PaintMask* mask = nullptr;
   Add("Mask", [&](SceneObject& object) {
     object.Place().SetLocalPosition(Vec2{-0.5f, 0});
