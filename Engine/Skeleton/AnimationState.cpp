@@ -96,8 +96,8 @@ void AnimationState::PlayWaiting(Track& track) {
     const auto last = track.playing.back();
     const auto next = track.waiting.front();
     track.waiting.pop_front();
-    next->time_ = next->mixTime_ =
-        float(std::max(0.0, last->time_ - (last->IsFinished() ? last->Duration() : last->LoopStart())));
+    next->time_ = last->time_ - last->LoopStart();
+    next->mixTime_ = float(next->time_);
     Play(track, next);
     Hear(next);
   }

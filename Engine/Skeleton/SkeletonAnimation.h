@@ -12,11 +12,8 @@ class SkeletonAnimation : public Component, public SkeletonPlayer {
   SkeletonRenderer& GetRenderer();
 
   void OnCreated() override { GetRenderer(); }
-  void OnEnabled() override;
-  void OnDisabled() override;
-
- private:
-  void Pose();
+  void OnEnabled() override { StartMoving(*this); }
+  void OnDisabled() override { StopMoving(); }
 };
 
 }  // namespace Engine

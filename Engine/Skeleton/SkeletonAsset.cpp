@@ -1,6 +1,25 @@
 #include "Skeleton/SkeletonAsset.h"
 
 namespace Engine {
+namespace {
+
+// A character's files lie side by side: Name.json, Name.atlas and the pictures that the atlas names.
+AssetKind<SkeletonAsset>::Maker LoadSkeleton(const AssetFiles& files, const std::string& name) {
+  const std::string atlas = files.ReadText(WithoutEnding(name) + ".atlas");
+  std::map<std::string, Image> pages;
+  for (const AtlasPage& page : Atlas::Read(atlas).Pages())
+    pages[page.name] = DecodeImage(files.ReadBeside(name, page.name));
+  return [name = WithoutEnding(ShortName(name)), json = files.ReadText(name), atlas, pages] {
+    const auto loadPage = [&](const std::string& page) {
+      auto texture = MakeShared<Texture>(pages.at(page));
+      texture->SetName(page);
+      return texture;
+    };
+    return MakeShared<SkeletonAsset>(name, json, atlas, loadPage).Pointer();
+  };
+}
+
+}  // namespace
 
 SkeletonAsset::SkeletonAsset(std::string name, std::string_view json, std::string_view atlas,
                              const PageLoader& loadPage)
@@ -16,6 +35,11 @@ Shared<Engine::Shader> SkeletonAsset::GetShader() {
   if (!shaders.IsDefined(Shader))
     shaders.Define(Shader, "void main() { fragment = texture(_MainTex, uv) * color; }");
   return shaders.Get(Shader);
+}
+
+const AssetKind<SkeletonAsset>& KindOf(std::type_identity<SkeletonAsset>) {
+  static const AssetKind<SkeletonAsset> kind{{"Skeletons"}, {".json"}, LoadSkeleton};
+  return kind;
 }
 
 }  // namespace Engine

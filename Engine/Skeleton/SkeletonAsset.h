@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "Assets/AssetKind.h"
 #include "Graphics/Material.h"
 #include "Skeleton/SkeletonData.h"
 
@@ -33,5 +34,7 @@ class SkeletonAsset : public Tracked {
   std::shared_ptr<const SkeletonData> data_;
   std::vector<Shared<Material>> materials_;
 };
+
+const AssetKind<SkeletonAsset>& KindOf(std::type_identity<SkeletonAsset>);
 
 }  // namespace Engine

@@ -1,7 +1,5 @@
 #include "Skeleton/SkeletonMesh.h"
 
-#include <algorithm>
-
 namespace Engine {
 namespace {
 
@@ -64,10 +62,12 @@ void BuildMesh(const Skeleton& skeleton, SlotRange range, Mesh& mesh, std::vecto
 SlotRange AllSlots(const Skeleton& skeleton) { return {0, skeleton.DrawOrder().size()}; }
 
 std::vector<SlotRange> SplitBefore(const Skeleton& skeleton, const std::vector<int>& slots) {
-  std::vector<SlotRange> parts{{}};
   const auto& order = skeleton.DrawOrder();
+  std::vector<bool> startsPart(order.size());
+  for (const int slot : slots) startsPart[std::size_t(slot)] = true;
+  std::vector<SlotRange> parts{{}};
   for (std::size_t place = 0; place < order.size(); ++place) {
-    if (std::ranges::find(slots, order[place]) != slots.end()) parts.push_back({place, place});
+    if (startsPart[std::size_t(order[place])]) parts.push_back({place, place});
     parts.back().end = place + 1;
   }
   return parts;

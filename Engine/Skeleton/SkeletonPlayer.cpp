@@ -1,13 +1,14 @@
 #include "Skeleton/SkeletonPlayer.h"
 
+#include "Async/FrameLoop.h"
 #include "Core/Failure.h"
+#include "Core/Time.h"
 
 namespace Engine {
 
 void SkeletonPlayer::SetAsset(Shared<SkeletonAsset> asset) {
   asset_ = std::move(asset);
   played_ = asset_ ? std::make_shared<Played>(asset_->Data()) : nullptr;
-  OnPoseChanged();
 }
 
 SkeletonPlayer::Played& SkeletonPlayer::Playing() const {
@@ -22,8 +23,14 @@ void SkeletonPlayer::Advance(float seconds) {
   played->state.Advance(seconds * timeScale);
   played->state.Apply(played->skeleton);
   played->skeleton.UpdateWorld();
-  OnPoseChanged();
   UpdateComplete();
 }
+
+void SkeletonPlayer::StartMoving(const Tracked& owner) {
+  move_ = Delegate<>(owner, [this] { Advance(Time::Delta()); });
+  FrameLoop::Current().At(Phase::Poses).Add(move_);
+}
+
+void SkeletonPlayer::StopMoving() { FrameLoop::Current().At(Phase::Poses).Remove(move_); }
 
 }  // namespace Engine

@@ -26,7 +26,9 @@ class SkeletonPlayer {
   void Advance(float seconds);
 
  protected:
-  virtual void OnPoseChanged() {}
+  // Moves with the frames' pose phase, as long as the owner lives.
+  void StartMoving(const Tracked& owner);
+  void StopMoving();
 
  private:
   struct Played {
@@ -38,6 +40,7 @@ class SkeletonPlayer {
 
   Shared<SkeletonAsset> asset_;
   std::shared_ptr<Played> played_;
+  Delegate<> move_;
 };
 
 }  // namespace Engine
