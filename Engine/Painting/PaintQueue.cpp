@@ -7,6 +7,7 @@ namespace Engine {
 namespace {
 
 constexpr float LongestGap = 1.01f;  // of the radius, between dots that make a smooth line
+constexpr float Room = 1.5f;         // pixels, around a round tip for its soft edge
 constexpr float Straight = 0.05f;    // pixels
 constexpr float Overlap = 0.5f;      // pixels, so that there is no gap at a bend
 
@@ -121,7 +122,7 @@ void PaintQueue::AddRound(const PaintCommand& command, const Affine& toPixels, C
   const bool isRound =
       std::abs(x.Length() - radius) < 0.01f * radius + 0.01f && std::abs(x.Dot(y)) < 0.01f * radius * radius;
   if (!isRound && start == end) {
-    const float edge = 1 + 1 / std::max(std::min(x.Length(), radius), 0.5f);
+    const float edge = 1 + Room / std::max(std::min(x.Length(), radius), 0.5f);
     return AddQuad(place, {-edge, -edge, 2 * edge, 2 * edge}, {-edge, -edge, 2 * edge, 2 * edge}, color);
   }
   box_ = box_.Including(PixelBox::Covering(
@@ -162,7 +163,7 @@ void PaintQueue::CloseLine() {
 // In three parts: their uv is the way from the line's middle, times the radius.
 void PaintQueue::AddLine(bool hasEndCap) {
   const float radius = std::max(line_.radius, 1e-3f), length = Distance(line_.start, line_.end) / radius;
-  const float edge = 1 + 1 / radius;  // room for the soft pixel
+  const float edge = 1 + Room / radius;
   const Affine place = Affine::Of(line_.start, AngleOf(line_.direction), {radius, radius});
   const Rect dot{-edge, -edge, 2 * edge, 2 * edge};
   if (length == 0) return AddQuad(place, dot, dot, line_.color);
@@ -176,7 +177,7 @@ void PaintQueue::AddLine(bool hasEndCap) {
 // The piece of the round corner that lies outside of both lines.
 void PaintQueue::AddBend(Vec2 before, Vec2 after) {
   if (before.Dot(after) <= 0) return;  // the end cap covers it
-  const float side = before.Cross(after) > 0 ? -1.0f : 1.0f, radius = line_.radius, edge = 1 + 1 / radius;
+  const float side = before.Cross(after) > 0 ? -1.0f : 1.0f, radius = line_.radius, edge = 1 + Room / radius;
   const auto across = [&](Vec2 way) { return Vec2{-way.y, way.x} * (side * edge); };
   const Vec2 from = across(before), to = across(after), middle = (from + to) / 2;
   const Vec2 corner = middle * (edge * edge / middle.SquaredLength());

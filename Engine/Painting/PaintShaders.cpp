@@ -4,7 +4,8 @@ namespace Engine {
 namespace {
 
 // How paint, a colour times its strength, changes a pixel. Where the sprite's own shape is soft the paint is
-// as soft in the end, however often one paints there.
+// as soft in the end, however often one paints there. Clear pixels beside it take its hue: a scaled picture
+// mixes them with the edge, which would turn dark.
 constexpr const char* MergeFunction = R"(
 #ifdef LOCAL_MASK
 uniform sampler2D _LocalMask;
@@ -12,7 +13,7 @@ uniform sampler2D _LocalMask;
 uniform sampler2D _InitialTex;
 uniform vec4 _InitialColor;
 uniform float _Alpha;
-vec4 Merge(vec4 paint, vec4 before, vec2 spot) {
+vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue) {
   float limit = 1.0;
 #ifdef LOCAL_MASK
   limit = texture(_LocalMask, spot).a;
@@ -26,7 +27,8 @@ vec4 Merge(vec4 paint, vec4 before, vec2 spot) {
   vec4 added = paint * _Alpha;
 #endif
   float alpha = added.a + rest;
-  if (paint.a == 0.0 || alpha == 0.0) return vec4(before.rgb, min(before.a, alpha));
+  if (paint.a == 0.0 || alpha == 0.0)
+    return vec4(before.a == 0.0 && _Alpha > 0.0 ? hue : before.rgb, min(before.a, alpha));
   return vec4((added.rgb + before.rgb * rest) / alpha, min(alpha, max(limit, before.a)));
 }
 )";
@@ -59,7 +61,7 @@ void main() {
   strength *= isInside ? texture(_MaskTex, inMask).a : 0.0;
 #endif
 #ifdef READS_TARGET
-  fragment = Merge(vec4(paint * strength, strength), fragment, place * _PixelSize.xy);
+  fragment = Merge(vec4(paint * strength, strength), fragment, place * _PixelSize.xy, paint);
 #else
   fragment = vec4(paint * strength, strength);
 #endif
@@ -70,7 +72,8 @@ constexpr const char* MergeSource = R"(
 uniform sampler2D _Before;
 void main() {
   ivec2 pixel = ivec2(gl_FragCoord.xy);
-  fragment = Merge(texelFetch(_MainTex, pixel, 0), texelFetch(_Before, pixel, 0), uv);
+  vec4 before = texelFetch(_Before, pixel, 0);
+  fragment = Merge(texelFetch(_MainTex, pixel, 0), before, uv, before.rgb);
 }
 )";
 

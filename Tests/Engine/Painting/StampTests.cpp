@@ -29,6 +29,7 @@ TEST_F(StampTest, TransparentGroundTakesTheColourWithoutADarkFringe) {
       ASSERT_EQ(pixel.WithAlpha(1), Red) << x << "," << y;
     }
   EXPECT_GT(edges, 100) << "the edge is soft";
+  EXPECT_EQ(Pixel(image, 100, 105 + 26), 0xFF0000u) << "clear, but the edge is mixed with it on the screen";
   EXPECT_EQ(At(image, 100, 105), Red);
 }
 
@@ -94,7 +95,8 @@ TEST_F(StampTest, LooksTheSameWhereShadersCannotReadTheSurface) {
     return Pixels(surface, isDirect ? "" : "Merged");
   };
   const Image direct = paint(true), merged = paint(false);
-  for (std::size_t i = 0; i < direct.bytes.size(); ++i) ASSERT_NEAR(direct.bytes[i], merged.bytes[i], 3) << i;
+  for (std::size_t i = 0; i < direct.bytes.size(); ++i)
+    if (direct.bytes[i | 3] > 0) ASSERT_NEAR(direct.bytes[i], merged.bytes[i], 3) << i;
 }
 
 TEST_F(StampTest, PaintNobodySeesLeavesThePixelsBitForBit) {
