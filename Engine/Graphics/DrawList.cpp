@@ -1,6 +1,7 @@
 #include "Graphics/DrawList.h"
 
 #include "Core/Failure.h"
+#include "Graphics/Regroup.h"
 
 namespace Engine {
 
@@ -23,6 +24,20 @@ Rect Intersection(const Rect& a, const Rect& b) {
 bool IsInside(const Rect& inner, const Rect& outer) {
   return inner.x >= outer.x && inner.y >= outer.y && inner.Max().x <= outer.Max().x &&
          inner.Max().y <= outer.Max().y;
+}
+
+// Of large lists it would cost more than it is worth.
+PixelArea AreaOf(const DrawData& data, const ToPixels& toPixels) {
+  constexpr std::size_t ManyVertices = 4096;
+  constexpr float Far = 1e6f;
+  if (data.vertices.size() > ManyVertices) return {0, 0, int(Far), int(Far)};
+  Vec2 min{Far, Far}, max{-Far, -Far};
+  for (const Vertex& vertex : data.vertices) {
+    const Vec2 pixel = toPixels(vertex.position);
+    min = {std::min(min.x, pixel.x), std::min(min.y, pixel.y)};
+    max = {std::max(max.x, pixel.x), std::max(max.y, pixel.y)};
+  }
+  return PixelArea::Around(min, max);
 }
 
 bool IsUpright(const Affine& place) {
@@ -134,6 +149,11 @@ void DrawList::AddMask(const Quad& quad, const Texture* texture, float threshold
   AddStencilQuad(Kind::Mask, quad, texture, threshold, {});
 }
 
+void DrawList::Regroup() {
+  Engine::Regroup(data_);
+  isSent_ = false;
+}
+
 void DrawList::Clear() {
   data_.Clear();
   clips_.clear();
@@ -147,7 +167,7 @@ void DrawList::Draw(RenderTarget& target, Vec2 scale, Vec2 offset) {
 void DrawList::DrawNow(RenderTarget& target, const ToPixels& toPixels) {
   if (!isSent_) output_.Send(data_);
   isSent_ = true;
-  output_.Draw(data_, target, toPixels, target.Area());
+  output_.Draw(data_, target, toPixels, AreaOf(data_, toPixels).CutTo(target.Area()));
 }
 
 void DrawImage(const Texture& image, const Material* material, RenderTarget& target) {

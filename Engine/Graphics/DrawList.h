@@ -30,6 +30,9 @@ class DrawList {
   // A sprite mask: cuts everything in this list that interacts with masks, added before or after.
   void AddMask(const Quad& quad, const Texture* texture, float threshold = 0.2f);
 
+  // The same picture with fewer draw calls, for pieces of many styles side by side.
+  void Regroup();
+
   void Clear();
   bool IsEmpty() const { return data_.batches.empty(); }
   int DrawCalls() const { return int(data_.batches.size()); }

@@ -30,6 +30,7 @@ void Canvases::Draw(RenderTarget& target) {
                     [](const Canvas* canvas) { return std::pair(canvas->SortingOrder(), canvas->Id()); });
   list_.Clear();
   for (const Canvas* canvas : overlays) canvas->Draw(list_);
+  list_.Regroup();
   list_.Draw(target);
 }
 
