@@ -10,6 +10,7 @@ namespace {
 std::size_t allocations = 0;
 }
 
+#if !__has_feature(address_sanitizer)  // which has its own
 void* operator new(std::size_t size) {
   ++allocations;
   if (void* memory = std::malloc(size ? size : 1)) return memory;
@@ -17,6 +18,7 @@ void* operator new(std::size_t size) {
 }
 void operator delete(void* memory) noexcept { std::free(memory); }
 void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
+#endif
 
 namespace Engine {
 namespace {
