@@ -1,0 +1,56 @@
+#include <gmock/gmock.h>
+
+#include "Core/Log.h"
+#include "Device/Device.h"
+#include "Graphics/Window.h"
+#include "Storage/Files.h"
+#include "Storage/Preferences.h"
+#include "Support/TempFolder.h"
+#include "Toolkit/Storage/AppSavedPrefs.h"
+#include "Toolkit/Storage/AppStorage.h"
+
+namespace Toolkit {
+namespace {
+
+using namespace Engine;
+
+class ToolkitStorage : public testing::Test {
+ protected:
+  ToolkitStorage() { Folders::Current().Use(folder_ / "data", folder_ / "cache"); }
+
+  TempFolder folder_;
+  Engine::Run run_;
+};
+
+TEST_F(ToolkitStorage, KeysNeverChange) {
+  Device::Current().facts.product = "Doodle Sheets! 2";
+  EXPECT_EQ(AppSavedPrefs::GetKey(AppSection::Core, AppStorageKey::MusicVolume),
+            "VexiLom-[DoodleSheets!2]-[Core]-[MusicVolume]-[]");
+}
+
+TEST_F(ToolkitStorage, ListsGrowByParts) {
+  AppSavedPrefs::AddString(AppSection::Parental, AppStorageKey::ImagesMd5, "a", "");
+  AppSavedPrefs::AddString(AppSection::Parental, AppStorageKey::ImagesMd5, "b", "");
+  EXPECT_EQ(AppSavedPrefs::GetString(AppSection::Parental, AppStorageKey::ImagesMd5, ""), "a,b,");
+}
+
+TEST_F(ToolkitStorage, TextsAreFoundWhateverTheCaseOfTheirName) {
+  EXPECT_EQ(AppStorage::LoadJSON(AppSection::Parental, "Data"), std::nullopt);
+  AppStorage::SaveJSON(AppSection::Parental, "Data", "{}");
+  EXPECT_EQ(AppStorage::LoadJSON(AppSection::Parental, "dATA"), "{}");
+  EXPECT_TRUE(Files::Exists(folder_ / "data/parental/data.json"));
+}
+
+TEST_F(ToolkitStorage, NamesCantLeaveTheirFolder) {
+  for (const char* name : {"../x", "a/b", "..", "a\\b", ""})
+    EXPECT_THROW(AppStorage::GetPath(AppSection::Parental, name, ".png"), Failure) << name;
+}
+
+TEST_F(ToolkitStorage, ADamagedPictureIsNone) {
+  Files::WriteText(AppStorage::GetPath(AppSection::Parental, "a", ".png"), "no picture");
+  EXPECT_FALSE(AppStorage::LoadTexture2D(AppSection::Parental, "a"));
+  EXPECT_FALSE(AppStorage::LoadTexture2D(AppSection::Parental, "missing"));
+}
+
+}  // namespace
+}  // namespace Toolkit
