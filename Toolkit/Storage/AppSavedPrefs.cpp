@@ -3,6 +3,7 @@
 #include <sstream>
 
 #include "Core/Log.h"
+#include "Core/Run.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
 

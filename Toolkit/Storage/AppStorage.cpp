@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Core/Log.h"
+#include "Core/Run.h"
 #include "Storage/Files.h"
 #include "Storage/Png.h"
 #include "Storage/SafeName.h"

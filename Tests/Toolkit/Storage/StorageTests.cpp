@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "Core/Log.h"
+#include "Core/Run.h"
 #include "Device/Device.h"
 #include "Graphics/Window.h"
 #include "Storage/Files.h"

@@ -1,0 +1,43 @@
+#include "Toolkit/Alerts/AlertAndroidAdapter.h"
+
+#include "Device/Device.h"
+
+namespace Toolkit {
+namespace {
+
+using Engine::AlertRequest, Engine::Device;
+
+enum ButtonType { Positive = -1, Negative = -2, Neutral = -3 };
+
+void Call(const std::function<void()>& handler) {
+  if (handler) handler();
+}
+
+const std::optional<AlertButton>& ButtonOf(const Alert& alert, int type) {
+  return type == Positive   ? alert.PositiveButton
+         : type == Negative ? alert.NegativeButton
+                            : alert.NeutralButton;
+}
+
+void Answer(const Alert& alert, int type) {
+  if (const auto& button = ButtonOf(alert, type)) Call(button->Handler);
+}
+
+}  // namespace
+
+void AlertAndroidAdapter::Show(const Alert& alert) {
+  AlertRequest request{
+      .title = alert.Title.value_or(""),
+      .message = alert.Message.value_or(""),
+      .isCancelable = alert.Cancelable,
+      .onAnswer = [alert](int type) { Answer(alert, type); },
+      .onCancel = alert.OnCancel,
+      .onDismiss = [first = onDismiss_, then = alert.OnDismiss] { Call(first), Call(then); }};
+  for (const int type : {Positive, Negative, Neutral})
+    if (const auto& button = ButtonOf(alert, type)) request.buttons.push_back({type, button->Title});
+  shown_ = Device::Current().ShowAlert(std::move(request));
+}
+
+void AlertAndroidAdapter::Dismiss() { Device::Current().DismissAlert(shown_); }
+
+}  // namespace Toolkit

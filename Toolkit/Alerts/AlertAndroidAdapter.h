@@ -1,0 +1,18 @@
+#pragma once
+#include "Toolkit/Alerts/AlertManager.h"
+
+namespace Toolkit {
+
+// An alert of the device. The next one in the queue is shown before this one's own dismiss handler runs.
+class AlertAndroidAdapter : public IAlertPlatformAdapter {
+ public:
+  void SetOnDismiss(std::function<void()> action) override { onDismiss_ = std::move(action); }
+  void Show(const Alert& alert) override;
+  void Dismiss() override;
+
+ private:
+  std::function<void()> onDismiss_;
+  int shown_ = 0;
+};
+
+}  // namespace Toolkit

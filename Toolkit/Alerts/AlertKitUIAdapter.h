@@ -1,0 +1,33 @@
+#pragma once
+#include "Toolkit/Alerts/AlertManager.h"
+#include "UI/Button.h"
+#include "UI/Label.h"
+
+namespace Toolkit {
+
+// Shows alerts with the app's own interface, inside the scene. To use it for all of them:
+//   AlertManager::Instance().AlertFactory = [&adapter] { return adapter.Share(); };
+class AlertKitUIAdapter : public Engine::Component, public IAlertPlatformAdapter {
+ public:
+  Engine::Required<Engine::UI::Label> titleText{*this, "titleText"}, messageText{*this, "messageText"};
+  Engine::Ref<Engine::UI::Button> positiveButton, neutralButton, negativeButton;
+  Engine::Ref<Engine::UI::Button> dismissPanel;  // closes the alert when it is tapped
+
+  // A hidden window over all of its parent, with everything set.
+  static AlertKitUIAdapter& AddTo(Engine::SceneObject& parent);
+  std::shared_ptr<IAlertPlatformAdapter> Share() { return {Memory(), this}; }
+
+  void SetOnDismiss(std::function<void()> action) override { onDismiss_ = std::move(action); }
+  void Show(const Alert& alert) override;
+  void Dismiss() override { Close(nullptr); }
+
+  void OnDestroyed() override { Dismiss(); }  // nobody waits for an alert that left with its scene
+
+ private:
+  void SetUp(const Engine::Ref<Engine::UI::Button>& view, const std::optional<AlertButton>& button);
+  void Close(const std::function<void()>& handler);
+
+  std::function<void()> onDismiss_, alertsOnDismiss_;
+};
+
+}  // namespace Toolkit

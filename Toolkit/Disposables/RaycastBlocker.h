@@ -1,0 +1,14 @@
+#pragma once
+#include "UI/Image.h"
+
+namespace Toolkit {
+
+// The image over the whole app that takes all touches while the scene changes. On or off, not counted.
+class RaycastBlocker : public Engine::Component {
+ public:
+  Engine::Required<Engine::UI::Image> image{*this, "image"};
+
+  void SetActiveRaycastBlocker(bool isActive) { image->isTouchable = isActive; }
+};
+
+}  // namespace Toolkit

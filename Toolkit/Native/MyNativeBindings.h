@@ -1,0 +1,17 @@
+#pragma once
+#include <string>
+
+// What the app asks of the phone.
+namespace Toolkit::MyNativeBindings {
+
+// Such as "ru-RU" or "zh-Hans-CN".
+std::string GetPrefferedLanguage();
+std::string GetBuildNumber();
+
+// Web, mail and store addresses; any other is a failure.
+void OpenURL(const std::string& url);
+bool CanOpenApplication(const std::string& bundle);
+// The system's screen for this app's notifications.
+void OpenNotificationIntent();
+
+}  // namespace Toolkit::MyNativeBindings

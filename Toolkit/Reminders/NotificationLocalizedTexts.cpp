@@ -1,0 +1,54 @@
+#include "Toolkit/Reminders/NotificationLocalizedTexts.h"
+
+#include <algorithm>
+
+#include "Core/Log.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Storage/Json.h"
+#include "Text/Localization.h"
+
+namespace Toolkit {
+namespace {
+
+using namespace Engine;
+
+using Texts = std::map<std::string, std::map<std::string, std::string>>;
+
+std::string LowerCase(std::string text) {
+  std::transform(text.begin(), text.end(), text.begin(),
+                 [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; });
+  return text;
+}
+
+const std::string* Find(const Texts& texts, const std::string& language, const std::string& name) {
+  const auto table = texts.find(language);
+  if (table == texts.end()) return nullptr;
+  const auto text = table->second.find(name);
+  return text == table->second.end() || text->second.empty() ? nullptr : &text->second;
+}
+
+Texts ReadTexts() {
+  try {
+    return FromJson<Texts>(Files::ReadText(Content::Root() / "Texts" / "Reminders.json"));
+  } catch (const Failure& why) {
+    Log::Error(std::string("The reminders have no texts: ") + why.what());
+    return {};
+  }
+}
+
+}  // namespace
+
+NotificationLocalizedTexts::NotificationLocalizedTexts() : textsByLanguage_(ReadTexts()) {}
+
+std::string NotificationLocalizedTexts::Text(const std::string& name, std::string language) const {
+  if (const auto* text = Find(textsByLanguage_, LowerCase(language), name)) return *text;
+  // The table may call the language by another of its names.
+  if (const Language* known = Localization::Current().FindByName(language))
+    for (const std::string& alias : known->aliases)
+      if (const auto* text = Find(textsByLanguage_, LowerCase(alias), name)) return *text;
+  const auto* english = Find(textsByLanguage_, "english", name);
+  return english ? *english : "";
+}
+
+}  // namespace Toolkit

@@ -1,0 +1,19 @@
+#pragma once
+#include "Core/Event.h"
+#include "Scene/Component.h"
+
+namespace Toolkit {
+
+// Tells when its rectangle got another size, at most twice a second; changes in between are dropped.
+class DimensionsChangeChecker : public Engine::Component {
+ public:
+  Engine::Event<> _onDimensionsChange;
+
+  void OnCreated() override;
+
+ private:
+  void CheckTime();
+  double lastCalculation_ = 0;
+};
+
+}  // namespace Toolkit

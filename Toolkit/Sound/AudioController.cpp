@@ -1,0 +1,164 @@
+#include "Toolkit/Sound/AudioController.h"
+
+#include <algorithm>
+
+#include "Core/Log.h"
+#include "Core/Random.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+
+namespace Toolkit {
+
+using namespace Engine;
+
+namespace {
+
+constexpr float LeastDistance = 0.4f;  // nearer ones aren't louder
+
+std::string KeyOf(const char* value) { return std::string("SoundManager.Audio.AudioController.") + value; }
+
+AudioPresenter& FindOrAddPresenter() {
+  SceneObject* object = Scenes::Current().Find("AUDIO");
+  if (!object) {
+    Log::Info("AUDIO NOT FOUND");
+    object = &Scenes::Current().Persistent().AddChild("AUDIO");
+  }
+  AudioPresenter* presenter = object->GetComponent<AudioPresenter>();
+  return presenter ? *presenter : object->AddComponent<AudioPresenter>();
+}
+
+}  // namespace
+
+void AudioPresenter::OnCreated() { Scenes::Current().KeepAcrossScenes(Object()); }
+
+AudioController::AudioController()
+    : sound_{{KeyOf("soundEnabled"), true}, {KeyOf("soundVolume"), 1}},
+      music_{{KeyOf("musicEnabled"), true}, {KeyOf("musicVolume"), 1}},
+      presenter_(FindOrAddPresenter()) {
+  if (const Camera* camera = Camera::Main()) presenter_->AudioListener = camera->Place().Position();
+}
+
+int AudioController::PlayMusicClip(const AudioClip& clip, float volumeProportion) {
+  Log::Info("musicVolume.Value: " + std::to_string(MusicVolume()));
+  return Play(clip, {.IsMusic = true, .RequestedVolume = volumeProportion}, true);
+}
+
+int AudioController::PlayAudioClip2D(const AudioClip& clip, float volumeProportion, bool looped) {
+  return Play(clip, {.RequestedVolume = volumeProportion}, looped);
+}
+
+int AudioController::PlayAudioClip3D(const AudioClip& clip, Vec3 position, float maxSoundDistance,
+                                     float volumeProportion, bool looped) {
+  const float pitch = 1 + OfRun<Random>().Range(-0.1f, 0.1f);
+  return Play(clip,
+              {.Is3Dsound = true,
+               .RequestedVolume = volumeProportion,
+               .SourceRequestedPos = position,
+               .MaxDistance = maxSoundDistance},
+              looped, pitch);
+}
+
+int AudioController::Play(const AudioClip& clip, AudioSourceData source, bool looped, float pitch) {
+  std::erase_if(sourceMedia_,
+                [](const auto& entry) { return !entry.second.OnPause && !entry.second.Source.IsPlaying(); });
+  source.RequestedVolume = Clamp01(source.RequestedVolume);
+  const VoiceOptions options{
+      .volume = VolumeOf(source), .pitch = pitch, .pan = PanOf(source), .loop = looped};
+  source.Source = Audio::Current().Play(clip, options);
+  sourceMedia_.emplace(++audioCodeIndex_, std::move(source));
+  return audioCodeIndex_;
+}
+
+AudioController::AudioSourceData* AudioController::Find(int audioCode) {
+  const auto found = sourceMedia_.find(audioCode);
+  return found == sourceMedia_.end() ? nullptr : &found->second;
+}
+
+void AudioController::StopPlayingClip(int audioCode) {
+  if (AudioSourceData* source = Find(audioCode)) source->Source.Stop();
+  sourceMedia_.erase(audioCode);
+}
+
+void AudioController::PausePlayingClip(int audioCode) {
+  AudioSourceData* source = Find(audioCode);
+  if (!source) return;
+  source->Source.Pause();
+  source->OnPause = true;
+}
+
+void AudioController::ResumeClipIfInPause(int audioCode) {
+  AudioSourceData* source = Find(audioCode);
+  if (!source) return;
+  source->Source.Resume();
+  source->OnPause = false;
+}
+
+bool AudioController::IsAudioClipCodePlaying(int audioCode) const {
+  const auto found = sourceMedia_.find(audioCode);
+  return found != sourceMedia_.end() && !found->second.OnPause && found->second.Source.IsPlaying();
+}
+
+// The further away the softer, and nothing beyond the greatest distance gets any softer.
+float AudioController::VolumeOf(const AudioSourceData& source) const {
+  const float volume = source.RequestedVolume * ChannelOf(source).Gain();
+  if (!source.Is3Dsound || !presenter_) return volume;
+  const float distance = (source.SourceRequestedPos - presenter_->AudioListener).Length();
+  return volume * LeastDistance / std::max(LeastDistance, std::min(distance, source.MaxDistance));
+}
+
+float AudioController::PanOf(const AudioSourceData& source) const {
+  if (!source.Is3Dsound || !presenter_) return 0;
+  const Vec3 way = source.SourceRequestedPos - presenter_->AudioListener;
+  return way.x / std::max(LeastDistance, way.Length());
+}
+
+void AudioController::Refresh(AudioSourceData& source) {
+  source.Source.SetVolume(VolumeOf(source));
+  source.Source.SetPan(PanOf(source));
+}
+
+void AudioController::RefreshAll() {
+  for (auto& [code, source] : sourceMedia_) Refresh(source);
+}
+
+void AudioController::SetAudioListenerToPosition(Vec3 position) {
+  if (!presenter_) return;
+  presenter_->AudioListener = position;
+  RefreshAll();
+}
+
+void AudioController::SetSourcePositionTo(int audioCode, Vec3 destinationPos) {
+  AudioSourceData* source = Find(audioCode);
+  if (!source) return;
+  if (!source->Is3Dsound) return Log::Error("try control 2d sound as 3d sound");
+  source->SourceRequestedPos = destinationPos;
+  Refresh(*source);
+}
+
+void AudioController::SetSoundEnabled(bool isEnable) {
+  if (isEnable == IsSoundEnabled()) return;
+  sound_.isEnabled.SetValue(isEnable);
+  RefreshAll();
+}
+void AudioController::SetMusicEnabled(bool isEnabled) {
+  if (isEnabled == IsMusicEnabled()) return;
+  music_.isEnabled.SetValue(isEnabled);
+  RefreshAll();
+}
+void AudioController::SetSoundVolume(float volume) {
+  sound_.volume.SetValue(Clamp01(volume));
+  RefreshAll();
+}
+void AudioController::SetMusicVolume(float volume) {
+  music_.volume.SetValue(Clamp01(volume));
+  RefreshAll();
+}
+
+void AudioController::Dispose() {
+  for (auto& [code, source] : sourceMedia_) source.Source.Stop();
+  sourceMedia_.clear();
+  if (presenter_) presenter_->Object().Destroy();
+  presenter_ = nullptr;
+}
+
+}  // namespace Toolkit

@@ -1,0 +1,80 @@
+#pragma once
+#include <map>
+
+#include "Audio/Audio.h"
+#include "Injection/Roles.h"
+#include "Scene/Component.h"
+#include "Toolkit/Sound/AudioInterfaces.h"
+#include "Toolkit/Sound/SavableValue.h"
+
+namespace Toolkit {
+
+// On the object "AUDIO", which outlives every scene: where sounds are heard from.
+class AudioPresenter : public Engine::Component {
+ public:
+  Engine::Vec3 AudioListener;
+  void OnCreated() override;
+};
+
+// Plays clips on its two channels, whose settings are saved. What has ended is forgotten at the next playing.
+class AudioController : public IAudioController,
+                        public Engine::IDisposable,
+                        public IAudioPlayer,
+                        public IMusicPlayer {
+ public:
+  AudioController();
+
+  void SetSoundEnabled(bool isEnable) override;
+  void SetMusicEnabled(bool isEnabled) override;
+  void SetSoundVolume(float volume) override;
+  void SetMusicVolume(float volume) override;
+  bool IsSoundEnabled() const override { return sound_.isEnabled.Value(); }
+  bool IsMusicEnabled() const override { return music_.isEnabled.Value(); }
+  float SoundVolume() const override { return sound_.volume.Value(); }
+  float MusicVolume() const override { return music_.volume.Value(); }
+
+  int PlayMusicClip(const AudioClip& clip, float volumeProportion) override;
+  void StopPlayingMusicClip(int audioCode) override { StopPlayingClip(audioCode); }
+  void PausePlayingClip(int audioCode) override;
+  void ResumeClipIfInPause(int audioCode) override;
+  bool IsMusicClipCodePlaying(int audioCode) const override { return IsAudioClipCodePlaying(audioCode); }
+
+  int PlayAudioClip2D(const AudioClip& clip, float volumeProportion, bool looped) override;
+  int PlayAudioClip3D(const AudioClip& clip, Engine::Vec3 position, float maxSoundDistance,
+                      float volumeProportion, bool looped) override;
+  void StopPlayingClip(int audioCode) override;
+  bool IsAudioClipCodePlaying(int audioCode) const override;
+  void SetAudioListenerToPosition(Engine::Vec3 position) override;
+  void SetSourcePositionTo(int audioCode, Engine::Vec3 destinationPos) override;
+
+  void Dispose() override;
+
+ private:
+  struct Channel {
+    SavableValue<bool> isEnabled;
+    SavableValue<float> volume;
+    float Gain() const { return isEnabled.Value() ? volume.Value() : 0; }
+  };
+  struct AudioSourceData {
+    Engine::Voice Source;
+    bool IsMusic = false, Is3Dsound = false, OnPause = false;
+    float RequestedVolume = 1;
+    Engine::Vec3 SourceRequestedPos;
+    float MaxDistance = 0;
+  };
+
+  int Play(const AudioClip& clip, AudioSourceData source, bool looped, float pitch = 1);
+  AudioSourceData* Find(int audioCode);
+  const Channel& ChannelOf(const AudioSourceData& source) const { return source.IsMusic ? music_ : sound_; }
+  float VolumeOf(const AudioSourceData& source) const;
+  float PanOf(const AudioSourceData& source) const;
+  void Refresh(AudioSourceData& source);
+  void RefreshAll();
+
+  Channel sound_, music_;
+  std::map<int, AudioSourceData> sourceMedia_;
+  Engine::Ref<AudioPresenter> presenter_;
+  int audioCodeIndex_ = 0;
+};
+
+}  // namespace Toolkit

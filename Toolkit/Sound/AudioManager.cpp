@@ -1,0 +1,20 @@
+#include "Toolkit/Sound/AudioManager.h"
+
+#include "Core/Run.h"
+
+namespace Toolkit {
+namespace {
+
+struct Holder {
+  std::shared_ptr<AudioController> controller;
+};
+
+}  // namespace
+
+std::shared_ptr<AudioController> AudioManager::audioController() {
+  return Engine::OfRun<Holder>().controller;
+}
+
+void AudioManager::OnCreated() { Engine::OfRun<Holder>().controller = std::make_shared<AudioController>(); }
+
+}  // namespace Toolkit

@@ -1,0 +1,27 @@
+#pragma once
+#include "Core/Event.h"
+#include "Toolkit/Sound/AudioManager.h"
+
+namespace Toolkit {
+
+// One track for the menus and one for games, of which at most one is heard. The component connects them to
+// the controller; all else belongs to the run.
+class BackgroundMusic : public Engine::Component {
+ public:
+  static void PlayMainMenuBackgroundMusic(const AudioClip& music);
+  static void PlayMainMenuBackgroundMusic(const std::string& pathToMenuMelodyFromResources);
+  static void PlayGameBackgroundMusic(const AudioClip& g_melody);  // none: the last one
+  static void PlayGameBackgroundMusic(const std::string& pathToGameMelodyFromResources);
+  static void PauseAllBackgroundMusics();
+
+  static void MuteBackgroundMusic(bool mute);
+  static bool IsBackgroundMusicMuted();
+  static void SetVolume(float value);    // of the music channel
+  static void SoundVolume(float value);  // of the sound channel
+
+  static Engine::Event<bool>& SoundEndableSwitched();  // whether music is on
+
+  void OnStart() override;
+};
+
+}  // namespace Toolkit

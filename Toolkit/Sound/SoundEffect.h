@@ -1,0 +1,24 @@
+#pragma once
+#include "Toolkit/Sound/AudioInterfaces.h"
+
+// Plays sounds, one voice at a time and one music at a time, and remembers them to be stopped together.
+namespace Toolkit::SoundEffect {
+
+int PlaySound(IAudioPlayer& audioPlayer, const AudioClip& clip, float volume = 1, bool loop = false);
+void StopSound(IAudioPlayer& audioPlayer, int id);
+void StopAllSounds(IAudioPlayer& audioPlayer);
+
+int PlayVoice(IAudioPlayer& audioPlayer, const AudioClip& clip, float volume = 1, bool loop = false);
+void StopVoice(IAudioPlayer& audioPlayer, int id);
+void StopAllVoice(IAudioPlayer& audioPlayer);
+
+// -111, and nothing happens, for a clip of the same name as the last one.
+int PlayMusic(IMusicPlayer& musicPlayer, const AudioClip& clip, float volume = 1);
+void StopMusic(IMusicPlayer& musicPlayer, int indexOfAudio);
+void StopAllMusic(IMusicPlayer& musicPlayer);
+
+// Despite their names: on when enabled.
+void MuteMusic(IAudioController& audioController, bool enabled);
+void MuteSound(IAudioController& audioController, bool enabled);
+
+}  // namespace Toolkit::SoundEffect

@@ -1,0 +1,30 @@
+#pragma once
+#include <vector>
+
+#include "Toolkit/Sound/AudioInterfaces.h"
+#include "Toolkit/Sound/AudioManager.h"
+
+// How the sound manager is used, to try it out.
+namespace Toolkit {
+
+class TestAudio : public Engine::Component {
+ public:
+  void PlayMenuMelody();
+  void LoadGame();
+};
+
+class TestGameAudio : public Engine::Component {
+ public:
+  std::vector<AudioClip> clips;
+
+  void PlayGameMelody();
+  void PlayMenuMelody();
+  void PlayRandomSound();
+
+  void OnStart() override { controller_ = AudioManager::audioController(); }
+
+ private:
+  std::shared_ptr<AudioController> controller_;
+};
+
+}  // namespace Toolkit

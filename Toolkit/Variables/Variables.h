@@ -1,0 +1,54 @@
+#pragma once
+#include <cstdint>
+#include <string>
+#include <utility>
+
+#include "Core/Maths.h"
+#include "Scene/SceneObject.h"
+#include "Toolkit/Variables/SettingsAsset.h"
+
+namespace Toolkit {
+
+// A value that screens share. Whoever listens hears of every time it is set, also to what it was.
+class Variable : public SettingsAsset {
+ public:
+  bool _manualMode = false;  // nobody but the designer may set it
+  Engine::Event<> OnUpdate;
+
+  void InvokeUpdate() const { OnUpdate(); }
+};
+
+template <class T>
+class ValueVariable : public Variable {
+ public:
+  explicit ValueVariable(T value = {}) : _value(std::move(value)) {}
+
+  const T& Value() const { return _value; }
+  void SetValue(T value) {
+    if (_manualMode) return;
+    _value = std::move(value);
+    InvokeUpdate();
+  }
+  void SetValue(const ValueVariable& other) { SetValue(other._value); }
+
+ private:
+  T _value;
+};
+
+template <class T>
+class NumberVariable : public ValueVariable<T> {
+ public:
+  using ValueVariable<T>::ValueVariable;
+  void ApplyChange(T amount) { this->SetValue(this->Value() + amount); }
+  void ApplyChange(const NumberVariable& other) { ApplyChange(other.Value()); }
+};
+
+using BoolVariable = ValueVariable<bool>;
+using ColorVariable = ValueVariable<Engine::Color>;
+using FloatVariable = NumberVariable<float>;
+using IntVariable = NumberVariable<std::int32_t>;
+using TemplateVariable = ValueVariable<Engine::SceneObject::Builder>;
+using StringVariable = ValueVariable<std::string>;
+using Texture2DVariable = ValueVariable<Engine::Shared<Engine::Texture>>;
+
+}  // namespace Toolkit
