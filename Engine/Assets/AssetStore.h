@@ -5,7 +5,7 @@
 #include <typeindex>
 #include <utility>
 
-#include "Assets/AssetKinds.h"
+#include "Assets/AssetKind.h"
 #include "Async/Background.h"
 #include "Core/Log.h"
 
@@ -21,7 +21,7 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
   std::shared_ptr<T> LoadNow(const std::string& name) {
     if (const auto kept = Kept<T>(name)) return kept;
     try {
-      return Keep<T>(name, AssetKinds::Current().Get<T>().load(*files_, name)());
+      return Keep<T>(name, KindOf(std::type_identity<T>()).load(*files_, name)());
     } catch (const Failure& failure) {
       Log::Error("can't load " + name + ": " + failure.what());
       return nullptr;
@@ -32,7 +32,7 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
   Task<std::shared_ptr<T>> Load(std::string name) {
     if (const auto kept = Kept<T>(name)) co_return kept;
     const auto self = shared_from_this();
-    const auto load = AssetKinds::Current().Get<T>().load;
+    const auto load = KindOf(std::type_identity<T>()).load;
     try {
       const auto make = co_await RunInBackground([files = files_, load, name] { return load(*files, name); });
       if (const auto kept = Kept<T>(name)) co_return kept;

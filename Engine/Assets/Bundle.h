@@ -19,7 +19,7 @@ class Bundle {
   // None when there is no such asset of that kind.
   template <class T>
   Task<std::shared_ptr<T>> Load(std::string shortName) {
-    const std::string file = FileOf(shortName, AssetKinds::Current().Get<T>().endings);
+    const std::string file = FileOf(shortName, KindOf(std::type_identity<T>()).endings);
     if (file.empty()) co_return nullptr;
     co_return co_await store_->template Load<T>(file);
   }

@@ -1,29 +1,30 @@
 #pragma once
 #include "Assets/AssetStore.h"
+#include "Core/Tracked.h"
 
 namespace Engine {
 
 // The app's built-in assets, by name within their kind's folder: Load<Sprite>("UI/Back"). Their file's
 // ending may be given. None when there is no such file of that kind.
-class Resources {
+class Resources : public Tracked {
  public:
   Resources();
   static Resources& Current();
 
   template <class T>
   static std::shared_ptr<T> Load(const std::string& name) {
-    const std::string file = Current().FileOf(name, AssetKinds::Current().Get<T>());
+    const std::string file = Current().FileOf(name, KindOf(std::type_identity<T>()));
     return file.empty() ? nullptr : Current().store_->template LoadNow<T>(file);
   }
   template <class T>
   static Task<std::shared_ptr<T>> LoadAsync(std::string name) {
-    const std::string file = Current().FileOf(name, AssetKinds::Current().Get<T>());
+    const std::string file = Current().FileOf(name, KindOf(std::type_identity<T>()));
     if (file.empty()) co_return nullptr;
     co_return co_await Current().store_->template Load<T>(file);
   }
   template <class T>
   static bool Has(const std::string& name) {
-    return !Current().FileOf(name, AssetKinds::Current().Get<T>()).empty();
+    return !Current().FileOf(name, KindOf(std::type_identity<T>())).empty();
   }
 
   // Frees what only the cache still holds. Done after every change of scene.

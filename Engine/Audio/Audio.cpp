@@ -4,12 +4,11 @@
 
 #include <algorithm>
 
+#include "Assets/Resources.h"
 #include "Async/FrameLoop.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 #include "Scene/AppEvents.h"
-#include "Storage/Content.h"
-#include "Storage/Files.h"
 
 namespace Engine {
 
@@ -59,8 +58,8 @@ Voice Audio::Play(std::shared_ptr<const SoundClip> clip, const VoiceOptions& opt
 
 std::shared_ptr<const SoundClip> Audio::Clip(const std::string& name) {
   auto& clip = clips_[name];
-  if (!clip)
-    clip = DecodeSound(Files::Read(Content::Root() / (name + ".ogg")), name.substr(name.rfind('/') + 1));
+  if (!clip) clip = Resources::Load<SoundClip>(name);
+  if (!clip) throw Failure("there is no sound " + name);
   return clip;
 }
 

@@ -58,4 +58,12 @@ std::shared_ptr<SoundClip> DecodeSound(std::span<const std::uint8_t> file, const
   return std::make_shared<SoundClip>(name, pcm.channels, std::move(pcm.samples));
 }
 
+const AssetKind<SoundClip>& KindOf(std::type_identity<SoundClip>) {
+  static const AssetKind<SoundClip> kind{
+      {"", "Sounds", "Music"}, {".ogg", ".wav"}, [](const AssetFiles& files, const std::string& name) {
+        return [clip = DecodeSound(files.Read(name), WithoutEnding(ShortName(name)))] { return clip; };
+      }};
+  return kind;
+}
+
 }  // namespace Engine

@@ -5,6 +5,8 @@
 #include <string>
 #include <vector>
 
+#include "Assets/AssetKind.h"
+
 namespace Engine {
 
 // A decoded sound, ready to be mixed.
@@ -21,5 +23,7 @@ struct SoundClip {
 
 // From the bytes of an OGG or WAV file; any thread. A failure names the clip.
 std::shared_ptr<SoundClip> DecodeSound(std::span<const std::uint8_t> file, const std::string& name);
+
+const AssetKind<SoundClip>& KindOf(std::type_identity<SoundClip>);
 
 }  // namespace Engine

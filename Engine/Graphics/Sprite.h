@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "Assets/AssetKind.h"
 #include "Graphics/Texture.h"
 
 namespace Engine {
@@ -47,5 +48,7 @@ class Sprite : public Tracked {
   Rect part_;
   SpriteOptions options_;
 };
+
+const AssetKind<Sprite>& KindOf(std::type_identity<Sprite>);
 
 }  // namespace Engine

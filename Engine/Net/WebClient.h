@@ -25,6 +25,7 @@ class WebClient {
   static WebClient& Current();
 
   Task<WebResponse> Start(WebRequest request, const CancellationToken& token);
+  bool IsBusy() const { return !kept_.empty(); }
   // Blocks until every transfer has its answer: for stepped clocks.
   void Finish();
 

@@ -1,5 +1,6 @@
 #include "UI/UI.h"
 
+#include "Assets/Resources.h"
 #include "Scene/Layers.h"
 
 namespace Engine::UI {
@@ -9,7 +10,7 @@ const Color Grey = Color::Hex(0xC9CFD8);
 const Color Ink = Color::Hex(0x2E3445);
 
 Shared<Sprite> PressedVariant(const std::string& sprite) {
-  return sprite.empty() ? nullptr : SpriteSource::Current().find(sprite + "Pressed");
+  return sprite.empty() ? nullptr : Shared<Sprite>(Resources::Load<Sprite>(sprite + "Pressed"));
 }
 
 }  // namespace

@@ -24,15 +24,19 @@ struct Clip {
   std::string content;
 };
 
+const AssetKind<Clip>& KindOf(std::type_identity<Clip>) {
+  static const AssetKind<Clip> kind{
+      {"Sounds"}, {".ogg"}, [](const AssetFiles& files, const std::string& name) {
+        return [text = files.ReadText(name)] { return std::make_shared<Clip>(text); };
+      }};
+  return kind;
+}
+
 class Assets : public testing::Test {
  protected:
   Assets() {
     Folders::Current().Use(folder / "data", folder / "cache");
     Content::SetRoot(folder / "Packed");
-    AssetKinds::Current().Define<Clip>(
-        {{"Sounds"}, {".ogg"}, [](const AssetFiles& files, const std::string& name) {
-           return [text = files.ReadText(name)] { return std::make_shared<Clip>(text); };
-         }});
     Put("Sounds/UI/tap.ogg", "tap");
     Put("Data/worlds.json", "{}");
   }

@@ -1,9 +1,6 @@
-#include "Assets/StandardKinds.h"
-
-#include "Assets/AssetKinds.h"
-#include "Core/Run.h"
+#include "Assets/AssetKind.h"
+#include "Graphics/Material.h"
 #include "Graphics/Sprite.h"
-#include "Skeleton/SkeletonAsset.h"
 #include "Storage/Json.h"
 
 namespace Engine {
@@ -12,10 +9,6 @@ namespace {
 const std::vector<std::string> Pictures = {".png", ".jpg"};
 
 std::string NameOf(const std::string& file) { return WithoutEnding(ShortName(file)); }
-
-AssetKind<std::string>::Maker LoadText(const AssetFiles& files, const std::string& name) {
-  return [text = files.ReadText(name)] { return std::make_shared<std::string>(text); };
-}
 
 Shared<Texture> MakeTexture(const Image& image, const std::string& name) {
   auto texture = MakeShared<Texture>(image);
@@ -57,18 +50,6 @@ AssetKind<Sprite>::Maker LoadSprite(const AssetFiles& files, const std::string& 
   };
 }
 
-// A character's files lie side by side: Name.json, Name.atlas and the pictures that the atlas names.
-AssetKind<SkeletonAsset>::Maker LoadSkeleton(const AssetFiles& files, const std::string& name) {
-  const std::string atlas = files.ReadText(WithoutEnding(name) + ".atlas");
-  std::map<std::string, Image> pages;
-  for (const AtlasPage& page : Atlas::Read(atlas).Pages())
-    pages[page.name] = DecodeImage(files.ReadBeside(name, page.name));
-  return [name = NameOf(name), json = files.ReadText(name), atlas, pages] {
-    const auto loadPage = [&](const std::string& page) { return MakeTexture(pages.at(page), page); };
-    return MakeShared<SkeletonAsset>(name, json, atlas, loadPage).Pointer();
-  };
-}
-
 // Data only: the shader is always one of ours.
 struct MaterialSettings {
   std::string texture;
@@ -81,7 +62,7 @@ AssetKind<Material>::Maker LoadMaterial(const AssetFiles& files, const std::stri
   const auto image =
       settings.texture.empty() ? Image() : DecodeImage(files.ReadBeside(name, settings.texture));
   return [name = NameOf(name), settings, image] {
-    auto material = MakeShared<Material>(SkeletonAsset::GetShader());
+    auto material = MakeShared<Material>();
     material->SetName(name);
     material->SetColor(settings.color);
     if (image.width > 0) material->SetTexture(MakeTexture(image, WithoutEnding(settings.texture)));
@@ -91,12 +72,19 @@ AssetKind<Material>::Maker LoadMaterial(const AssetFiles& files, const std::stri
 
 }  // namespace
 
-void DefineStandardKinds(AssetKinds& kinds) {
-  kinds.Define<std::string>({{"Texts", "Data"}, {".json", ".txt"}, LoadText});
-  kinds.Define<Texture>({{"Sprites"}, Pictures, LoadTexture});
-  kinds.Define<Sprite>({{"Sprites"}, Pictures, LoadSprite});
-  kinds.Define<Material>({{"Sprites"}, {".mat"}, LoadMaterial});
-  kinds.Define<SkeletonAsset>({{"Skeletons"}, {".json"}, LoadSkeleton});
+const AssetKind<Texture>& KindOf(std::type_identity<Texture>) {
+  static const AssetKind<Texture> kind{{"Sprites"}, Pictures, LoadTexture};
+  return kind;
+}
+
+const AssetKind<Sprite>& KindOf(std::type_identity<Sprite>) {
+  static const AssetKind<Sprite> kind{{"Sprites"}, Pictures, LoadSprite};
+  return kind;
+}
+
+const AssetKind<Material>& KindOf(std::type_identity<Material>) {
+  static const AssetKind<Material> kind{{"Sprites"}, {".mat"}, LoadMaterial};
+  return kind;
 }
 
 }  // namespace Engine
