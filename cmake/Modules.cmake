@@ -25,6 +25,11 @@ function(add_module name)
   target_link_libraries(${name} ${scope} ${ARG_USES} ${ARG_LIBRARIES} ${packages})
 endfunction()
 
+function(use_test_environment test)
+  set_tests_properties(${test} PROPERTIES TIMEOUT 600 ENVIRONMENT
+    "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/Tests/Support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
+endfunction()
+
 # add_test_program(Name folder USES modules...): all sources of the folder in one GoogleTest program.
 function(add_test_program name folder)
   cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
@@ -36,6 +41,5 @@ function(add_test_program name folder)
   target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/Tests)
   target_link_libraries(${name} PRIVATE ${ARG_USES} GTest::gmock GTest::gtest_main PkgConfig::httplib)
   add_test(NAME ${name} COMMAND ${name} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
-  set_tests_properties(${name} PROPERTIES TIMEOUT 600 ENVIRONMENT
-    "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/Tests/Support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
+  use_test_environment(${name})
 endfunction()

@@ -1,0 +1,185 @@
+// Play FILE: plays the app from a text file; the README tells the lines it knows.
+#include <csignal>
+#include <cstdio>
+#include <fstream>
+#include <functional>
+#include <iomanip>
+#include <map>
+#include <memory>
+#include <sstream>
+
+#include "Core/Failure.h"
+#include "Device/Device.h"
+#include "Net/Network.h"
+#include "Storage/Files.h"
+#include "Support/Player.h"
+#include "Support/Reports.h"
+
+using namespace Engine;
+
+namespace {
+
+// One line: a word and what follows it.
+class Line {
+ public:
+  explicit Line(const std::string& text) : text_(text), words_(text) { words_ >> name_; }
+
+  const std::string& Name() const { return name_; }
+  std::string Rest() {
+    std::string rest;
+    std::getline(words_ >> std::ws, rest);
+    while (!rest.empty() && std::isspace(static_cast<unsigned char>(rest.back()))) rest.pop_back();
+    if (rest.empty()) throw Failure("something is missing after \"" + name_ + "\"");
+    return rest;
+  }
+  double Number() {
+    double number = 0;
+    if (!(words_ >> number)) throw Failure("a number is missing in \"" + text_ + "\"");
+    return number;
+  }
+  double NumberOr(double otherwise) {
+    double number = 0;
+    return words_ >> number ? number : otherwise;
+  }
+  std::string Word() {
+    std::string word;
+    if (!(words_ >> word)) throw Failure("a word is missing in \"" + text_ + "\"");
+    return word;
+  }
+  Vec2 Place() {
+    const double x = Number();
+    return {float(x), float(Number())};
+  }
+  bool GoesOnWithNumber() { return std::isdigit((words_ >> std::ws).peek()); }
+
+ private:
+  std::string text_;
+  std::istringstream words_;
+  std::string name_;
+};
+
+std::chrono::system_clock::time_point Date(const std::string& text) {
+  std::tm day{};
+  std::istringstream in(text);
+  if (!(in >> std::get_time(&day, "%Y-%m-%d"))) throw Failure("no date like 2030-12-20: " + text);
+  day.tm_hour = 12;
+  return std::chrono::system_clock::from_time_t(timegm(&day));
+}
+
+// Settings come first; the first other line starts the app.
+class Script {
+ public:
+  void Do(Line& line) {
+    const auto setting = settingLines_.find(line.Name());
+    if (setting != settingLines_.end()) {
+      if (player_) throw Failure("\"" + line.Name() + "\" is a setting: it belongs before the first action");
+      return setting->second(line);
+    }
+    const auto action = actionLines_.find(line.Name());
+    if (action == actionLines_.end()) throw Failure("no such line: " + line.Name());
+    if (!player_) player_ = std::make_unique<Play::Player>(settings_);
+    action->second(line);
+  }
+  void End() {
+    if (player_) player_->Leave();
+  }
+
+ private:
+  using Lines = std::map<std::string, std::function<void(Line&)>>;
+
+  static void Write(Line& line, const std::string& report) {
+    Files::WriteText(std::filesystem::absolute(line.Rest()), report);
+  }
+  void Tap(Line& line) {
+    if (line.GoesOnWithNumber())
+      player_->Tap(line.Place());
+    else
+      player_->Tap(line.Rest());
+  }
+  void SetScreen(Line& line) {
+    char by = 0;
+    std::istringstream size(line.Word());
+    if (!(size >> settings_.width >> by >> settings_.height) || settings_.width <= 0 || settings_.height <= 0)
+      throw Failure("no screen size like 1280x800");
+    settings_.dpi = float(line.NumberOr(settings_.dpi));
+  }
+
+  Play::Settings settings_;
+  std::unique_ptr<Play::Player> player_;
+
+  const Lines settingLines_{
+      {"screen", [this](Line& line) { SetScreen(line); }},
+      {"data", [this](Line& line) { settings_.data = std::filesystem::absolute(line.Rest()); }},
+      {"language", [this](Line& line) { settings_.language = line.Rest(); }},
+      {"server", [this](Line& line) { settings_.app.server = line.Rest(); }},
+  };
+  const Lines actionLines_{
+      {"wait-scene",
+       [this](Line& line) {
+         const std::string name = line.Word();
+         player_->WaitForScene(name, line.NumberOr(30));
+       }},
+      {"wait-object",
+       [this](Line& line) {
+         const std::string name = line.Word();
+         player_->WaitForObject(name, line.NumberOr(10));
+       }},
+      {"wait", [this](Line& line) { player_->Wait(line.Number()); }},
+      {"tap", [this](Line& line) { Tap(line); }},
+      {"drag",
+       [this](Line& line) {
+         const Vec2 from = line.Place(), to = line.Place();
+         player_->Drag(from, to, line.NumberOr(0.5));
+       }},
+      {"press", [this](Line& line) { player_->Press(line.Place()); }},
+      {"move", [this](Line& line) { player_->Move(line.Place()); }},
+      {"release", [this](Line&) { player_->Release(); }},
+      {"back", [this](Line&) { player_->Back(); }},
+      {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
+      {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},
+      {"online",
+       [](Line& line) {
+         const bool isOnline = line.Word() != "no";
+         Network::Current().forced = isOnline ? Reachability::Local : Reachability::None;
+       }},
+      {"pause", [this](Line&) { player_->Pause(); }},
+      {"resume", [this](Line&) { player_->Resume(); }},
+      {"allow-errors", [this](Line&) { player_->AllowErrors(); }},
+      {"shot", [this](Line& line) { player_->Shot(line.Rest()); }},
+      {"tree", [](Line& line) { Write(line, Play::TreeReport()); }},
+      {"prefs", [](Line& line) { Write(line, Play::PreferencesReport()); }},
+      {"events", [](Line& line) { Write(line, Play::EventsReport()); }},
+      {"sounds", [](Line& line) { Write(line, Play::SoundsReport()); }},
+      {"kill", [](Line&) { std::raise(SIGKILL); }},
+  };
+};
+
+std::string WithoutComment(const std::string& line) { return line.substr(0, line.find('#')); }
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  if (count != 2) {
+    std::fprintf(stderr, "usage: %s FILE\n", arguments[0]);
+    return 1;
+  }
+  std::ifstream file(arguments[1]);
+  if (!file) {
+    std::fprintf(stderr, "%s can't be read\n", arguments[1]);
+    return 1;
+  }
+  int number = 0;
+  try {
+    Script script;
+    for (std::string text; std::getline(file, text);) {
+      ++number;
+      Line line(WithoutComment(text));
+      if (!line.Name().empty()) script.Do(line);
+    }
+    script.End();
+    return 0;
+  } catch (const std::exception& error) {
+    std::fprintf(stderr, "%s:%d: %s\n", arguments[1], number, error.what());
+    return 1;
+  }
+}

@@ -1,0 +1,166 @@
+#include "Support/Player.h"
+
+#include <unistd.h>
+
+#include <thread>
+
+#include "Async/Background.h"
+#include "Async/FrameLoop.h"
+#include "Core/Failure.h"
+#include "Core/Time.h"
+#include "Device/AppLife.h"
+#include "Device/Device.h"
+#include "Graphics/FrameRenderer.h"
+#include "Graphics/Screen.h"
+#include "Graphics/Window.h"
+#include "Input/Input.h"
+#include "Net/WebClient.h"
+#include "Scene/AppEvents.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Png.h"
+#include "Support/VisibleObjects.h"
+#include "Text/Localization.h"
+
+using namespace Engine;
+
+namespace Play {
+namespace {
+
+constexpr double FrameLength = 1.0 / 60;
+constexpr int Finger = 0;
+
+std::filesystem::path MakeFreshFolder() {
+  std::string name = (std::filesystem::temp_directory_path() / "played-XXXXXX").string();
+  if (!mkdtemp(name.data())) throw Failure("no folder can be made for the app's files");
+  return name;
+}
+
+std::string DeviceTag(const std::string& language) {
+  const Language* found = Localization::Current().FindByName(language);
+  if (!found) throw Failure("there is no language \"" + language + "\"");
+  return found->code;
+}
+
+}  // namespace
+
+Player::Player(const Settings& settings)
+    : run_(std::make_unique<Run>()), started_(std::chrono::system_clock::now()) {
+  if (settings.data.empty()) freshFolder_ = MakeFreshFolder();
+  const auto& data = settings.data.empty() ? freshFolder_ : settings.data;
+  Folders::Current().Use(data / "files", data / "cache");
+  WindowSettings::Current().headless = true;
+  Screen::Current().Set(settings.width, settings.height, settings.dpi);
+  if (!settings.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings.language);
+  Time& time = Time::Current();
+  time.realNow = [&time] { return time.unscaledNow; };
+  time.utcNow = [this, &time] {
+    return started_ + std::chrono::duration_cast<std::chrono::system_clock::duration>(
+                          std::chrono::duration<double>(time.unscaledNow));
+  };
+  Log::Received().Add(*this, &Player::Hear);
+  OpenApp();
+  App::StartApp(settings.app);
+}
+
+Player::~Player() {
+  run_.reset();
+  std::error_code ignored;
+  if (!freshFolder_.empty()) std::filesystem::remove_all(freshFolder_, ignored);
+}
+
+void Player::Hear(const LogEntry& entry) {
+  if (entry.level >= LogLevel::Error && !allowsErrors_ && !firstError_) firstError_ = entry.text;
+}
+
+void Player::Frame() {
+  if (WebClient::Current().IsBusy()) std::this_thread::sleep_for(std::chrono::duration<double>(FrameLength));
+  FrameLoop::Current().Step(FrameLength);
+  Background::Current().Finish();
+  if (const auto error = std::exchange(firstError_, {}))
+    throw Failure("the app's log has an error: " + *error);
+}
+
+void Player::WaitUntil(const std::function<bool()>& condition, double seconds, const std::string& what) {
+  for (double waited = 0; !condition(); waited += FrameLength) {
+    if (waited >= seconds) throw Failure(what + " didn't come within " + std::to_string(seconds) + " s");
+    Frame();
+  }
+}
+
+void Player::WaitForScene(const std::string& name, double seconds) {
+  WaitUntil([&] { return Scenes::Current().ActiveName() == name; }, seconds, "the scene " + name);
+}
+
+void Player::WaitForObject(const std::string& name, double seconds) {
+  WaitUntil([&] { return FindVisible(name).has_value(); }, seconds, "the object " + name);
+}
+
+void Player::Wait(double seconds) {
+  for (double waited = 0; waited < seconds - 1e-9; waited += FrameLength) Frame();
+}
+
+void Player::Tap(const std::string& name) {
+  const auto object = FindVisible(name);
+  if (!object) throw Failure("nothing visible is called " + name);
+  if (!object->isTouchable)
+    throw Failure(name + " can't be touched: something else is there or it doesn't listen");
+  Tap(object->place.Center());
+}
+
+void Player::Tap(Vec2 pixel) {
+  Press(pixel);
+  Wait(0.08);
+  Release();
+}
+
+void Player::Drag(Vec2 from, Vec2 to, double seconds) {
+  Press(from);
+  for (double gone = FrameLength; gone < seconds; gone += FrameLength)
+    Move(Lerp(from, to, float(gone / seconds)));
+  Move(to);
+  Release();
+}
+
+void Player::Press(Vec2 pixel) {
+  Input::Current().FingerDown(Finger, finger_ = pixel);
+  Frame();
+}
+
+void Player::Move(Vec2 pixel) {
+  Input::Current().FingerMoved(Finger, finger_ = pixel);
+  Frame();
+}
+
+void Player::Release() {
+  Input::Current().FingerUp(Finger, finger_);
+  Frame();
+}
+
+void Player::Back() {
+  Input::Current().KeyDown(Key::Back);
+  Frame();
+  Input::Current().KeyUp(Key::Back);
+}
+
+void Player::SetDate(std::chrono::system_clock::time_point date) { started_ += date - Time::UtcNow(); }
+
+void Player::Pause() {
+  AppEvents::Current().focusChanged(false);
+  AppEvents::Current().paused();
+}
+
+void Player::Resume() {
+  AppEvents::Current().resumed();
+  AppEvents::Current().focusChanged(true);
+}
+
+void Player::Shot(const std::filesystem::path& png) {
+  Frame();
+  Files::Write(std::filesystem::absolute(png), EncodePng(FrameRenderer::Current().ReadFrame()));
+}
+
+void Player::Leave() { LeaveApp(); }
+
+}  // namespace Play

@@ -1,0 +1,70 @@
+#pragma once
+#include <chrono>
+#include <filesystem>
+#include <optional>
+#include <string>
+
+#include "App/Startup/StartApp.h"
+#include "Core/Log.h"
+#include "Core/Maths.h"
+#include "Core/Run.h"
+#include "Core/Tracked.h"
+
+namespace Engine {
+class SceneObject;
+}
+
+namespace Play {
+
+struct Settings {
+  int width = 1280, height = 800;
+  float dpi = 150;
+  std::filesystem::path data;  // empty: a fresh folder that goes with the player
+  std::string language;        // as the device is set
+  App::StartSettings app;
+};
+
+// Plays the app as a child would, without a screen: its clock is stepped as fast as the machine allows, its
+// finger scripted, its device recorded. Pending file and encoding work ends before the next frame; while a
+// web request is open, frames run no faster than real time. What can't be done is a Failure.
+class Player : public Engine::Tracked {
+ public:
+  explicit Player(const Settings& settings);
+  ~Player() override;
+
+  void WaitForScene(const std::string& name, double seconds);
+  void WaitForObject(const std::string& name, double seconds);
+  void Wait(double seconds);
+
+  // A visible object's middle, or what is said of it: "Name", "Parent/Name" for one of several.
+  void Tap(const std::string& name);
+  void Tap(Engine::Vec2 pixel);
+  void Drag(Engine::Vec2 from, Engine::Vec2 to, double seconds);
+  void Press(Engine::Vec2 pixel);
+  void Move(Engine::Vec2 pixel);
+  void Release();
+  void Back();
+
+  void SetDate(std::chrono::system_clock::time_point date);
+  void Pause();
+  void Resume();
+
+  void Shot(const std::filesystem::path& png);
+  void AllowErrors() { allowsErrors_ = true; }
+  // Ends the run as a user would, everything saved.
+  void Leave();
+
+ private:
+  void Frame();
+  void Hear(const Engine::LogEntry& entry);
+  void WaitUntil(const std::function<bool()>& condition, double seconds, const std::string& what);
+
+  std::filesystem::path freshFolder_;
+  std::unique_ptr<Engine::Run> run_;
+  std::chrono::system_clock::time_point started_;
+  std::optional<std::string> firstError_;
+  bool allowsErrors_ = false;
+  Engine::Vec2 finger_;
+};
+
+}  // namespace Play
