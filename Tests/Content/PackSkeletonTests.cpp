@@ -103,6 +103,19 @@ TEST_F(PackSkeletonTests, TheEngineMovesTheMascotAsThePreviewDoes) {
   }
 }
 
+TEST_F(PackSkeletonTests, LinesToFollowCloseWhereTheyBegan) {
+  Write("Ring",
+        "<g id='dot'><rect width='9' height='9'/></g><path id='ring' data-path='' "
+        "d='M20,20L60,20L60,50L20,50L20,20Z'/>",
+        R"({"origin": [0, 0], "bones": {}, "animations": {}})");
+  const auto data = Read(Pack(folder.Path(), "Ring"), "Ring");
+  Engine::Skeleton skeleton(data);
+  const auto& ring = dynamic_cast<const Engine::PathAttachment&>(*skeleton.FindAttachment("ring", "ring"));
+  EXPECT_TRUE(ring.closed);
+  EXPECT_EQ(4u, ring.AnchorCount());
+  EXPECT_NEAR(1.4, ring.lengths.back(), 0.01);
+}
+
 TEST_F(PackSkeletonTests, FaultsSayWhatToDo) {
   struct Case {
     const char *parts, *bones, *animation, *fault;
