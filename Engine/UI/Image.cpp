@@ -1,8 +1,9 @@
 #include "UI/Image.h"
 
+#include "Assets/Resources.h"
+#include "Core/Log.h"
 #include "Graphics/SpriteQuads.h"
 #include "UI/ImageShapes.h"
-#include "UI/SpriteSource.h"
 
 namespace Engine::UI {
 namespace {
@@ -18,6 +19,13 @@ Rect Filled(const Rect& area, float amount, FillFrom from) {
 }
 
 }  // namespace
+
+Shared<Sprite> SpriteNamed(const std::string& name) {
+  if (name.empty()) return nullptr;
+  Shared<Sprite> sprite = Resources::Load<Sprite>(name);
+  if (!sprite) Log::Error("there is no sprite \"" + name + "\"");
+  return sprite;
+}
 
 void Image::SetSprite(Shared<Engine::Sprite> sprite) {
   if (sprite == sprite_) return;

@@ -8,6 +8,9 @@
 
 namespace Engine::UI {
 
+// One of the app's own pictures: "UI/ButtonBack". A missing one is logged and is none.
+Shared<Sprite> SpriteNamed(const std::string& name);
+
 enum class ImageMode {
   Simple,
   Sliced,  // its border keeps its size
