@@ -7,7 +7,8 @@ namespace {
 AssetKind<SkeletonAsset>::Maker LoadSkeleton(const AssetFiles& files, const std::string& name) {
   const std::string atlas = files.ReadText(WithoutEnding(name) + ".atlas");
   std::map<std::string, Image> pages;
-  for (const AtlasPage& page : Atlas::Read(atlas).Pages())
+  const Atlas regions = Atlas::Read(atlas);
+  for (const AtlasPage& page : regions.Pages())
     pages[page.name] = DecodeImage(files.ReadBeside(name, page.name));
   return [name = WithoutEnding(ShortName(name)), json = files.ReadText(name), atlas, pages] {
     const auto loadPage = [&](const std::string& page) {
