@@ -1,5 +1,6 @@
 #include "Toolkit/Alerts/AlertKitUIAdapter.h"
 
+#include "Toolkit/Alerts/AlertAndroidAdapter.h"
 #include "UI/UI.h"
 
 namespace Toolkit {
@@ -16,9 +17,9 @@ void CallIfSet(const std::function<void()>& handler) {
   if (handler) handler();
 }
 
-UI::Button& AddPill(UI::Image& window, const char* name, const char* sprite, float x) {
-  UI::Button& button = UI::AddButton(window, name, sprite).Dock(UI::Bottom).At(x, 60).Size(270, 130);
-  UI::AddText(button, "Text").Stretch(30, 20, 30, 20).FitFont(44).OneLine().Color(Color::Hex(0x2E3445));
+UI::Button& AddPill(UI::Stack& row, const char* name, const char* sprite) {
+  UI::Button& button = UI::AddButton(row, name, sprite).Size(270, 130);
+  UI::AddText(button, "Text").Stretch(30, 32, 30, 14).FitFont(44).OneLine().Color(Color::Hex(0x2E3445));
   return button;
 }
 
@@ -37,12 +38,21 @@ AlertKitUIAdapter& AlertKitUIAdapter::AddTo(SceneObject& parent) {
     adapter->titleText =
         UI::AddText(window, "Title").Dock(UI::Top).At(0, -50).Size(820, 110).FitFont(60).Color(ink);
     adapter->messageText = UI::AddText(window, "Message").At(0, 20).Size(820, 170).FitFont(44).Color(ink);
-    adapter->negativeButton = AddPill(window, "Negative", "UI/PillPaper", -290);
-    adapter->neutralButton = AddPill(window, "Neutral", "UI/PillSun", 0);
-    adapter->positiveButton = AddPill(window, "Positive", "UI/PillLeaf", 290);
+    UI::Stack& row = UI::AddRow(window, "Buttons").Dock(UI::Bottom).At(0, 60).Size(860, 130);
+    row.Align(UI::Center).Spacing(25);
+    adapter->negativeButton = AddPill(row, "Negative", "UI/PillPaper");
+    adapter->neutralButton = AddPill(row, "Neutral", "UI/PillSun");
+    adapter->positiveButton = AddPill(row, "Positive", "UI/PillLeaf");
     object.SetActive(false);
   });
   return *adapter;
+}
+
+void AlertKitUIAdapter::ShowAllAlerts() {
+  using Adapter = std::shared_ptr<IAlertPlatformAdapter>;
+  AlertManager::Instance().AlertFactory = [self = Ref(*this)] {
+    return self ? Adapter(self->Memory(), self.Get()) : std::make_shared<AlertAndroidAdapter>();
+  };
 }
 
 void AlertKitUIAdapter::Show(const Alert& alert) {

@@ -5,8 +5,7 @@
 
 namespace Toolkit {
 
-// Shows alerts with the app's own interface, inside the scene. To use it for all of them:
-//   AlertManager::Instance().AlertFactory = [&adapter] { return adapter.Share(); };
+// Shows alerts with the app's own interface, inside the scene.
 class AlertKitUIAdapter : public Engine::Component, public IAlertPlatformAdapter {
  public:
   Engine::Required<Engine::UI::Label> titleText{*this, "titleText"}, messageText{*this, "messageText"};
@@ -15,7 +14,8 @@ class AlertKitUIAdapter : public Engine::Component, public IAlertPlatformAdapter
 
   // A hidden window over all of its parent, with everything set.
   static AlertKitUIAdapter& AddTo(Engine::SceneObject& parent);
-  std::shared_ptr<IAlertPlatformAdapter> Share() { return {Memory(), this}; }
+  // From now on all alerts of the app, until this object goes.
+  void ShowAllAlerts();
 
   void SetOnDismiss(std::function<void()> action) override { onDismiss_ = std::move(action); }
   void Show(const Alert& alert) override;

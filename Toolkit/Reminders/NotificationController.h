@@ -5,7 +5,7 @@
 
 #include "Async/Task.h"
 #include "Scene/Component.h"
-#include "Toolkit/Reminders/NotificationLocalizedTexts.h"
+#include "Toolkit/Languages/TextTables.h"
 
 namespace Toolkit {
 
@@ -43,7 +43,7 @@ class NotificationController : public Engine::Component {
   void CancelReminders();
   Engine::Task<> AskForPermission();
 
-  NotificationLocalizedTexts texts_;
+  TextTables texts_{"Reminders"};
 };
 
 }  // namespace Toolkit

@@ -45,7 +45,7 @@ TEST_F(AlertTest, OneIsShownAfterTheOther) {
 
 TEST_F(AlertTest, TheAppCanShowThemItself) {
   AlertKitUIAdapter& adapter = AlertKitUIAdapter::AddTo(canvas_->Object());
-  AlertManager::Instance().AlertFactory = [&] { return adapter.Share(); };
+  adapter.ShowAllAlerts();
   Alert first = NotingAlert("Do you want to skip the introduction?");
   first.Message = "You can't come back to it.";
   first.Show();
@@ -59,6 +59,13 @@ TEST_F(AlertTest, TheAppCanShowThemItself) {
   Tap({5, 5});
   EXPECT_FALSE(adapter.Object().IsActive());
   EXPECT_THAT(said_, ElementsAre(*first.Title + " yes", *first.Title + " dismissed", "two dismissed"));
+
+  NotingAlert("three").Show();
+  NotingAlert("four").Show();
+  adapter.Object().Destroy();
+  Step();
+  EXPECT_EQ(said_.back(), "three dismissed");
+  EXPECT_EQ(Shown(), "four");
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "Toolkit/Reminders/NotificationLocalizedTexts.h"
+#include "Toolkit/Languages/TextTables.h"
 
 #include <algorithm>
 
@@ -28,20 +28,20 @@ const std::string* Find(const Texts& texts, const std::string& language, const s
   return text == table->second.end() || text->second.empty() ? nullptr : &text->second;
 }
 
-Texts ReadTexts() {
+Texts ReadTexts(const std::string& file) {
   try {
-    return FromJson<Texts>(Files::ReadText(Content::Root() / "Texts" / "Reminders.json"));
+    return FromJson<Texts>(Files::ReadText(Content::Root() / "Texts" / (file + ".json")));
   } catch (const Failure& why) {
-    Log::Error(std::string("The reminders have no texts: ") + why.what());
+    Log::Error("No texts in " + file + ": " + why.what());
     return {};
   }
 }
 
 }  // namespace
 
-NotificationLocalizedTexts::NotificationLocalizedTexts() : textsByLanguage_(ReadTexts()) {}
+TextTables::TextTables(const std::string& file) : textsByLanguage_(ReadTexts(file)) {}
 
-std::string NotificationLocalizedTexts::Text(const std::string& name, std::string language) const {
+std::string TextTables::Text(const std::string& name, const std::string& language) const {
   if (const auto* text = Find(textsByLanguage_, LowerCase(language), name)) return *text;
   // The table may call the language by another of its names.
   if (const Language* known = Localization::Current().FindByName(language))
