@@ -1,6 +1,5 @@
 #include "Toolkit/Screen/VLTweener.h"
 
-#include "Async/Waits.h"
 #include "Toolkit/Collections/Collections.h"
 #include "UI/Tweens.h"
 
@@ -15,20 +14,22 @@ std::function<void()> Deactivate(SceneObject& item) {
   return [&item] { item.SetActive(false); };
 }
 
-void ChangePlaces(const Ref<SceneObject>& first, const Ref<SceneObject>& second, float duration,
-                  const EaseFunction& ease) {
-  if (!first || !second) return;
-  const Vec2 from = first->Place().LocalPosition().XY(), to = second->Place().LocalPosition().XY();
-  MoveLocalTo(*first, to, duration).Ease(ease);
-  MoveLocalTo(*second, from, duration).Ease(ease);
+void ChangePlaces(SceneObject& first, SceneObject& second, float duration, const EaseFunction& ease,
+                  std::vector<Tween>& moves) {
+  const Vec2 from = first.Place().LocalPosition().XY(), to = second.Place().LocalPosition().XY();
+  moves.push_back(MoveLocalTo(first, to, duration).Ease(ease));
+  moves.push_back(MoveLocalTo(second, from, duration).Ease(ease));
 }
 
+// Ends when an object goes while it is moving.
 Task<> Shuffle(std::vector<Ref<SceneObject>> items, int count, float duration, EaseFunction ease) {
   for (int cycle = 0; cycle < count; ++cycle) {
+    std::erase_if(items, [](const auto& item) { return !item; });
     Collections::Shuffle(items);
+    std::vector<Tween> moves;
     for (std::size_t i = 0; i + 1 < items.size(); i += 2)
-      ChangePlaces(items[i], items[i + 1], duration, ease);
-    co_await Delay(duration);
+      ChangePlaces(*items[i], *items[i + 1], duration, ease, moves);
+    for (const Tween& move : moves) co_await move.End();
   }
 }
 

@@ -2,14 +2,15 @@
 #include <vector>
 
 #include "Scene/Component.h"
-#include "Toolkit/Variables/SettingsAsset.h"
+#include "Toolkit/Variables/KitEvents.h"
 
 namespace Toolkit {
 
 class GameEventListener;
 
-// A signal between objects that don't know each other. The youngest listener hears it first.
-class GameEvent : public SettingsAsset {
+// A signal between objects that don't know each other, shared by name like a Variable. The youngest listener
+// hears it first.
+class GameEvent : public Engine::Tracked {
  public:
   void Invoke();
   virtual void AddListener(GameEventListener& listener);

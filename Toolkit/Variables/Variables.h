@@ -5,15 +5,16 @@
 
 #include "Core/Maths.h"
 #include "Scene/SceneObject.h"
-#include "Toolkit/Variables/SettingsAsset.h"
+#include "Toolkit/Variables/KitEvents.h"
 
 namespace Toolkit {
 
-// A value that screens share. Whoever listens hears of every time it is set, also to what it was.
-class Variable : public SettingsAsset {
+// A value that screens share by name: SettingsAssets::Get<IntVariable>("Steps"). Whoever listens hears of
+// every time it is set, also to what it was.
+class Variable : public Engine::Tracked {
  public:
   bool _manualMode = false;  // nobody but the designer may set it
-  Engine::Event<> OnUpdate;
+  CustomKitEvent OnUpdate;
 
   void InvokeUpdate() const { OnUpdate(); }
 };
