@@ -106,7 +106,7 @@ void DrawOutput::Send(const DrawData& data) {
 void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels& toPixels,
                       const PixelArea& limit) {
   if (data.usesStencil) target.ClearStencil();
-  target.Bind();
+  target.Bind(limit);
   glBindVertexArray(layout_.Name());
   glEnable(GL_SCISSOR_TEST);
   const Material* used = nullptr;

@@ -1,7 +1,7 @@
 #include "Graphics/DrawPass.h"
 
 #include <cstring>
-#include <span>
+#include <optional>
 
 namespace Engine {
 namespace {
@@ -31,6 +31,35 @@ struct Side {
   }
 };
 
+// Where a triangle shows the part of uv: the map from uv to pixels is flat.
+PixelArea AreaShowing(const Side& side, std::uint32_t triangle, const Rect& part) {
+  const PixelArea whole = side.pass.AreaOf(side.Corner(triangle));
+  const Vertex &a = side.VertexOf(triangle, 0), &b = side.VertexOf(triangle, 1),
+               &c = side.VertexOf(triangle, 2);
+  const Vec2 u = b.uv - a.uv, v = c.uv - a.uv, x = b.position - a.position, y = c.position - a.position;
+  const auto fromUV = Affine{u.x, u.y, v.x, v.y, a.uv.x, a.uv.y}.Inverse();
+  if (!fromUV) return whole;
+  const Rect shown = (Affine{x.x, x.y, y.x, y.y, a.position.x, a.position.y} * *fromUV).BoundsOf(part);
+  return PixelArea::Around(side.pass.toPixels(shown.Min()), side.pass.toPixels(shown.Max())).CutTo(whole);
+}
+
+// The part of uv that shows the differences between both states, when only pixels of textures differ.
+std::optional<Rect> ChangedPartOf(const Batch& batch, const DrawPass::State& before,
+                                  const DrawPass::State& after) {
+  const Material* material = batch.material.Get();
+  if (before.blend != after.blend || !before.isComplete || !after.isComplete) return std::nullopt;
+  if (material && !material->texturesCover) return std::nullopt;
+  Rect part;
+  if (before.material != after.material) {
+    const auto changed = material->ChangedSince(before.material);
+    if (!changed) return std::nullopt;
+    part = *changed;
+  }
+  if (before.texture == after.texture) return part;
+  const Rect changed = ChangedPart(*batch.texture, before.texture);
+  return part == Rect() ? changed : part.Including(changed);
+}
+
 bool SameTriangle(const Side& a, std::uint32_t i, const Side& b, std::uint32_t j) {
   for (std::uint32_t corner = 0; corner < 3; ++corner)
     if (std::memcmp(&a.VertexOf(i, corner), &b.VertexOf(j, corner), sizeof(Vertex)) != 0) return false;
@@ -47,11 +76,16 @@ void CompareShifted(const Side& a, const Side& b, ChangedAreas& changes) {
 }
 
 void Compare(const Side& a, const Side& b, ChangedAreas& changes) {
-  if (!(a.batch.look == b.batch.look) || !(a.state == b.state)) {
+  const bool sameLook = a.batch.look == b.batch.look, sameState = a.state == b.state;
+  std::optional<Rect> part;
+  if (sameLook && !sameState) part = ChangedPartOf(b.batch, a.state, b.state);
+  if (!sameLook || !(sameState || part)) {
     a.AddTo(changes, 0, a.Triangles());
     b.AddTo(changes, 0, b.Triangles());
     return;
   }
+  if (part)
+    for (std::uint32_t i = 0; i < b.Triangles(); ++i) changes.Add(AreaShowing(b, i, *part));
   if (a.Triangles() != b.Triangles()) return CompareShifted(a, b, changes);
   for (std::uint32_t i = 0; i < a.Triangles(); ++i) {
     if (SameTriangle(a, i, b, i)) continue;
@@ -127,15 +161,13 @@ void DrawPass::Take(const DrawData& drawn, const ToPixels& place) {
   for (const Batch& batch : data.batches) batches.push_back(StateOf(batch));
 }
 
-// With a pixel around it, so that roundings don't matter.
 PixelArea DrawPass::AreaOf(std::uint32_t firstCorner) const {
   const auto place = [&](std::uint32_t i) {
     return toPixels(data.vertices[data.corners[firstCorner + i]].position);
   };
   const Vec2 a = place(0), b = place(1), c = place(2);
-  const auto pixel = [](float v) { return int(std::clamp(v, -1e6f, 1e6f)); };
-  return {pixel(std::min({a.x, b.x, c.x})) - 2, pixel(std::min({a.y, b.y, c.y})) - 2,
-          pixel(std::max({a.x, b.x, c.x})) + 2, pixel(std::max({a.y, b.y, c.y})) + 2};
+  return PixelArea::Around({std::min({a.x, b.x, c.x}), std::min({a.y, b.y, c.y})},
+                           {std::max({a.x, b.x, c.x}), std::max({a.y, b.y, c.y})});
 }
 
 void FindChanges(const DrawPass& before, const DrawPass& after, ChangedAreas& changes) {

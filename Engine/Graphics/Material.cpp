@@ -52,6 +52,14 @@ Vec4 DefaultOf(const std::string& property) { return property == "_Color" ? Vec4
 
 }  // namespace
 
+// Smooth filtering shows a pixel next to itself, too.
+Rect ChangedPart(const Texture& texture, Change since, const Rect& cover) {
+  const PixelArea area = texture.ChangedSince(since);
+  const Vec2 pixel{cover.width / float(texture.Width()), cover.height / float(texture.Height())};
+  return Rect::FromCorners(cover.Min() + Vec2{float(area.left - 1), float(area.bottom - 1)} * pixel,
+                           cover.Min() + Vec2{float(area.right + 1), float(area.top + 1)} * pixel);
+}
+
 CommonGraphics::CommonGraphics() {
   Image pixel(1, 1);
   pixel.bytes.assign(4, 255);
@@ -63,6 +71,7 @@ Shared<Material> Material::Copy() const {
   copy->name_ = name_;
   copy->properties_ = properties_;
   copy->blend = blend;
+  copy->texturesCover = texturesCover;
   return copy;
 }
 
@@ -83,6 +92,18 @@ Change Material::LastChange() const {
     if (const auto* texture = std::get_if<Shared<Texture>>(&property.value); texture && *texture)
       last = std::max(last, (*texture)->LastChange());
   return last;
+}
+
+std::optional<Rect> Material::ChangedSince(Change change) const {
+  if (!texturesCover || lastChange_ > change) return std::nullopt;
+  Rect changed;
+  for (const Property& property : properties_) {
+    const auto* texture = std::get_if<Shared<Texture>>(&property.value);
+    if (!texture || !*texture || (*texture)->LastChange() <= change) continue;
+    const Rect area = ChangedPart(**texture, change, *texturesCover);
+    changed = changed == Rect() ? area : changed.Including(area);
+  }
+  return changed;
 }
 
 void Material::Set(const std::string& property, Value value) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <variant>
 #include <vector>
@@ -48,9 +49,14 @@ class Material : public Tracked {
   void Destroy() { EndLife(); }
 
   Blend blend = Blend::Normal;
+  // Set where the textures are shown flat over this part of uv: a change in them then redraws only what shows
+  // it, not the whole shape.
+  std::optional<Rect> texturesCover;
 
   // When something about it last changed, its textures' pixels too.
   Change LastChange() const;
+  // Which part of uv shows what changed since then; none when that can't be told.
+  std::optional<Rect> ChangedSince(Change change) const;
 
   // For the draw list: makes it the one that is drawn with. A given main texture takes the place of its own.
   void Use(const Texture* mainTexture) const;
@@ -70,6 +76,9 @@ class Material : public Tracked {
   std::vector<Property> properties_;
   Change lastChange_ = NextChange();
 };
+
+// The part of uv that shows a texture's changes when the texture covers so much of it.
+Rect ChangedPart(const Texture& texture, Change since, const Rect& cover = {0, 0, 1, 1});
 
 // What is drawn when nothing else is said.
 struct CommonGraphics {

@@ -10,6 +10,12 @@ namespace Engine {
 struct PixelArea {
   int left = 0, bottom = 0, right = 0, top = 0;
 
+  // With pixels to spare, so that roundings don't matter.
+  static PixelArea Around(Vec2 min, Vec2 max) {
+    const auto pixel = [](float v) { return int(std::clamp(v, -1e6f, 1e6f)); };
+    return {pixel(min.x) - 2, pixel(min.y) - 2, pixel(max.x) + 2, pixel(max.y) + 2};
+  }
+
   bool IsEmpty() const { return left >= right || bottom >= top; }
   int Size() const { return IsEmpty() ? 0 : (right - left) * (top - bottom); }
   PixelArea CutTo(const PixelArea& o) const {

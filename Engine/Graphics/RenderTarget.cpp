@@ -24,8 +24,8 @@ void RenderTarget::Attach() {
   attached_ = texture_->GlName();
 }
 
-void RenderTarget::Bind() {
-  texture_->MarkChanged();
+void RenderTarget::Bind(const PixelArea& changing) {
+  texture_->MarkChanged(changing);
   glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer());
   glViewport(0, 0, Width(), Height());
 }
@@ -41,7 +41,7 @@ void RenderTarget::Clear(Color color) {
 void RenderTarget::Draw(DrawList& list, const ToPixels& toPixels) { list.DrawNow(*this, toPixels); }
 
 void RenderTarget::ClearStencil() {
-  Bind();
+  Bind({});
   glDisable(GL_SCISSOR_TEST);
   glStencilMask(0xFF);
   glClearStencil(0);

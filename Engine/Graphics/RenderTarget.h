@@ -25,7 +25,8 @@ class RenderTarget : public Tracked {
   virtual void Draw(DrawList& list, const ToPixels& toPixels);
   void ClearStencil();
   // What OpenGL draws from now on goes here, also when the texture was resized meanwhile.
-  void Bind();
+  void Bind() { Bind(Area()); }
+  void Bind(const PixelArea& changing);  // for less than all of it
   GLuint Framebuffer();
 
  private:

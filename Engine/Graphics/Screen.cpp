@@ -13,6 +13,7 @@ void Screen::Set(int width, int height, float dpi) {
   width_ = width;
   height_ = height;
   dpi_ = dpi;
+  safeArea_.reset();
   Changed();
 }
 

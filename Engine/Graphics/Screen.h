@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "Core/Event.h"
 #include "Core/Maths.h"
 #include "Core/Run.h"
@@ -16,7 +18,11 @@ class Screen {
   float Aspect() const { return float(width_) / float(height_); }
   float Dpi() const { return dpi_; }  // 0: unknown
 
-  void Set(int width, int height, float dpi);
+  // What cut-outs and round corners leave free: all of it, unless the device says otherwise.
+  Rect SafeArea() const { return safeArea_.value_or(Rect{0, 0, float(width_), float(height_)}); }
+  void SetSafeArea(Rect area) { safeArea_ = area; }
+
+  void Set(int width, int height, float dpi);  // the safe area becomes all of it
   void Set(int width, int height) { Set(width, height, dpi_); }
 
   Event<> Changed;
@@ -24,6 +30,7 @@ class Screen {
  private:
   int width_ = 1280, height_ = 800;
   float dpi_ = 160;
+  std::optional<Rect> safeArea_;
 };
 
 }  // namespace Engine

@@ -92,7 +92,7 @@ void Texture::Write(const Image& image, int x, int y) {
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
   const Bytes expanded = image.channels == 3 ? WithAlpha(image) : Bytes();
   const void* pixels = image.channels == 3 ? expanded.data() : image.bytes.data();
-  MarkChanged();
+  MarkChanged({x, y, x + image.width, y + image.height});
   glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
   CheckGl("writing a texture");
 }
@@ -112,7 +112,7 @@ void Texture::CopyFrom(const Texture& from, int fromX, int fromY, int width, int
   CheckInside(*this, x, y, width, height);
   const ReadScope scope(from.GlName());
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
-  MarkChanged();
+  MarkChanged({x, y, x + width, y + height});
   glCopyTexSubImage2D(GL_TEXTURE_2D, 0, x, y, fromX, fromY, width, height);
   CheckGl("copying a texture");
 }

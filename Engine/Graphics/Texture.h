@@ -1,9 +1,10 @@
 #pragma once
 #include <string>
 
+#include "Assets/AssetKind.h"
 #include "Core/Maths.h"
-#include "Graphics/Change.h"
 #include "Graphics/Gl.h"
+#include "Graphics/RecentChanges.h"
 #include "Graphics/Shared.h"
 #include "Storage/Image.h"
 
@@ -36,8 +37,11 @@ class Texture : public Tracked {
   void CopyFrom(const Texture& from) { CopyFrom(from, 0, 0, from.width_, from.height_, 0, 0); }
 
   // When its pixels last changed. Whoever changes them through OpenGL says so.
-  Change LastChange() const { return lastChange_; }
-  void MarkChanged() { lastChange_ = NextChange(); }
+  Change LastChange() const { return changes_.Last(); }
+  void MarkChanged(const PixelArea& area) { changes_.Add(area); }
+  void MarkChanged() { MarkChanged(Area()); }
+  PixelArea ChangedSince(Change change) const { return changes_.Since(change, Area()); }
+  PixelArea Area() const { return {0, 0, width_, height_}; }
 
   // Frees the pixels; every handle reads as none.
   void Destroy();
@@ -52,8 +56,10 @@ class Texture : public Tracked {
   int width_ = 0, height_ = 0;
   Filter filter_ = Filter::Linear;
   Wrap wrap_ = Wrap::Clamp;
-  Change lastChange_ = NextChange();
+  RecentChanges changes_;
   GlObject texture_;
 };
+
+const AssetKind<Texture>& KindOf(std::type_identity<Texture>);
 
 }  // namespace Engine

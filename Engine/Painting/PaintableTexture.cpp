@@ -184,6 +184,7 @@ void PaintableTexture::Show() {
   const Rect area = renderer->GetSprite()->UV();
   renderer->material->SetTexture("_PaintTex", CurrentTexture());
   renderer->material->SetVector("_PaintArea", {area.x, area.y, 1 / area.width, 1 / area.height});
+  renderer->material->texturesCover = area;
 }
 
 }  // namespace Engine

@@ -21,9 +21,15 @@ class FrameTargetTest : public PictureTest {
             random_.Range(0, 6)};
   }
 
+  void WriteAnyPixel(Texture& texture) {
+    Image pixel(1, 1);
+    for (std::uint8_t& part : pixel.bytes) part = std::uint8_t(random_.Range(0, 256));
+    texture.Write(pixel, random_.Range(0, 8), random_.Range(0, 8));
+  }
+
   void ChangeSomething() {
     const auto any = std::ptrdiff_t(random_.Range(0, int(pieces_.size())));
-    switch (random_.Range(0, 7)) {
+    switch (random_.Range(0, 8)) {
       case 0:
         pieces_.erase(pieces_.begin() + any);
         break;
@@ -37,7 +43,10 @@ class FrameTargetTest : public PictureTest {
         std::swap(pieces_[std::size_t(any)], pieces_.back());
         break;
       case 4:
-        texture_->Write(Image(1, 1), random_.Range(0, 8), 0);
+        WriteAnyPixel(*texture_);
+        break;
+      case 6:
+        WriteAnyPixel(*paint_);
         break;
       case 5:
         material_->SetColor({random_.Value(), 1, 1, 1});
@@ -72,11 +81,14 @@ class FrameTargetTest : public PictureTest {
   std::vector<Piece> pieces_;
   DrawList list_;
   Shared<Texture> texture_ = Square(8)->GetTexture();
+  Shared<Texture> paint_ = Square(8)->GetTexture();
   Shared<Material> material_ = MakeShared<Material>();
 };
 
 TEST_F(FrameTargetTest, DrawingOnlyWhatChangedGivesTheSamePicture) {
   for (int i = 0; i < 60; ++i) pieces_.push_back(AnyPiece());
+  material_->SetTexture(paint_);
+  material_->texturesCover = Rect{0, 0, 1, 1};
   FrameTarget partly(400, 300);
   for (int frame = 0; frame < 300; ++frame) {
     ChangeSomething();
