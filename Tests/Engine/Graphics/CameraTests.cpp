@@ -89,5 +89,44 @@ TEST_F(CameraTest, SlicedSpritesKeepTheirBorderAndTiledOnesTheirSize) {
   EXPECT_EQ(Pixel(frame, 245, 70), Red);
 }
 
+TEST_F(CameraTest, RendersOnDemandWhatChangedInThisFrame) {
+  auto& sprite = AddSprite({0, 0, 0}, Red);
+  Frame();
+  camera_->SetEnabled(false);
+  camera_->target = MakeShared<RenderTarget>(60, 60);
+  camera_->clearColor = Clear;
+  sprite.SetColor(Color::Hex(Green, 0.5f));
+  camera_->Render();
+  const Image image = camera_->target->GetTexture()->Read();
+  Keep(image);
+  EXPECT_EQ(Pixel(image, 30, 30), 0x008000u);
+  EXPECT_EQ(image.Row(30)[30 * 4 + 3], 128) << "a transparent ground takes the sprite's alpha";
+  EXPECT_EQ(image.Row(2)[3], 0);
+  EXPECT_EQ(Pixel(Frame(), 200, 150), 0u) << "a disabled camera doesn't draw by itself";
+}
+
+TEST_F(CameraTest, SeveralOnesDrawByDepthWithTheirLayersAndEffects) {
+  AddSprite({-1, 0, 0}, Red);
+  AddSprite({1, 0, 0}, 0xFFFFFF).Object().SetLayer(3);
+  camera_->layers = 1;
+  Material tint;
+  tint.SetColor(Color::Hex(Green));
+  Add("Second", [&](SceneObject& object) {
+    auto& second = object.AddComponent<Camera>();
+    second.size = 1.5f;
+    second.depth = 1;
+    second.layers = 1u << 3;
+    second.clears = false;
+    second.effect = [&tint](const Texture& picture, RenderTarget& destination) {
+      DrawImage(picture, &tint, destination);
+    };
+  });
+  for (int frame = 0; frame < 2; ++frame) {
+    const Image image = Frame();
+    EXPECT_EQ(Pixel(image, 100, 150), 0u) << "red is taken away by the effect";
+    EXPECT_EQ(Pixel(image, 300, 150), Green);
+  }
+}
+
 }  // namespace
 }  // namespace Engine
