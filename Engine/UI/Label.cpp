@@ -6,10 +6,7 @@
 namespace Engine::UI {
 namespace {
 
-// In wide steps, so that a text that grows doesn't have its glyphs drawn anew in each frame.
-float Step(float pixelsPerUnit) {
-  return pixelsPerUnit > 0 ? std::exp2(std::ceil(std::log2(pixelsPerUnit) * 4 - 0.01f) / 4) : 1;
-}
+float InWideSteps(float scale) { return std::exp2(std::ceil(std::log2(scale) * 4 - 0.01f) / 4); }
 
 }  // namespace
 
@@ -56,7 +53,14 @@ void Label::Draw(const Paint& paint) {
   const float scale = std::sqrt(std::abs(place.Determinant()));
   const Engine::Color tint = TintFor(paint).WithAlpha(ColorFor(paint).a);
   if (Text().empty() || scale <= 0 || tint.a <= 0) return;
-  DrawText(paint.list, *this, place, Step(scale * paint.pixelsPerUnit), tint, {nullptr, material.Get()});
+  DrawText(paint.list, *this, place, SharpnessFor(scale * paint.pixelsPerUnit), tint,
+           {nullptr, material.Get()});
+}
+
+// Exact at rest. While a text grows its glyphs aren't drawn anew in each frame.
+float Label::SharpnessFor(float pixelsPerUnit) {
+  const float last = std::exchange(lastPixelsPerUnit_, pixelsPerUnit);
+  return last == 0 || last == pixelsPerUnit ? pixelsPerUnit : InWideSteps(pixelsPerUnit);
 }
 
 const TextLink* Label::LinkAtScreen(Vec2 screenPosition) const {

@@ -33,6 +33,9 @@ class Label : public GraphicElement<Label>, public TextBlock {
  private:
   template <class Change>
   Label& Restyle(Change change);
+  float SharpnessFor(float pixelsPerUnit);
+
+  float lastPixelsPerUnit_ = 0;
 };
 
 }  // namespace Engine::UI

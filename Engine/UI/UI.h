@@ -10,6 +10,7 @@
 #include "UI/Label.h"
 #include "UI/LayoutGroup.h"
 #include "UI/Mask.h"
+#include "UI/ParticleGraphic.h"
 #include "UI/ScrollRect.h"
 #include "UI/Slider.h"
 #include "UI/Toggle.h"

@@ -46,13 +46,25 @@ TEST_F(DrawingTest, OrderGroupsAndMasksDecideWhatIsSeen) {
 TEST_F(DrawingTest, ACameraDrawsItsCanvasAmongItsWorld) {
   Camera& camera = Scenes::Current().Persistent().AddChild("Camera").AddComponent<Camera>();
   Canvas& canvas = AddCanvas(Scenes::Current().Persistent(), "Inner").In(camera, 5);
-  AddSquare(canvas, Red);
+  const Image& square = AddSquare(canvas, Red);
   camera.Place().SetPosition(Vec2{7, 3});
   camera.size = 2;
   Step();
   EXPECT_EQ(PixelAt(At(140, 140)), Red);
   EXPECT_EQ(PixelAt(At(160, 160)), Ground);
   EXPECT_FLOAT_EQ(canvas.PixelRect().width, 1280);
+  std::vector<RaycastHit> hits;
+  EventSystem::Current()->RaycastAll(At(140, 140), hits);
+  ASSERT_EQ(hits.size(), 1u);
+  EXPECT_EQ(hits[0].object.Get(), &square.Object());
+
+  ParticleGraphic& sparks = Add<ParticleGraphic>(*canvas_, "Sparks").At(-600, 0);
+  sparks.particles.settings.bursts = {{0, 1, 1}};
+  sparks.particles.settings.rate = 0;
+  sparks.particles.settings.speed = 0;
+  sparks.particles.settings.size = 1;
+  Step(2);
+  EXPECT_EQ(PixelAt(At(-600, 0)), 0xFFFFFFu);
 }
 
 TEST_F(DrawingTest, PicturesAreFilledRoundedAndHitWhereTheyAreSolid) {
@@ -76,6 +88,26 @@ TEST_F(DrawingTest, PicturesAreFilledRoundedAndHitWhereTheyAreSolid) {
   image.Sprite(MakeShared<Sprite>(MakeShared<Texture>(pixels))).HitAlpha(0.1f);
   EXPECT_FALSE(image.IsHit({-10, 0}));
   EXPECT_TRUE(image.IsHit({10, 0}));
+}
+
+TEST_F(DrawingTest, AScreenIsCompleteWhenItsSceneIs) {
+  Ref<Button> button;
+  Scenes::Current().Define("Menu", [&](SceneObject& root) {
+    Canvas& canvas = AddCanvas(root, "Menu", 1);
+    AddImage(canvas, "Ground").Color(Color::Hex(Blue)).Stretch();
+    Stack& row = AddRow(canvas, "Row").Stretch().Align(Center);
+    button = AddButton(row, "Play").Size(200, 200).OnClick(root, &SceneObject::Destroy);
+    button->Picture().SetColor(Color::Hex(Red));
+    EXPECT_EQ(row.Box().Size(), Vec2(1920, 1080));
+  });
+  Scenes::Current().Load("Menu").Forget();
+  Step(2);
+  EXPECT_EQ(PixelAt(At(90, 90)), Red);
+  EXPECT_EQ(PixelAt(At(110, 90)), Blue);
+  Tap(*button);
+  EXPECT_FALSE(button);
+  Step();
+  EXPECT_EQ(PixelAt(At(0, 0)), Ground);
 }
 
 // One look tells more than many numbers.
