@@ -34,7 +34,7 @@ struct WindowWatch : Tracked {
       case SDL_WINDOWEVENT_FOCUS_LOST:
         return app.focusChanged(false);
       case SDL_WINDOWEVENT_MINIMIZED:
-        return app.paused();
+        return PauseApp();
       case SDL_WINDOWEVENT_RESTORED:
         return app.resumed();
       default:
@@ -66,11 +66,16 @@ void RunUntilQuit() {
   }
 }
 
+void PauseApp() {
+  AppEvents::Current().paused();
+  Preferences::Current().Save();
+}
+
 // Saving takes frames: flows wait, encode in the background and go on. A second without any work means done.
 void LeaveApp() {
   constexpr double frame = 1.0 / 60;
   constexpr int quietFrames = 60, mostFrames = 1200;
-  AppEvents::Current().paused();
+  PauseApp();
   AppEvents::Current().quitting();
   for (int i = 0, quiet = 0; i < mostFrames && quiet < quietFrames; ++i) {
     quiet = Background::Current().IsIdle() ? quiet + 1 : 0;

@@ -9,5 +9,7 @@ namespace Engine {
 void OpenApp();
 void RunUntilQuit();
 void LeaveApp();
+// To the background, where the system may end it without a word: preferences are saved at once.
+void PauseApp();
 
 }  // namespace Engine

@@ -5,7 +5,7 @@
 #include "Core/Failure.h"
 #include "Core/Run.h"
 #include "Device/Address.h"
-#include "Scene/AppEvents.h"
+#include "Device/AppLife.h"
 
 namespace Engine {
 namespace {
@@ -31,7 +31,7 @@ void Device::OpenAddress(const std::string& address) {
 
 void Device::MoveToBack() {
   isInBackground = true;
-  AppEvents::Current().paused();
+  PauseApp();
 }
 
 void Device::Quit() { hasQuit = true; }

@@ -148,7 +148,7 @@ void Player::SetDate(std::chrono::system_clock::time_point date) { started_ += d
 
 void Player::Pause() {
   AppEvents::Current().focusChanged(false);
-  AppEvents::Current().paused();
+  PauseApp();
 }
 
 void Player::Resume() {
