@@ -64,48 +64,58 @@ Rect Image::PictureArea() const {
 }
 
 void Image::Draw(const Paint& paint) {
+  const Shared<Engine::Sprite>& sprite = Shown();
+  const bool isGone = sprite.Pointer() && (!sprite || !sprite->GetTexture());
   const Rect area = PictureArea();
-  const Engine::Color color = ColorFor(paint);
-  if (color.a <= 0 || fillAmount <= 0 || area.width <= 0 || area.height <= 0) return;
+  if (isGone || ColorFor(paint).a <= 0 || fillAmount <= 0 || area.width <= 0 || area.height <= 0) return;
+  const bool isRound = cornerRadii != std::array<float, 4>{};
+  if (isRound || (fillAmount < 1 && fillFrom == FillFrom::Around)) return DrawShape(paint, area, isRound);
+  if (fillAmount >= 1) return DrawPicture(paint, area);
+  paint.list.PushClip(Place().ToWorld(), Filled(area, fillAmount, fillFrom));
+  DrawPicture(paint, area);
+  paint.list.PopClip();
+}
+
+DrawStyle Image::Style() const { return {Shown() ? Shown()->GetTexture().Get() : nullptr, material.Get()}; }
+
+void Image::DrawShape(const Paint& paint, const Rect& area, bool isRound) const {
+  const Affine& place = Place().ToWorld();
+  const float scale = paint.pixelsPerUnit * std::sqrt(std::abs(place.Determinant()));
+  if (scale <= 0) return;
+  const Rect uv = Shown() ? Shown()->UV() : Rect{0, 0, 1, 1};
+  const Shape shape =
+      isRound ? RoundedShape(area, uv, cornerRadii, 1 / scale) : PieShape(area, uv, fillAmount);
+  paint.list.AddTriangles(shape.vertices, shape.corners, place, ColorFor(paint), Style());
+}
+
+void Image::DrawPicture(const Paint& paint, const Rect& area) const {
   const Shared<Engine::Sprite>& sprite = Shown();
   const Affine& place = Place().ToWorld();
-  const DrawStyle style{sprite ? sprite->GetTexture().Get() : nullptr, material.Get()};
-  const Rect uv = sprite ? sprite->UV() : Rect{0, 0, 1, 1};
-  const auto draw = [&](const Shape& shape) {
-    paint.list.AddTriangles(shape.vertices, shape.corners, place, color, style);
-  };
-
-  if (cornerRadii != std::array<float, 4>{}) {
-    const float pixel = 1 / (paint.pixelsPerUnit * std::sqrt(std::abs(place.Determinant())) + 1e-6f);
-    return draw(RoundedShape(area, uv, cornerRadii, pixel));
-  }
-  if (fillAmount < 1 && fillFrom == FillFrom::Around) return draw(PieShape(area, uv, fillAmount));
-  const bool isPartly = fillAmount < 1;
-  if (isPartly) paint.list.PushClip(place, Filled(area, fillAmount, fillFrom));
   if (mode == ImageMode::Simple || !sprite) {
-    paint.list.AddQuad(MakeQuad(place, area, uv, color), style);
-  } else {
-    std::vector<Quad> quads;
-    const auto add = mode == ImageMode::Sliced ? AddSlicedQuads : AddTiledQuads;
-    add(*sprite, area, pixelsPerUnit * sprite->PixelsPerUnit() / 100, place, color, quads);
-    for (const Quad& quad : quads) paint.list.AddQuad(quad, style);
+    const Rect uv = sprite ? sprite->UV() : Rect{0, 0, 1, 1};
+    return paint.list.AddQuad(MakeQuad(place, area, uv, ColorFor(paint)), Style());
   }
-  if (isPartly) paint.list.PopClip();
+  std::vector<Quad> quads;
+  const auto add = mode == ImageMode::Sliced ? AddSlicedQuads : AddTiledQuads;
+  add(*sprite, area, pixelsPerUnit * sprite->PixelsPerUnit() / 100, place, ColorFor(paint), quads);
+  for (const Quad& quad : quads) paint.list.AddQuad(quad, Style());
 }
 
 bool Image::IsHit(Vec2 point) const {
   const Rect area = PictureArea();
-  if (!Area().Contains(point)) return false;
-  if (hitAlpha <= 0 || !sprite_) return true;
-  if (!area.Contains(point)) return false;
+  if (hitAlpha <= 0 || !sprite_) return Area().Contains(point);
+  return area.Contains(point) &&
+         AlphaAt((point - area.Min()) * Vec2{1 / area.width, 1 / area.height}) >= hitAlpha;
+}
+
+float Image::AlphaAt(Vec2 share) const {
   const Rect part = sprite_->Part();
   if (!pixels_)
     pixels_ = std::make_shared<Engine::Image>(
         sprite_->GetTexture()->Read(int(part.x), int(part.y), int(part.width), int(part.height)));
-  const Vec2 share = (point - area.Min()) * Vec2{1 / area.width, 1 / area.height};
   const int x = std::min(int(share.x * float(pixels_->width)), pixels_->width - 1);
   const int y = std::min(int(share.y * float(pixels_->height)), pixels_->height - 1);
-  return float(pixels_->Row(y)[x * 4 + 3]) >= hitAlpha * 255;
+  return float(pixels_->Row(y)[x * 4 + 3]) / 255;
 }
 
 }  // namespace Engine::UI

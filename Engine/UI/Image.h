@@ -51,6 +51,10 @@ class Image : public GraphicElement<Image> {
 
  private:
   Rect PictureArea() const;
+  DrawStyle Style() const;
+  void DrawShape(const Paint& paint, const Rect& area, bool isRound) const;
+  void DrawPicture(const Paint& paint, const Rect& area) const;
+  float AlphaAt(Vec2 share) const;
   const Shared<Engine::Sprite>& Shown() const { return stateSprite_ ? stateSprite_ : sprite_; }
 
   Shared<Engine::Sprite> sprite_, stateSprite_;
