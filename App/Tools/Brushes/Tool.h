@@ -1,0 +1,58 @@
+#pragma once
+#include <memory>
+
+#include "App/Tools/ToolDataset.h"
+#include "Audio/SoundEvent.h"
+#include "Painting/HitScreen.h"
+#include "Painting/Painter.h"
+
+namespace App::Tools {
+
+using Rainbow = std::shared_ptr<RainbowColor>;
+
+// On an object that paints while it is active: the tool that it is, and how it takes on a colour. Whatever
+// the colour's alpha, tools paint opaquely. A texture comes with what is more than a colour: a rainbow, a
+// pattern, a shine.
+class Tool : public Component {
+ public:
+  ToolType type = ToolType::Brush;
+
+  // Plain, or with a texture in the colours of the rainbow.
+  virtual void SetColor(Color color, const Rainbow& rainbow, const Shared<Texture>& texture);
+
+ protected:
+  ISpherePainter& Painter() const { return Object().Get<ISpherePainter>(); }
+};
+
+// The same for a painter with a tip, which loses all of its other modifiers too.
+class Brush : public Tool {
+ public:
+  void SetColor(Color color, const Rainbow& rainbow, const Shared<Texture>& texture) override;
+};
+
+class Eraser : public Tool {
+ public:
+  void SetColor(Color, const Rainbow&, const Shared<Texture>&) override {}
+};
+
+// Pours paint or a pattern, with a splash at each press.
+class Fill : public Tool {
+ public:
+  SoundEvent applySound{{"Sounds/FillingPaint1", "Sounds/FillingPaint2", "Sounds/FillingPaint3"}};
+
+  void SetColor(Color color, const Rainbow& rainbow, const Shared<Texture>& texture) override;
+  void OnCreated() override { Object().Get<HitScreen>().FingerDown.Add(*this, &Fill::PlayApplySound); }
+
+ private:
+  void PlayApplySound();
+};
+
+// Paints with the texture alone.
+class Pattern : public Tool {
+ public:
+  void SetColor(Color, const Rainbow&, const Shared<Texture>& texture) override {
+    Painter().SetTileTexture(texture);
+  }
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,39 @@
+#pragma once
+#include <string>
+
+namespace App::Tools {
+
+// The numbers are in designers' data, the names in statistics.
+enum class ToolType {
+  DrawMarker = 0,  // this, DrawShine and DrawPattern belong to the drawing stage, which sets their size
+  Brush = 1,
+  Eraser = 2,
+  Fill = 3,
+  Marker = 4,
+  Pattern = 5,
+  Pencil = 6,
+  Shine = 7,
+  DrawShine = 8,
+  DrawPattern = 9,
+};
+
+std::string NameOf(ToolType type);
+
+constexpr bool IsShine(ToolType type) { return type == ToolType::Shine || type == ToolType::DrawShine; }
+constexpr bool IsOfDrawingStage(ToolType type) {
+  return type == ToolType::DrawMarker || type == ToolType::DrawShine || type == ToolType::DrawPattern;
+}
+
+// The pack that a picture is from.
+enum class PackType { Standard = 0, Numbers = 1, Letters = 2 };
+
+class IPackTypeProvider {
+ public:
+  virtual ~IPackTypeProvider() = default;
+  virtual PackType GetPackType() const = 0;  // of the current picture
+};
+
+// Which of the two shelves is out.
+enum class ToolsState { None = 0, Drawing = 1, Coloring = 2 };
+
+}  // namespace App::Tools

@@ -1,0 +1,17 @@
+#include "App/Tools/ToolVisualData.h"
+
+#include <algorithm>
+
+namespace App::Tools {
+
+const ToolVisual& ToolVisualData::Get(ToolType type) const {
+  const auto found = std::ranges::find(VisualDataCollection, type, &ToolVisual::Type);
+  if (found == VisualDataCollection.end()) throw Engine::Failure("no button for the tool " + NameOf(type));
+  return *found;
+}
+
+bool GameToolsSetup::Has(ToolType type) const {
+  return std::ranges::find(ToolTypes, type) != ToolTypes.end();
+}
+
+}  // namespace App::Tools
