@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 
 namespace App::Game {
 
@@ -19,6 +20,7 @@ enum class State {
   DotToDot = 12,
   Scratch = 13,
 };
+std::string NameOf(State state);
 
 class IStateProvider {
  public:

@@ -1,0 +1,159 @@
+#include "App/Game/Touch/SingleTouchInputController.h"
+
+#include <algorithm>
+
+#include "Graphics/Camera.h"
+#include "Input/EventSystem.h"
+#include "Painting/Hits.h"
+#include "Painting/PaintableTexture.h"
+#include "Physics/Physics.h"
+#include "Scene/Layers.h"
+#include "UI/Button.h"
+
+namespace App::Game {
+namespace {
+
+bool IsButtonSelected() {
+  const EventSystem* events = EventSystem::Current();
+  return events && events->Selected() && events->Selected()->GetComponent<UI::Button>();
+}
+
+bool IsPointerOverInterface() {
+  const EventSystem* events = EventSystem::Current();
+  return events && events->IsPointerOverObject();
+}
+
+}  // namespace
+
+void SingleTouchInputController::Initialize() {
+  const EventSystem* events = EventSystem::Current();
+  _input = events && events->Module() ? &events->Module()->Source() : nullptr;
+}
+
+const std::vector<Touch>& SingleTouchInputController::Touches() const {
+  return _input ? _input->Touches() : Input::Current().Touches();
+}
+
+const MouseState& SingleTouchInputController::Mouse() const {
+  return _input ? _input->Mouse() : Input::Current().Mouse();
+}
+
+const Touch* SingleTouchInputController::ActiveTouch() const {
+  const auto& touches = Touches();
+  const auto found =
+      std::ranges::find_if(touches, [this](const Touch& touch) { return touch.fingerId == _activeFingerId; });
+  return found == touches.end() ? nullptr : &*found;
+}
+
+void SingleTouchInputController::Update() {
+  if (Touches().empty()) return HandleMouse();
+  for (const Touch& touch : std::vector(Touches())) HandleTouch(touch);
+}
+
+void SingleTouchInputController::HandleTouch(const Touch& touch) {
+  if (touch.phase == TouchPhase::Began) return BeginTouch(touch);
+  if (touch.fingerId == _activeFingerId) return HandleActiveFinger(touch);
+  if (touch.IsOver()) _ignoredFingerIds.erase(touch.fingerId);
+}
+
+void SingleTouchInputController::BeginTouch(const Touch& touch) {
+  const bool isOnInterface = IsOnLayer(touch.position, Layer::UI);
+  if (isOnInterface && _activeFingerId) CancelStroke();
+  if (isOnInterface || IsOnLayer(touch.position, Layer::IgnoreRaycast))
+    _ignoredFingerIds.insert(touch.fingerId);
+  else
+    TakeOver(touch);
+}
+
+void SingleTouchInputController::TakeOver(const Touch& touch) {
+  if (_activeFingerId) {
+    OnRelease(mostRecentDrawingTouchPosition_);
+    _ignoredFingerIds.insert(*_activeFingerId);
+  }
+  _activeFingerId = touch.fingerId;
+  _isDrawing = true;
+  _ignoredFingerIds.erase(touch.fingerId);
+  Remember(touch.position);
+  CheckTouch(touch.phase, touch.fingerId, touch.position);
+}
+
+void SingleTouchInputController::CancelStroke() {
+  const int finger = *_activeFingerId;
+  _activeFingerId.reset();
+  _isDrawing = false;
+  OnRelease(mostRecentDrawingTouchPosition_);
+  CheckTouch(TouchPhase::Canceled, finger, mostRecentDrawingTouchPosition_);
+  PaintingInput::Current().InputInterrupted();
+}
+
+void SingleTouchInputController::HandleActiveFinger(const Touch& touch) {
+  Remember(touch.position);
+  if (touch.IsOver()) {
+    _activeFingerId.reset();
+    _isDrawing = false;
+  }
+  CheckTouch(touch.phase, touch.fingerId, touch.position);
+}
+
+void SingleTouchInputController::HandleMouse() {
+  const MouseState::Button button = Mouse()[MouseButton::Left];
+  const Vec2 position = Mouse().position;
+  if (button.wasPressed) {
+    const bool isOnInterface = IsOnLayer(position, Layer::UI);
+    if (!isOnInterface && IsOnLayer(position, Layer::IgnoreRaycast)) return;
+    _isDrawing = !isOnInterface;
+    CheckTouch(TouchPhase::Began, MouseId, position);
+  }
+  if (button.isDown) {
+    Remember(position);
+    CheckTouch(TouchPhase::Moved, MouseId, position);
+  }
+  if (button.wasReleased) {
+    _isDrawing = false;
+    CheckTouch(TouchPhase::Ended, MouseId, position);
+  }
+}
+
+void SingleTouchInputController::CheckTouch(TouchPhase phase, int, Vec2 position) {
+  if (phase == TouchPhase::Ended && !IsButtonSelected()) OnRelease(position);
+  if (phase == TouchPhase::Began && !(IsPointerOverInterface() && IsButtonSelected())) OnTap();
+}
+
+void SingleTouchInputController::Remember(Vec2 position) {
+  if (IsPositionOverPainting(position)) mostRecentDrawingTouchPosition_ = position;
+}
+
+bool SingleTouchInputController::IsPositionOverPainting(Vec2 position) const {
+  const Camera* camera = Camera::Main();
+  const Collider* seen = camera ? Physics::Current().SeenAt(camera->ToWorld(position)) : nullptr;
+  return seen && seen->Object().GetComponent<PaintableTexture>();
+}
+
+bool SingleTouchInputController::IsOnLayer(Vec2 position, int layer) {
+  const EventSystem* events = EventSystem::Current();
+  if (!events) return false;
+  _touchBlockedResults.clear();
+  events->RaycastAll(position, _touchBlockedResults);
+  return std::ranges::any_of(_touchBlockedResults,
+                             [layer](const RaycastHit& hit) { return hit.object->Layer() == layer; });
+}
+
+bool SingleTouchInputController::AnyPointerOverPainting() const {
+  if (Touches().empty()) return IsPositionOverPainting(Mouse().position);
+  return std::ranges::any_of(Touches(),
+                             [this](const Touch& touch) { return IsPositionOverPainting(touch.position); });
+}
+
+bool SingleTouchInputController::TryGetMostRecentTouchPosition(Vec2& position) const {
+  const Touch* active = ActiveTouch();
+  position = Touches().empty() ? Mouse().position : active ? active->position : Vec2{};
+  return Touches().empty() || active;
+}
+
+bool DrawingSingleTouchInputController::IsActiveFingerPositionOverPainting() const {
+  if (Touches().empty()) return IsPositionOverPainting(Mouse().position);
+  const Touch* active = ActiveTouch();
+  return active && IsPositionOverPainting(active->position);
+}
+
+}  // namespace App::Game

@@ -1,0 +1,67 @@
+#pragma once
+#include <optional>
+#include <set>
+#include <vector>
+
+#include "App/Game/Touch/InputController.h"
+#include "Input/InputSource.h"
+#include "Input/PointerEvent.h"
+
+namespace App::Game {
+
+// Small hands put down several fingers; one paints.
+//
+// 1. The newest finger that came down on free space is the active one. The one before it is let go of.
+// 2. A finger on the interface ends the stroke of the active one and is itself ignored until it is lifted.
+// 3. A finger on an object of the layer "Ignore Raycast" is ignored too, but the active one goes on.
+//
+// Without touches a plain mouse does the same.
+class SingleTouchInputController : public Tracked, public ISingleTouchInputController {
+ public:
+  bool IsDrawing() const override { return _isDrawing; }
+  Vec2 MostRecentDrawingTouchPosition() const override { return mostRecentDrawingTouchPosition_; }
+  void Initialize() override;
+  void Update() override;
+  bool AnyPointerOverPainting() const override;
+  // False when fingers are down, but none of them is the active one.
+  bool TryGetMostRecentTouchPosition(Vec2& position) const override;
+
+ protected:
+  static constexpr int MouseId = PointerEvent::MouseId;
+
+  virtual void HandleActiveFinger(const Touch& touch);
+  virtual bool IsPositionOverPainting(Vec2 position) const;
+  // Tells of a tap or a release, unless a button was meant.
+  virtual void CheckTouch(TouchPhase phase, int pointerId, Vec2 position);
+
+  const std::vector<Touch>& Touches() const;
+  const MouseState& Mouse() const;
+  const Touch* ActiveTouch() const;
+
+ private:
+  void HandleTouch(const Touch& touch);
+  void BeginTouch(const Touch& touch);
+  void TakeOver(const Touch& touch);
+  void CancelStroke();
+  void HandleMouse();
+  void Remember(Vec2 position);
+  bool IsOnLayer(Vec2 position, int layer);
+
+  bool _isDrawing = false;
+  Vec2 mostRecentDrawingTouchPosition_;
+  std::optional<int> _activeFingerId;
+  std::set<int> _ignoredFingerIds;
+  Ref<InputSource> _input;
+  std::vector<RaycastHit> _touchBlockedResults;
+};
+
+// Draws only while the active finger is over a surface.
+class DrawingSingleTouchInputController : public SingleTouchInputController {
+ public:
+  bool IsDrawing() const override {
+    return SingleTouchInputController::IsDrawing() && IsActiveFingerPositionOverPainting();
+  }
+  bool IsActiveFingerPositionOverPainting() const;
+};
+
+}  // namespace App::Game
