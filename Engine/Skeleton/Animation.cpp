@@ -11,7 +11,7 @@ float Cubic(float a, float b, float c, float d, float t) {
 }
 
 // Halving finds the place of the time on the curve: handles never lead it back in time.
-float BezierAt(const Key& from, const Key& to, float time) {
+float BezierAt(const AnimationKey& from, const AnimationKey& to, float time) {
   const float leaving = std::clamp(from.leaving.x, from.time, to.time);
   const float arriving = std::clamp(from.arriving.x, from.time, to.time);
   float low = 0, high = 1;
@@ -26,9 +26,9 @@ float BezierAt(const Key& from, const Key& to, float time) {
 
 float Channel::At(float time) const {
   if (keys_.empty()) return 0;
-  const auto next = std::ranges::upper_bound(keys_, time, {}, &Key::time);
+  const auto next = std::ranges::upper_bound(keys_, time, {}, &AnimationKey::time);
   if (next == keys_.begin()) return next->value;
-  const Key& from = *std::prev(next);
+  const AnimationKey& from = *std::prev(next);
   if (next == keys_.end() || from.easing == Easing::Stepped) return from.value;
   if (from.easing == Easing::Bezier) return BezierAt(from, *next, time);
   return Lerp(from.value, next->value, (time - from.time) / (next->time - from.time));

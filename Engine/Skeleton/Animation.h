@@ -10,7 +10,7 @@ struct VertexAttachment;
 
 enum class Easing { Linear, Stepped, Bezier };
 
-struct Key {
+struct AnimationKey {
   float time = 0;
   float value = 0;
   Easing easing = Easing::Linear;  // from here to the next key
@@ -20,14 +20,14 @@ struct Key {
 // One number over time.
 class Channel {
  public:
-  void Add(Key key) { keys_.push_back(key); }
+  void Add(AnimationKey key) { keys_.push_back(key); }
   bool HasStartedAt(float time) const { return !keys_.empty() && time >= keys_.front().time; }
   float At(float time) const;
   float End() const { return keys_.empty() ? 0 : keys_.back().time; }
-  std::vector<Key>& Keys() { return keys_; }
+  std::vector<AnimationKey>& Keys() { return keys_; }
 
  private:
-  std::vector<Key> keys_;
+  std::vector<AnimationKey> keys_;
 };
 
 // The numbers of a pose that an animation can move: seven a bone, four a slot.

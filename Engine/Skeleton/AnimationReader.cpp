@@ -16,7 +16,7 @@ bool IsPlace(Property property) { return property == Property::X || property == 
 float UnitOf(Property property) { return IsPlace(property) ? SkeletonData::Scale : 1; }
 
 // A curve is "stepped" or four numbers a value: time and value of both handles.
-void ReadCurve(const JsonValue& json, std::size_t component, float unit, Key& key) {
+void ReadCurve(const JsonValue& json, std::size_t component, float unit, AnimationKey& key) {
   const auto* curve = json.Find("curve");
   if (!curve) return;
   if (curve->Is<std::string>()) {
@@ -162,7 +162,7 @@ void AnimationReader::ReadChannel(const JsonValue::Array& keys, int index, Prope
   ValueTimeline timeline{property, index, {}};
   float time = 0;
   for (const auto& json : keys) {
-    Key key{time = TimeOf(json, time), valueOf(json)};
+    AnimationKey key{time = TimeOf(json, time), valueOf(json)};
     ReadCurve(json, component, UnitOf(property), key);
     timeline.channel.Add(key);
   }
@@ -195,7 +195,7 @@ void AnimationReader::ReadDeform(const JsonValue::Array& keys, int slot, const V
   DeformTimeline timeline{slot, &attachment, {}, {}};
   float time = 0;
   for (const auto& json : keys) {
-    Key key{time = TimeOf(json, time), float(timeline.shapes.size())};
+    AnimationKey key{time = TimeOf(json, time), float(timeline.shapes.size())};
     ReadCurve(json, 0, 1, key);
     key.leaving.y += key.value;
     key.arriving.y += key.value;
