@@ -34,6 +34,7 @@ void AddPaper(SceneObject& root) {
   auto& surface = paper.Object().AddComponent<PaintableTexture>();
   surface.SetSize(512, 512);
   surface.SetInitial(White, paper.GetSprite()->GetTexture());
+  surface.Clear();
   paper.Object().AddComponent<PaintableSprite>();
   SceneObject& brush = root.AddChild("Brush");
   brush.AddComponent<HitScreen>();
