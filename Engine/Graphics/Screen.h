@@ -25,6 +25,13 @@ class Screen {
   void Set(int width, int height, float dpi);  // the safe area becomes all of it
   void Set(int width, int height) { Set(width, height, dpi_); }
 
+  // The ways in which it may turn by itself when the device is turned.
+  struct Rotations {
+    bool portrait = true, portraitUpsideDown = true, landscapeLeft = true, landscapeRight = true;
+    bool operator==(const Rotations&) const = default;
+  };
+  Rotations allowedRotations;
+
   Event<> Changed;
 
  private:
