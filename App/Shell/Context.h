@@ -1,0 +1,14 @@
+#pragma once
+
+namespace App::Shell {
+
+enum class Store { STORE_APPLE, STORE_GOOGLE_PLAY, STORE_AMAZON };
+
+// What this build is made for.
+struct Context {
+  static constexpr Store TargetStore = Store::STORE_GOOGLE_PLAY;
+  static constexpr const char* PlatformString = "android";
+  static constexpr bool IsEditor = false;
+};
+
+}  // namespace App::Shell

@@ -1,0 +1,22 @@
+#include "App/Shell/FirstLaunchInfoService.h"
+
+#include "Storage/Preferences.h"
+
+namespace App::Shell {
+namespace {
+
+constexpr const char* Key = "FirstLaunch";
+
+}  // namespace
+
+bool FirstLaunchInfoService::CurrentSessionIsFirstLaunch() const {
+  return !Engine::Preferences::Current().Has(Key);
+}
+
+void FirstLaunchInfoService::SaveFirstLaunch() {
+  Engine::Preferences& preferences = Engine::Preferences::Current();
+  preferences.SetInt(Key, 1);
+  preferences.Save();
+}
+
+}  // namespace App::Shell
