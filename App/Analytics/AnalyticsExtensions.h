@@ -1,0 +1,13 @@
+#pragma once
+#include <chrono>
+#include <string>
+
+namespace App::Analytics {
+
+// How a scene is called in events.
+std::string GetAnalyticsActiveSceneName(const std::string& sceneName);
+
+// Whole seconds, down to a multiple of the step, but at least one.
+std::string GetAnalyticsRoundTime(std::chrono::duration<double> span, int step = 5);
+
+}  // namespace App::Analytics

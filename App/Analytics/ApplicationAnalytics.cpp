@@ -1,0 +1,17 @@
+#include "App/Analytics/ApplicationAnalytics.h"
+
+#include "App/Analytics/SendToService.h"
+
+namespace App::Analytics {
+
+void CommonAnalyticsTracker::SendOnboardingCompleted(const Parameters& parameters) {
+  for (IAnalyticsService* service : services_)
+    if (auto* tracker = dynamic_cast<IApplicationAnalyticsTracker*>(service))
+      tracker->SendOnboardingCompleted(parameters);
+}
+
+void AppsFlyerAnalyticsService::SendOnboardingCompleted(const Parameters&) {
+  SendToService("AppsFlyer", "af_onboarding_completed");
+}
+
+}  // namespace App::Analytics

@@ -1,0 +1,37 @@
+#pragma once
+#include <map>
+#include <string>
+
+#include "Injection/Scope.h"
+
+namespace App::Analytics {
+
+// One of the services outside of the app that want to hear of its great moments.
+class IAnalyticsService {
+ public:
+  virtual ~IAnalyticsService() = default;
+};
+
+class IApplicationAnalyticsTracker {
+ public:
+  using Parameters = std::map<std::string, std::string>;
+  virtual ~IApplicationAnalyticsTracker() = default;
+  virtual void SendOnboardingCompleted(const Parameters& parameters = {}) = 0;
+};
+
+// Tells all services that track the same.
+class CommonAnalyticsTracker : public IApplicationAnalyticsTracker {
+ public:
+  explicit CommonAnalyticsTracker(Engine::All<IAnalyticsService> services) : services_(std::move(services)) {}
+  void SendOnboardingCompleted(const Parameters& parameters) override;
+
+ private:
+  Engine::All<IAnalyticsService> services_;
+};
+
+class AppsFlyerAnalyticsService : public IAnalyticsService, public IApplicationAnalyticsTracker {
+ public:
+  void SendOnboardingCompleted(const Parameters& parameters) override;
+};
+
+}  // namespace App::Analytics

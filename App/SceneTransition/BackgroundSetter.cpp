@@ -1,0 +1,24 @@
+#include "App/SceneTransition/BackgroundSetter.h"
+
+#include "App/Menus/ThematicMode.h"
+
+namespace App::SceneTransition {
+
+void BackgroundSetter::OnCreated() {
+  const bool isThematic = Menus::ThematicMode::IsThematicModeEnabled();
+  const TemplateReference& reference =
+      isThematic ? _settings->ThematicBackground : _settings->DefaultBackground;
+  _sceneLoader->AddPostLoadTask(ApplyBackgroundAsync(reference, Lifetime()));
+}
+
+Task<> BackgroundSetter::ApplyBackgroundAsync(TemplateReference reference, CancellationToken token) {
+  _instance = co_await reference.Instantiate(*_parent, token);
+  source_ = reference;
+}
+
+void BackgroundSetter::OnDestroyed() {
+  if (_instance) _instance->Destroy();
+  if (source_) source_.Data().Release();
+}
+
+}  // namespace App::SceneTransition

@@ -1,0 +1,30 @@
+#pragma once
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "Assets/TemplateReference.h"
+
+namespace App::SceneTransition {
+
+struct BackgroundSettings {
+  TemplateReference DefaultBackground, ThematicBackground;
+};
+
+// Brings a scene's background while the loading screen is up: the festive one in its season.
+class BackgroundSetter : public Component {
+ public:
+  const BackgroundSettings* _settings = nullptr;
+  Required<SceneObject> _parent{*this, "_parent"};
+
+  void Inject(SceneTransitionService& sceneLoader) { _sceneLoader = &sceneLoader; }
+
+  Task<> ApplyBackgroundAsync(TemplateReference reference, CancellationToken token);
+
+  void OnCreated() override;
+  void OnDestroyed() override;
+
+ private:
+  SceneTransitionService* _sceneLoader = nullptr;
+  TemplateReference source_;
+  Ref<SceneObject> _instance;
+};
+
+}  // namespace App::SceneTransition

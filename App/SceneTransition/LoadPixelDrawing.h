@@ -1,0 +1,21 @@
+#pragma once
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "UI/Button.h"
+
+namespace App::SceneTransition {
+
+// A button that opens the pixel pictures.
+class LoadPixelDrawing : public Component {
+ public:
+  static constexpr const char* SCENE_NAME = "PixelDrawing";
+  Required<UI::Button> LoadButton{*this, "LoadButton"};
+
+  void Inject(SceneTransitionService& sceneLoader) { _sceneLoader = &sceneLoader; }
+  void LoadScene() { _sceneLoader->LoadScene(SCENE_NAME).Forget(); }
+  void OnStart() override { LoadButton->OnClick(*this, &LoadPixelDrawing::LoadScene); }
+
+ private:
+  SceneTransitionService* _sceneLoader = nullptr;
+};
+
+}  // namespace App::SceneTransition

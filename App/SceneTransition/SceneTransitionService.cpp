@@ -1,0 +1,96 @@
+#include "App/SceneTransition/SceneTransitionService.h"
+
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+#include "Core/Log.h"
+#include "Scene/Scenes.h"
+
+namespace App::SceneTransition {
+
+Task<bool> SceneTransitionService::LoadScene(std::string sceneName, const LoadingScreenConfig* config,
+                                             TaskGetter preloadTaskGetter) {
+  return ShowLoadingScreen(
+      [this, sceneName, preloadTaskGetter] { return ChangeScene(sceneName, preloadTaskGetter); }, config);
+}
+
+Task<bool> SceneTransitionService::ShowLoadingScreen(TaskGetter taskGetter,
+                                                     const LoadingScreenConfig* config) {
+  if (isLoadingScreenActive_) {
+    Log::Warning("Loading Screen already active");
+    co_return false;
+  }
+  isLoadingScreenActive_ = true;
+  SetActiveRaycastBlocker(true);
+  const Finally release([this] {
+    SetActiveRaycastBlocker(false);
+    isLoadingScreenActive_ = false;
+  });
+  const Ref<LoadingScreen> screen = GetLoadingScreen(config ? *config : DefaultLoadingScreenConfig());
+  co_await screen->Show();
+  std::exception_ptr failure;
+  try {
+    co_await taskGetter();
+  } catch (...) {
+    failure = std::current_exception();
+  }
+  if (screen) co_await screen->Hide();  // it may have gone with the app
+  if (failure) std::rethrow_exception(failure);
+  co_return true;
+}
+
+Task<> SceneTransitionService::ChangeScene(std::string sceneName, TaskGetter preloadTaskGetter) {
+  const Finally forgetTasks([this] { _postLoadTasks.clear(); });
+  if (preloadTaskGetter) co_await preloadTaskGetter();
+  const std::exception_ptr failure = co_await TryToLoad(sceneName);
+  if (Scenes::Current().ActiveName().empty()) co_await GoHome();
+  co_await AwaitPostLoadTasks();
+  if (failure) std::rethrow_exception(failure);
+}
+
+Task<std::exception_ptr> SceneTransitionService::TryToLoad(std::string sceneName) {
+  try {
+    co_await Scenes::Current().Load(sceneName);
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    co_return std::current_exception();
+  }
+  co_return nullptr;
+}
+
+Task<> SceneTransitionService::GoHome() {
+  while (const std::exception_ptr failure = co_await TryToLoad(Settings.HomeScene)) {
+    Log::Exception(failure, "loading " + Settings.HomeScene);
+    co_await ReportFailure();
+  }
+}
+
+Task<> SceneTransitionService::ReportFailure() {
+  if (Settings.ReportFailure) co_return co_await Settings.ReportFailure();
+  co_await Delay(1);
+}
+
+Task<> SceneTransitionService::AwaitPostLoadTasks() {
+  co_await NextFrame();
+  std::vector<Task<>> tasks;
+  for (const Task<>& task : _postLoadTasks) tasks.push_back(UnlessCancelled(task));
+  co_await WhenAll(tasks);
+}
+
+// What was cancelled went with its scene: nothing to wait for.
+Task<> SceneTransitionService::UnlessCancelled(Task<> task) {
+  try {
+    co_await task;
+  } catch (const Cancelled&) {
+  }
+}
+
+void RegisterSceneTransitionService(Scope::Builder& builder, ProjectSceneTransitionSettings& settings,
+                                    Toolkit::RaycastBlocker& raycastBlocker,
+                                    SceneObject& loadingScreensParent) {
+  builder.RegisterInstance(settings);
+  builder.Register<LoadingScreenLoader>().With(Ref<SceneObject>(loadingScreensParent));
+  builder.Register<SceneTransitionService>().With(Ref<Toolkit::RaycastBlocker>(raycastBlocker));
+}
+
+}  // namespace App::SceneTransition

@@ -1,0 +1,84 @@
+#pragma once
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "App/SceneTransition/LoadingScreenLoader.h"
+#include "Injection/Roles.h"
+#include "Injection/Scope.h"
+#include "Toolkit/Disposables/RaycastBlocker.h"
+
+namespace App::SceneTransition {
+
+using namespace Engine;
+
+// The one way from scene to scene.
+//
+// LoadScene:
+// 1. While another change runs, it is refused: false and a warning.
+// 2. Touches are blocked and the loading screen is shown.
+// 3. The preload task runs, if there is one, then the scene is loaded.
+// 4. One frame later all post-load tasks are awaited: what the new scene does before it may be seen.
+// 5. The loading screen goes, touches get through again.
+//
+// Whatever fails in between, step 5 happens and the caller gets the failure. A scene that can't be built has
+// taken the old one's place by then, so the home scene is loaded in its stead.
+class SceneTransitionService : public Tracked, public IInitializable {
+ public:
+  using TaskGetter = std::function<Task<>()>;
+
+  SceneTransitionService(ProjectSceneTransitionSettings& settings, LoadingScreenLoader& loadingScreenLoader,
+                         Ref<Toolkit::RaycastBlocker> raycastBlocker)
+      : Settings(settings), Loader(loadingScreenLoader), Blocker(std::move(raycastBlocker)) {}
+
+  void Initialize() override { GetLoadingScreen(DefaultLoadingScreenConfig()); }
+
+  Task<bool> LoadScene(std::string sceneName, const LoadingScreenConfig* loadingScreenConfig = nullptr,
+                       TaskGetter preloadTaskGetter = nullptr);
+  // Only steps 1, 2 and 5, around any other work.
+  Task<bool> ShowLoadingScreen(TaskGetter taskGetter,
+                               const LoadingScreenConfig* loadingScreenConfig = nullptr);
+  template <class Action>
+    requires std::is_void_v<std::invoke_result_t<Action>>
+  Task<bool> ShowLoadingScreen(Action action, const LoadingScreenConfig* loadingScreenConfig = nullptr) {
+    const TaskGetter run = [action]() -> Task<> { return action(), Finished(); };
+    return ShowLoadingScreen(run, loadingScreenConfig);
+  }
+
+  // Tells that not even the home scene works; ends when it may be tried again.
+  Task<> ReportFailure();
+
+  // For the change that runs, or else for the next one.
+  void AddPostLoadTask(Task<> task) { _postLoadTasks.push_back(std::move(task)); }
+
+  bool IsLoadingScreenActive() const { return isLoadingScreenActive_; }
+  const LoadingScreenConfig& DefaultLoadingScreenConfig() const {
+    return *Settings.DefaultLoadingScreenConfig;
+  }
+  LoadingScreen& GetLoadingScreen(const LoadingScreenConfig& config) {
+    return Loader.GetLoadingScreen(config);
+  }
+  void SetActiveRaycastBlocker(bool isActive) {
+    if (Blocker) Blocker->SetActiveRaycastBlocker(isActive);
+  }
+
+ private:
+  Task<> ChangeScene(std::string sceneName, TaskGetter preloadTaskGetter);
+  Task<std::exception_ptr> TryToLoad(std::string sceneName);
+  Task<> GoHome();
+  Task<> AwaitPostLoadTasks();
+  static Task<> UnlessCancelled(Task<> task);
+
+  ProjectSceneTransitionSettings& Settings;
+  LoadingScreenLoader& Loader;
+  Ref<Toolkit::RaycastBlocker> Blocker;
+  bool isLoadingScreenActive_ = false;
+  std::vector<Task<>> _postLoadTasks;
+};
+
+void RegisterSceneTransitionService(Scope::Builder& builder,
+                                    ProjectSceneTransitionSettings& projectSceneTransitionSettings,
+                                    Toolkit::RaycastBlocker& raycastBlocker,
+                                    SceneObject& loadingScreensParent);
+
+}  // namespace App::SceneTransition

@@ -1,0 +1,19 @@
+#include "App/SceneTransition/SystemButtonBack.h"
+
+#include "Core/Time.h"
+#include "Input/Input.h"
+#include "Scene/SceneObject.h"
+
+namespace App::SceneTransition {
+
+using namespace Engine;
+
+void SystemButtonBack::OnUpdate() {
+  _frameCounter += Time::Delta();
+  if (!Input::Current().WasPressed(Key::Back) || _frameCounter <= FrameDelta) return;
+  _frameCounter = 0;
+  if (_disableObj) Object().SetActive(false);
+  OnBack();
+}
+
+}  // namespace App::SceneTransition

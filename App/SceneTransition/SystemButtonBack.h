@@ -1,0 +1,21 @@
+#pragma once
+#include "Core/Event.h"
+#include "Scene/Component.h"
+
+namespace App::SceneTransition {
+
+// What the back key does in a scene, at most once in 0.6 s.
+class SystemButtonBack : public Engine::Component {
+ public:
+  static constexpr float FrameDelta = 0.6f;
+
+  Engine::Event<> OnBack;
+  bool _disableObj = true;  // only the first time
+
+  void OnUpdate() override;
+
+ private:
+  float _frameCounter = 0;
+};
+
+}  // namespace App::SceneTransition
