@@ -1,18 +1,40 @@
 #include "App/Startup/StartApp.h"
 
+#include "App/ModeMenu/ModeMenuScene.h"
+#include "App/SceneTransition/LoadingScreens.h"
+#include "App/Shell/SafeArea.h"
+#include "App/Startup/AppMixer.h"
+#include "App/Startup/IntroScene.h"
+#include "App/Startup/ServicesLifetimeScope.h"
+#include "Graphics/FrameRenderer.h"
+#include "Input/EventSystem.h"
 #include "Scene/Scenes.h"
-#include "UI/UI.h"
 
 namespace App {
+namespace {
 
 using namespace Engine;
 
-void StartApp(const StartSettings&) {
-  Scenes::Current().Define("Intro", [](SceneObject& root) {
-    UI::Canvas& canvas = UI::AddCanvas(root, "Canvas");
-    UI::AddImage(canvas, "Ground", "Backgrounds/IntroGround");
-  });
-  Scenes::Current().Load("Intro").Forget();
+void DefineScenesAndTemplates() {
+  SceneTransition::DefineLoadingScreens();
+  Startup::DefineIntro();
+  ModeMenu::DefineModeMenu();
+}
+
+Task<> OpenFirstScene(std::string name) {
+  co_await Scenes::Current().Load(name);
+  Shell::SafeAreaDataInstance::SaveAreaData();
+}
+
+}  // namespace
+
+void StartApp(const StartSettings& settings) {
+  DefineScenesAndTemplates();
+  SetUpMixer();
+  FrameRenderer::Current();
+  Scenes::Current().Persistent().AddChild("Events").AddComponent<EventSystem>();
+  Startup::ServicesLifetimeScope::Build();
+  OpenFirstScene(settings.firstScene).Forget();
 }
 
 }  // namespace App

@@ -5,9 +5,14 @@ namespace App {
 
 struct StartSettings {
   std::string server;  // in place of the app's own servers, for tests; empty: those
+  std::string firstScene = "Intro";
 };
 
-// Defines the app's scenes and asks for the first one. Run, device, folders and window settings exist by then.
+// Builds the app inside the current run, whose device, folders and window settings must stand:
+// 1. Every feature defines its scenes and templates.
+// 2. The mixer gets its groups, the screen its touches.
+// 3. The services of the whole run are built.
+// 4. The first scene is asked for; it appears in the first frame.
 void StartApp(const StartSettings& settings = {});
 
 }  // namespace App

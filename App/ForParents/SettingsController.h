@@ -1,0 +1,17 @@
+#pragma once
+#include "Core/Event.h"
+
+namespace App::ForParents {
+
+// The switches of the parents' settings page, and who hears of them.
+struct SettingsController {
+  static Engine::Event<>& OnThematicToggleSwitchedAction();  // after the choice was stored
+  static Engine::Event<bool>& OnMusicTogglePressed();
+  static Engine::Event<bool>& OnSFXTogglePressed();
+
+  // With the state that the switch gets; it is heard at once and stored.
+  static void OnMusicSwitchPressed(bool isOn);
+  static void OnSFXSwitchPressed(bool isOn);
+};
+
+}  // namespace App::ForParents

@@ -1,0 +1,11 @@
+#include "App/ForParents/UpdateAppService.h"
+
+namespace App::ForParents {
+
+Engine::Task<> UpdateAppService::ValidateAppVersionAsync(Token token) {
+  if (!RequestStatus) co_return;
+  const UpdateStatus status = co_await RequestStatus(token);
+  if (status != UpdateStatus::None && ShowPrompt) co_await ShowPrompt(status, token);
+}
+
+}  // namespace App::ForParents

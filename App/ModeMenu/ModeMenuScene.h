@@ -1,0 +1,7 @@
+#pragma once
+
+namespace App::ModeMenu {
+
+void DefineModeMenu();
+
+}  // namespace App::ModeMenu

@@ -1,0 +1,23 @@
+#include "App/Onboarding/NotificationDispatcher.h"
+
+#include "App/Onboarding/ReminderIntervals.h"
+#include "Core/Log.h"
+#include "Scene/Scenes.h"
+
+namespace App::Onboarding {
+
+using namespace Engine;
+
+void NotificationDispatcher::EnableNotification() {
+  Log::Info("[NotificationDispatcher] EnableNotification");
+  Scenes::Current().Persistent().AddChild("[Notification Controller]", [this](SceneObject& object) {
+    auto& controller = object.AddComponent<Toolkit::NotificationController>();
+    controller.RegisterOnStart = true;
+    controller.qnAppTitleKey = _qnAppTitleKey;
+    ReadInterval(_firstNotificationInterval, "firstNotificationInterval", controller.firstNotificationTimer);
+    ReadInterval(_repeatNotificationInterval, "repeatNotificationInterval",
+                 controller.repeatNotificationTimer);
+  });
+}
+
+}  // namespace App::Onboarding

@@ -1,0 +1,17 @@
+#pragma once
+#include <string>
+
+namespace App::Onboarding {
+
+// Brings the reminders to life, for parents who allowed them.
+class NotificationDispatcher {
+ public:
+  void EnableNotification();
+
+ private:
+  std::string _qnAppTitleKey = "app-name";
+  std::string _firstNotificationInterval = "3.0.0.0";  // days.hours.minutes.seconds
+  std::string _repeatNotificationInterval = "7.0.0.0";
+};
+
+}  // namespace App::Onboarding

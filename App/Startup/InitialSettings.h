@@ -1,0 +1,77 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Async/Task.h"
+#include "Scene/Component.h"
+#include "Skeleton/SkeletonAnimation.h"
+#include "Toolkit/Sound/AudioManager.h"
+
+namespace App::Startup {
+
+using namespace Engine;
+
+// Starts an app from its first scene. Its virtual steps may be replaced.
+//
+// When it is created: the sound manager, the language.
+// On its first frame:
+// 1. Touches, frame rate, sound controller.
+// 2. SetAnimation begins the intro.
+// 3. The ways in which the screen may turn.
+// 4. The objects that live through the whole run, unless they are there: the older scene transition, the
+//    shelf's data, reminders, background music, the rate-us prompt.
+// 5. StartGame.
+// By itself, the next scene is loaded when the animation has ended.
+class InitialSettings : public Component {
+ public:
+  enum class Orientation { Landscape, Portrait };
+
+  bool _multitouchInitialState = false;
+  std::vector<std::string> audioFiles;  // of the packed content, found by their short names
+  Orientation orientation = Orientation::Landscape;
+  std::string spineDataAsset;
+  Ref<SkeletonAnimation> spine;
+  std::string animationName = "intro";
+  std::shared_ptr<Toolkit::AudioController> audioController;
+  std::string _introMainAudio;
+  std::string sceneToLoad = "MainMenu";
+  std::string firstNotificationInterval = "3.0.0.0";  // days.hours.minutes.seconds
+  std::string repeatNotificationInterval = "4.0.0.0";
+  bool _registerForNotificationsOnStart = true;
+  std::string qnAppTitleKey;
+  bool _restoreSoundVolume = false;
+  bool _forceUpdateEnabled = false;
+  bool _waitForNextSceneIdIsDetermined = false;
+  CompletionSource<bool> NextSceneDeterminition;  // by whoever decides on sceneToLoad
+
+  void OnCreated() override;
+  void OnStart() override;
+
+ protected:
+  virtual void ExceptionInLanguages();
+  virtual void SetAppOrientation();
+  virtual void CreateLocalNotification();
+  virtual void StartGame() = 0;
+  virtual Task<> SetAnimation();
+  virtual void PrepareToLoadNextScene() {}
+
+  SkeletonAnimation& CreateAnimation();
+  // "sound" events play the clip that they name.
+  void OnUserDefinedEvent(TrackEntry& entry, const AnimationEvent& event);
+  Toolkit::AudioClip FindAudio(const std::string& shortName) const;  // none when it isn't among them
+  void RestoreSoundsVolume();
+  Task<> LoadNextScene();
+
+ private:
+  void CreateControllers();
+  void OnEndSpine(TrackEntry& entry);
+  Task<> CheckForUpdate();
+};
+
+// The plain intro of the toolkit: nothing but the steps above.
+class IntroScene : public InitialSettings {
+ protected:
+  void StartGame() override {}
+};
+
+}  // namespace App::Startup

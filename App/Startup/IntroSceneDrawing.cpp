@@ -1,0 +1,153 @@
+#include "App/Startup/IntroSceneDrawing.h"
+
+#include "App/ForParents/UpdateAppService.h"
+#include "Async/Waits.h"
+#include "Storage/Preferences.h"
+#include "Toolkit/Sound/SoundEffect.h"
+
+namespace App::Startup {
+namespace {
+
+constexpr const char* ONBOARDING_SCENE = "Onboarding";
+constexpr const char* INTRO_ANIMATION_NAME = "intro";
+constexpr double ANIMATION_SETUP_DELAY = 0.2;
+constexpr int EMERGENCY_TIMEOUT = 14;
+constexpr const char* LOG_TAG = "[INTRO_SCENE_DRAWING]";
+constexpr const char* INTRO_SCENE_EVENT = "intro_scene_drawing";
+
+}  // namespace
+
+void IntroSceneDrawing::Inject(Onboarding::IOnboardingService& onboardingService,
+                               ContentDelivery::EmbeddedContentPreloaderService& embeddedContentPreloader,
+                               SceneTransition::SceneTransitionService& sceneLoader,
+                               Onboarding::NotificationDispatcher& notificationDispatcher,
+                               Analytics::AnalyticsSender& analyticsSender, App::PPValues& values) {
+  _onboardingService = &onboardingService;
+  _embeddedContentPreloader = &embeddedContentPreloader;
+  _sceneLoader = &sceneLoader;
+  _notificationDispatcher = &notificationDispatcher;
+  _analyticsSender = &analyticsSender;
+  PPValues = &values;
+}
+
+void IntroSceneDrawing::StartGame() {
+  for (const char* key : {"key_pos_scroll_main_menu", "key_pos_scroll_pixel_art"})
+    Preferences::Current().Delete(key);
+}
+
+void IntroSceneDrawing::CreateLocalNotification() {
+  if (PPValues->IsUserAllowNotificationInOnboarding) InitialSettings::CreateLocalNotification();
+}
+
+Task<> IntroSceneDrawing::SetAnimation() {
+  LogAndSendAnalytics("SetAnimation started", "animation_started");
+  _embeddedContentPreloader->StartPreloadingContentAsync(Lifetime()).Forget();
+  SkeletonAnimation& animation = CreateAnimation();
+  animation.State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
+  co_await Delay(ANIMATION_SETUP_DELAY, Lifetime());
+  ConfigureAnimation(animation);
+  LogAndSendAnalytics("Animation setup completed", "animation_setup_completed");
+  HandleBuildModeAsync(animation).Forget();
+  StartEmergencyTimeoutAsync().Forget();
+}
+
+void IntroSceneDrawing::ConfigureAnimation(SkeletonAnimation& animation) {
+  animation.State().UserEvent.Add(*this, &IntroSceneDrawing::OnUserDefinedEvent);
+  animation.State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
+  if (audioFiles.empty()) return;
+  const Toolkit::AudioClip clip = Audio::Current().Clip(audioFiles.front());
+  Toolkit::SoundEffect::PlaySound(*audioController, clip, _introVolume);
+}
+
+Task<> IntroSceneDrawing::HandleBuildModeAsync(Ref<SkeletonAnimation> animation) {
+  co_await _embeddedContentPreloader->ContentPreloadingTask;
+  LogAndSendAnalytics("Content preloading completed", "preloading_completed");
+  animation->State().Completed.Add(*this, &IntroSceneDrawing::OnAnimationCompleted);
+  if (const Toolkit::AudioClip clip = FindAudio("bg"))
+    Toolkit::SoundEffect::PlaySound(*audioController, clip);
+}
+
+Task<> IntroSceneDrawing::StartEmergencyTimeoutAsync() {
+  co_await Delay(EMERGENCY_TIMEOUT, _emergencyTimeoutCancellation.Restart());
+  if (_animationCompletedNormally) co_return;
+  LogAndSendAnalytics("Emergency timeout triggered after " + std::to_string(EMERGENCY_TIMEOUT) + " seconds",
+                      "emergency_timeout");
+  OnAnimationEnded();
+}
+
+void IntroSceneDrawing::OnAnimationEnded() {
+  if (std::exchange(_animationCompletedNormally, true)) return;
+  CancelEmergencyTimeout();
+  LogAndSendAnalytics("Animation ended - starting scene transition", "animation_ended");
+  if (_restoreSoundVolume) RestoreSoundsVolume();
+  OnIntroAnimationComplete();
+  LoadNewSceneAsync().Forget();
+}
+
+Task<> IntroSceneDrawing::LoadNewSceneAsync() {
+  LogAndSendAnalytics("LoadNewScene started", "load_scene_started");
+  co_await ValidateAppVersionAsync();
+  if (_onboardingService->IsNeedToShow() && co_await HasLeft(LoadOnboardingSceneAsync())) co_return;
+  while (!co_await HasLeft(LoadMainSceneAsync())) co_await _sceneLoader->ReportFailure();
+}
+
+// A scene that fails may have led to the menu already.
+Task<bool> IntroSceneDrawing::HasLeft(Task<> load) {
+  try {
+    co_await load;
+    co_return true;
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    ReportLoadError(std::current_exception());
+  }
+  co_return !IsAlive();
+}
+
+// A check that fails must not keep the child here.
+Task<> IntroSceneDrawing::ValidateAppVersionAsync() {
+  try {
+    co_await ForParents::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    ReportLoadError(std::current_exception());
+  }
+}
+
+Task<> IntroSceneDrawing::LoadOnboardingSceneAsync() {
+  LogAndSendAnalytics(std::string("Loading onboarding scene: ") + ONBOARDING_SCENE, "onboarding_load",
+                      {{"target_scene", ONBOARDING_SCENE}});
+  _onboardingService->MarkAsShown();
+  co_await _sceneLoader->LoadScene(ONBOARDING_SCENE);
+}
+
+Task<> IntroSceneDrawing::LoadMainSceneAsync() {
+  LogAndSendAnalytics("Loading main scene: " + sceneToLoad, "main_scene_load",
+                      {{"target_scene", sceneToLoad}});
+  EnableNotificationIfNeed();
+  co_await _sceneLoader->LoadScene(sceneToLoad);
+}
+
+void IntroSceneDrawing::EnableNotificationIfNeed() {
+  if (!_onboardingService->IsShown()) _notificationDispatcher->EnableNotification();
+}
+
+void IntroSceneDrawing::ReportLoadError(const std::exception_ptr& error) {
+  const std::string message = TextOf(error);
+  Log::Error(std::string(LOG_TAG) + " Error loading new scene: " + message);
+  SendStep("load_error", {{"error", message}});
+}
+
+void IntroSceneDrawing::LogAndSendAnalytics(const std::string& message, const std::string& step,
+                                            Parameters more) {
+  Log::Info(std::string(LOG_TAG) + " " + message);
+  SendStep(step, std::move(more));
+}
+
+void IntroSceneDrawing::SendStep(const std::string& step, Parameters more) {
+  more.insert(more.begin(), {"step", step});
+  _analyticsSender->SendEvent(INTRO_SCENE_EVENT, more);
+}
+
+}  // namespace App::Startup

@@ -1,0 +1,68 @@
+#pragma once
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
+#include "App/Onboarding/NotificationDispatcher.h"
+#include "App/Onboarding/OnboardingService.h"
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "App/Startup/InitialSettings.h"
+
+namespace App::Startup {
+
+// The app's intro.
+//
+// 1. On the first frame the logo's animation begins, and content is preloaded beside it.
+// 2. After 0.2 s it starts anew, with its sounds.
+// 3. When the preloading is done, the end of the animation ends the intro. An end that came before that is
+//    missed: then, and whatever else happens, the intro ends after 14 s.
+// 4. The check for a needed update has its turn.
+// 5. New children get the onboarding, all others the menu. When the onboarding fails, they get the menu too;
+//    that one is tried until it appears.
+class IntroSceneDrawing : public InitialSettings {
+ public:
+  Event<> OnIntroAnimationComplete;
+  float _introVolume = 1;
+
+  void Inject(Onboarding::IOnboardingService& onboardingService,
+              ContentDelivery::EmbeddedContentPreloaderService& embeddedContentPreloader,
+              SceneTransition::SceneTransitionService& sceneLoader,
+              Onboarding::NotificationDispatcher& notificationDispatcher,
+              Analytics::AnalyticsSender& analyticsSender, App::PPValues& values);
+
+  void OnDestroyed() override { CancelEmergencyTimeout(); }
+
+ protected:
+  void StartGame() override;
+  void CreateLocalNotification() override;
+  Task<> SetAnimation() override;
+
+ private:
+  using Parameters = Analytics::AnalyticsParameters;
+
+  void ConfigureAnimation(SkeletonAnimation& animation);
+  Task<> HandleBuildModeAsync(Ref<SkeletonAnimation> animation);
+  Task<> StartEmergencyTimeoutAsync();
+  void CancelEmergencyTimeout() { _emergencyTimeoutCancellation.Cancel(); }
+  void OnAnimationEnded();
+  void OnAnimationCompleted(TrackEntry&) { OnAnimationEnded(); }
+
+  Task<> LoadNewSceneAsync();
+  Task<bool> HasLeft(Task<> load);
+  Task<> ValidateAppVersionAsync();
+  Task<> LoadOnboardingSceneAsync();
+  Task<> LoadMainSceneAsync();
+  void EnableNotificationIfNeed();
+  void ReportLoadError(const std::exception_ptr& error);
+  void LogAndSendAnalytics(const std::string& message, const std::string& step, Parameters more = {});
+  void SendStep(const std::string& step, Parameters more = {});
+
+  Onboarding::IOnboardingService* _onboardingService = nullptr;
+  ContentDelivery::EmbeddedContentPreloaderService* _embeddedContentPreloader = nullptr;
+  SceneTransition::SceneTransitionService* _sceneLoader = nullptr;
+  Onboarding::NotificationDispatcher* _notificationDispatcher = nullptr;
+  Analytics::AnalyticsSender* _analyticsSender = nullptr;
+  App::PPValues* PPValues = nullptr;
+  CancellationSource _emergencyTimeoutCancellation;
+  bool _animationCompletedNormally = false;
+};
+
+}  // namespace App::Startup

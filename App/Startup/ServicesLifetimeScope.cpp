@@ -1,0 +1,85 @@
+#include "App/Startup/ServicesLifetimeScope.h"
+
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/Analytics/ApplicationAnalytics.h"
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
+#include "App/Onboarding/NotificationDispatcher.h"
+#include "App/Onboarding/OnboardingService.h"
+#include "App/Shell/FirstLaunchInfoService.h"
+#include "Scene/Scenes.h"
+#include "Text/Localization.h"
+#include "Toolkit/Alerts/Alert.h"
+#include "UI/UI.h"
+
+namespace App::Startup {
+namespace {
+
+constexpr int AboveLoadingScreens = 9500;
+
+Toolkit::RaycastBlocker& AddRaycastBlocker(SceneObject& parent) {
+  UI::Canvas& canvas = UI::AddCanvas(parent, "Raycast Blocker", AboveLoadingScreens);
+  UI::Image& image = UI::AddImage(canvas, "Image").Color(Clear).Stretch().Untouchable();
+  auto& blocker = image.Object().AddComponent<Toolkit::RaycastBlocker>();
+  blocker.image = image;
+  return blocker;
+}
+
+Task<> ShowGeneralError() {
+  const Localization& texts = Localization::Current();
+  const CompletionSource<> dismissed;
+  Toolkit::Alert(texts.TextOf("popup-title-error-general"), texts.TextOf("popup-text-error-general"))
+      .SetNegativeButton(texts.TextOf("popup-button-ok"), nullptr)
+      .SetOnDismiss([dismissed] { dismissed.TrySetResult(); })
+      .Show();
+  return dismissed.GetTask();
+}
+
+}  // namespace
+
+ServicesLifetimeScope::ServicesLifetimeScope() {
+  Scenes::Current().Persistent().AddChild("Services", [this](SceneObject& objects) {
+    _loadingScreensParent = objects.AddChild("Loading Screens");
+    _raycastBlocker = AddRaycastBlocker(objects);
+  });
+  _sceneTransitionSettings.DefaultLoadingScreenConfig = &defaultLoadingScreen;
+  _sceneTransitionSettings.ReportFailure = ShowGeneralError;
+}
+
+void ServicesLifetimeScope::Build() {
+  const auto settings = std::make_shared<ServicesLifetimeScope>();
+  Scope::Builder builder;
+  builder.RegisterInstance(settings);
+  settings->Configure(builder);
+  Scenes::Current().SetAppScope(builder.Build());
+}
+
+void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
+  RegisterAppsFlyerAndMMP(builder);
+  RegisterCommonAnalytics(builder);
+  builder.RegisterInstance(*_raycastBlocker);
+  RegisterSceneTransitionService(builder, _sceneTransitionSettings, *_raycastBlocker, *_loadingScreensParent);
+  builder.Register<Analytics::AnalyticsSender>();
+  builder.Register<PPValues>();
+  builder.Register<ContentDelivery::EmbeddedContentPreloaderService>();
+  builder.Register<Shell::FirstLaunchInfoService>();
+  RegisterContentDelivery(builder);
+  builder.Register<Onboarding::NotificationDispatcher>();
+  builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
+}
+
+void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {
+  builder.Register<Analytics::MMP::AnalyticsSender>();
+}
+
+void ServicesLifetimeScope::RegisterCommonAnalytics(Scope::Builder& builder) {
+  using namespace Analytics;
+  builder.Register<CommonAnalyticsTracker>().AsSelf().As<IApplicationAnalyticsTracker>();
+  builder.Register<AppsFlyerAnalyticsService>().As<IAnalyticsService>();
+}
+
+void ServicesLifetimeScope::RegisterContentDelivery(Scope::Builder& builder) {
+  builder.Register<ContentDelivery::ContentDeliveryService>();
+}
+
+}  // namespace App::Startup

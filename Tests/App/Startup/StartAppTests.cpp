@@ -1,0 +1,123 @@
+#include <gmock/gmock.h>
+
+#include <cstdlib>
+#include <set>
+
+#include "App/ForParents/UpdateAppService.h"
+#include "App/Startup/DeviceLanguage.h"
+#include "App/Startup/StartApp.h"
+#include "Async/FrameLoop.h"
+#include "Audio/Audio.h"
+#include "Core/Run.h"
+#include "Core/Time.h"
+#include "Device/Device.h"
+#include "Graphics/FrameRenderer.h"
+#include "Graphics/Screen.h"
+#include "Graphics/Window.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Png.h"
+#include "Storage/Preferences.h"
+#include "Support/TempFolder.h"
+#include "Text/Localization.h"
+
+namespace App {
+namespace {
+
+using namespace Engine;
+using testing::Contains;
+using testing::ElementsAre;
+
+class StartAppTest : public testing::Test {
+ protected:
+  void StartRun(const char* firstScene = "Intro") {
+    run_.reset();
+    run_ = std::make_unique<Engine::Run>();
+    WindowSettings::Current().headless = true;
+    Folders::Current().Use(folder_ / "data", folder_ / "cache");
+    StartApp({.firstScene = firstScene});
+    Scenes::Current().Define("Onboarding", [](SceneObject&) {});
+  }
+  static void Play(double seconds) {
+    for (int i = 0; i < int(seconds * 20); ++i) FrameLoop::Current().Step(0.05);
+  }
+  static void PlayUntil(const std::string& scene, double longest) {
+    const double end = Time::Now() + longest;
+    while (Scenes::Current().ActiveName() != scene && Time::Now() < end) Play(0.05);
+    EXPECT_EQ(Scenes::Current().ActiveName(), scene);
+  }
+  static std::vector<std::string> Steps() {
+    std::vector<std::string> steps;
+    for (const StatisticsEvent& event : Device::Current().statistics)
+      if (event.name == "intro_scene_drawing")
+        steps.push_back(std::get<std::string>(event.parameters.front().second));
+    return steps;
+  }
+  // For those who want to look: PICTURES=<folder>.
+  static void Keep(const std::string& name) {
+    const char* folder = std::getenv("PICTURES");
+    if (folder) Files::Write(Path(folder) / (name + ".png"), EncodePng(FrameRenderer::Current().ReadFrame()));
+  }
+
+  TempFolder folder_;
+  std::unique_ptr<Engine::Run> run_;
+};
+
+TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenu) {
+  StartRun();
+  Preferences::Current().SetInt("key_pos_scroll_main_menu", 5);
+  Play(2);
+  Keep("intro");
+  EXPECT_FALSE(Preferences::Current().Has("key_pos_scroll_main_menu"));
+  std::set<std::string> played;
+  for (const auto& sound : Audio::Current().History()) played.insert(sound.clip);
+  EXPECT_THAT(played, testing::IsSupersetOf({"bg", "IntroDrop", "IntroSwirl"}));
+  PlayUntil("Onboarding", 6);
+  EXPECT_THAT(Steps(), ElementsAre("animation_started", "animation_setup_completed", "preloading_completed",
+                                   "animation_ended", "load_scene_started", "onboarding_load"));
+
+  StartRun();
+  PlayUntil("ModeMenu", 8);
+  EXPECT_THAT(Steps(), Contains("main_scene_load"));
+}
+
+TEST_F(StartAppTest, WhateverFailsTheIntroLeadsOn) {
+  StartRun();
+  Scenes::Current().Define("Onboarding", [](SceneObject&) { throw Failure("no pages"); });
+  ForParents::UpdateAppScope::Instance()->UpdateAppService().RequestStatus = [](auto) {
+    return Start([]() -> Task<ForParents::UpdateStatus> {
+      throw Failure("no server");
+      co_return ForParents::UpdateStatus::None;
+    });
+  };
+  PlayUntil("ModeMenu", 8);
+  Play(1);
+  EXPECT_EQ(std::ranges::count(Steps(), "load_error"), 2);
+}
+
+TEST_F(StartAppTest, TheDevicesLanguageIsUsedWhereItIsKnown) {
+  StartRun();
+  struct Case {
+    const char *tag, *language;
+  };
+  for (const Case& one : {Case{"pt-BR", "Portuguese (Brazil)"},
+                          {"sh-RS", "Croatian"},
+                          {"xx-XX", "Croatian"},
+                          {"fil-PH", "Filipino"},
+                          {"en-AU", "English"}}) {
+    Device::Current().facts.languageTag = one.tag;
+    Startup::UseDeviceLanguage();
+    EXPECT_EQ(Localization::Current().CurrentLanguage().name, one.language) << one.tag;
+  }
+  for (const Case& one : {Case{"en-GB", "English"},
+                          {"zh-TW", "Chinese (Traditional)"},
+                          {"zh-CN", "Chinese (Simplified)"},
+                          {"es-MX", "Spanish"},
+                          {"fil-PH", "Filipino"},
+                          {"fi-FI", "Finnish"}})
+    EXPECT_EQ(Startup::LanguageOfCulture(one.tag), one.language) << one.tag;
+}
+
+}  // namespace
+}  // namespace App
