@@ -1,0 +1,31 @@
+#include "App/SystemCapabilities/SystemCapabilitiesService.h"
+
+#include "App/SystemCapabilities/MemoryCheckers.h"
+#include "Storage/Preferences.h"
+
+namespace App::SystemCapability {
+
+Task<> SystemCapabilitiesService::CheckCapabilitiesAsync() {
+  for (ICapabilityChecker* checker : _checkers) {
+    const bool isSupported = co_await checker->Check();
+    _capabilities[checker->Key()] = isSupported;
+  }
+  Preferences::Current().Save();
+}
+
+bool SystemCapabilitiesService::IsSupported(const std::string& key) const {
+  const auto found = _capabilities.find(key);
+  return found != _capabilities.end() && found->second;
+}
+
+void BindSystemCapabilityService(Scope::Builder& builder,
+                                 const ComputeShaderSupportCheckerConfig& computeShaderSupportCheckerConfig) {
+  builder.RegisterInstance(computeShaderSupportCheckerConfig);
+  builder.Register<ComputeShaderSupportChecker>().As<ICapabilityChecker>();
+  builder.Register<PageFlipAnimatorSupportChecker>().As<ICapabilityChecker>();
+  builder.Register<DualCanvasLayersSupportChecker>().As<ICapabilityChecker>();
+  builder.Register<SupportNewBrushesChecker>().As<ICapabilityChecker>();
+  builder.Register<SystemCapabilitiesService>();
+}
+
+}  // namespace App::SystemCapability

@@ -1,0 +1,32 @@
+#pragma once
+#include <map>
+
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "App/SystemCapabilities/CapabilityChecker.h"
+#include "App/SystemCapabilities/ComputeShaderSupportChecker.h"
+
+namespace App::SystemCapability {
+
+// Which heavy features this device can afford. Decided anew whenever the mode menu loads, behind its loading
+// screen; until then the answer is no.
+class SystemCapabilitiesService : public Tracked {
+ public:
+  SystemCapabilitiesService(All<ICapabilityChecker> checkers,
+                            SceneTransition::SceneTransitionService& sceneTransitionService)
+      : _checkers(std::move(checkers)), _sceneTransitionService(sceneTransitionService) {}
+
+  // By the mode menu, not by the container.
+  void Initialize() { _sceneTransitionService.AddPostLoadTask(CheckCapabilitiesAsync()); }
+  Task<> CheckCapabilitiesAsync();
+  bool IsSupported(const std::string& key) const;
+
+ private:
+  All<ICapabilityChecker> _checkers;
+  SceneTransition::SceneTransitionService& _sceneTransitionService;
+  std::map<std::string, bool> _capabilities;
+};
+
+void BindSystemCapabilityService(Scope::Builder& builder,
+                                 const ComputeShaderSupportCheckerConfig& computeShaderSupportCheckerConfig);
+
+}  // namespace App::SystemCapability
