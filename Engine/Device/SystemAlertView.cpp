@@ -1,6 +1,7 @@
 #include "Device/SystemAlertView.h"
 
 #include "Async/FrameLoop.h"
+#include "Graphics/Screen.h"
 #include "Input/Input.h"
 #include "Scene/Scenes.h"
 
@@ -9,7 +10,9 @@ namespace {
 
 constexpr int AboveEverything = 32000;
 constexpr Color Ink = Color::Hex(0x43305A), Paper = Color::Hex(0xFFF8EC), Accent = Color::Hex(0x178A76);
+constexpr Vec2 WindowSize{1040, 460};
 constexpr Vec2 ButtonSize{300, 110};
+constexpr Vec2 UprightScreen{1160, 1920};
 
 }  // namespace
 
@@ -37,6 +40,7 @@ void SystemAlertView::Rebuild() {
 void SystemAlertView::Build(const Device::Alert& alert) {
   isCancelable_ = alert.request.isCancelable;
   UI::Canvas& canvas = UI::AddCanvas(Object(), "SystemAlert", AboveEverything);
+  if (Screen::Current().Aspect() < 1) canvas.Reference(UprightScreen, 0);
   canvas_ = canvas.Object();
   UI::AddImage(canvas, "Shade").Color(Black.WithAlpha(0.5f)).Stretch();
   UI::Image& window = AddWindow(alert.request);
@@ -45,7 +49,7 @@ void SystemAlertView::Build(const Device::Alert& alert) {
 }
 
 UI::Image& SystemAlertView::AddWindow(const AlertRequest& request) {
-  UI::Image& window = UI::AddImage(*canvas_, "Window").Color(Paper).Round(36).Size(1040, 460);
+  UI::Image& window = UI::AddImage(*canvas_, "Window").Color(Paper).Round(36).Size(WindowSize);
   if (!request.title.empty())
     UI::AddText(window, "Title", request.title).Dock(UI::Top).At(0, -40).Size(940, 80).FitFont(52).Color(Ink);
   UI::AddText(window, "Message", request.message)

@@ -150,6 +150,7 @@ class Script {
       {"prefs", [](Line& line) { Write(line, Play::PreferencesReport()); }},
       {"events", [](Line& line) { Write(line, Play::EventsReport()); }},
       {"sounds", [](Line& line) { Write(line, Play::SoundsReport()); }},
+      {"start-again", [this](Line&) { player_->StartAgain(); }},
       {"kill", [](Line&) { std::raise(SIGKILL); }},
   };
 };

@@ -46,13 +46,17 @@ std::string DeviceTag(const std::string& language) {
 }  // namespace
 
 Player::Player(const Settings& settings)
-    : run_(std::make_unique<Run>()), started_(std::chrono::system_clock::now()) {
-  if (settings.data.empty()) freshFolder_ = MakeFreshFolder();
-  const auto& data = settings.data.empty() ? freshFolder_ : settings.data;
-  Folders::Current().Use(data / "files", data / "cache");
+    : settings_(settings), started_(std::chrono::system_clock::now()) {
+  if (settings_.data.empty()) settings_.data = freshFolder_ = MakeFreshFolder();
+  Start();
+}
+
+void Player::Start() {
+  run_ = std::make_unique<Run>();
+  Folders::Current().Use(settings_.data / "files", settings_.data / "cache");
   WindowSettings::Current().headless = true;
-  Screen::Current().Set(settings.width, settings.height, settings.dpi);
-  if (!settings.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings.language);
+  Screen::Current().Set(settings_.width, settings_.height, settings_.dpi);
+  if (!settings_.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings_.language);
   Time& time = Time::Current();
   time.realNow = [&time] { return time.unscaledNow; };
   time.utcNow = [this, &time] {
@@ -61,7 +65,13 @@ Player::Player(const Settings& settings)
   };
   Log::Received().Add(*this, &Player::Hear);
   OpenApp();
-  App::StartApp(settings.app);
+  App::StartApp(settings_.app);
+}
+
+void Player::StartAgain() {
+  Leave();
+  run_.reset();
+  Start();
 }
 
 Player::~Player() {

@@ -53,12 +53,16 @@ class Player : public Engine::Tracked {
   void AllowErrors() { allowsErrors_ = true; }
   // Ends the run as a user would, everything saved.
   void Leave();
+  // The same, then a new run with the same files.
+  void StartAgain();
 
  private:
+  void Start();
   void Frame();
   void Hear(const Engine::LogEntry& entry);
   void WaitUntil(const std::function<bool()>& condition, double seconds, const std::string& what);
 
+  Settings settings_;
   std::filesystem::path freshFolder_;
   std::unique_ptr<Engine::Run> run_;
   std::chrono::system_clock::time_point started_;
