@@ -5,6 +5,26 @@
 #include "Core/Failure.h"
 
 namespace Engine {
+namespace {
+
+bool IsPortrait(ScreenOrientation orientation) {
+  return orientation == ScreenOrientation::Portrait || orientation == ScreenOrientation::PortraitUpsideDown;
+}
+
+}  // namespace
+
+ScreenOrientation Screen::Orientation() const {
+  const bool isPortrait = height_ > width_;
+  if (turned_ != ScreenOrientation::Unknown && IsPortrait(turned_) == isPortrait) return turned_;
+  return isPortrait ? ScreenOrientation::Portrait : ScreenOrientation::LandscapeLeft;
+}
+
+void Screen::Turn(ScreenOrientation orientation) {
+  if (orientation == ScreenOrientation::Unknown || orientation == ScreenOrientation::AutoRotation) return;
+  const bool mustSwap = IsPortrait(orientation) != IsPortrait(Orientation());
+  turned_ = orientation;
+  if (mustSwap) Set(height_, width_);
+}
 
 void Screen::Set(int width, int height, float dpi) {
   if (width < 1 || height < 1)

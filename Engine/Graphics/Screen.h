@@ -7,6 +7,16 @@
 
 namespace Engine {
 
+// The platform's values.
+enum class ScreenOrientation {
+  Unknown,
+  Portrait,
+  PortraitUpsideDown,
+  LandscapeLeft,
+  LandscapeRight,
+  AutoRotation,  // only to ask for: as the device is held
+};
+
 // The screen's pixels, from the bottom left. Tests set them as they like.
 class Screen {
  public:
@@ -17,6 +27,10 @@ class Screen {
   Vec2 Size() const { return {float(width_), float(height_)}; }
   float Aspect() const { return float(width_) / float(height_); }
   float Dpi() const { return dpi_; }  // 0: unknown
+
+  // Turning it swaps its sides where needed.
+  ScreenOrientation Orientation() const;
+  void Turn(ScreenOrientation orientation);
 
   // What cut-outs and round corners leave free: all of it, unless the device says otherwise.
   Rect SafeArea() const { return safeArea_.value_or(Rect{0, 0, float(width_), float(height_)}); }
@@ -35,6 +49,7 @@ class Screen {
   Event<> Changed;
 
  private:
+  ScreenOrientation turned_ = ScreenOrientation::Unknown;
   int width_ = 1280, height_ = 800;
   float dpi_ = 160;
   std::optional<Rect> safeArea_;

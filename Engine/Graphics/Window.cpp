@@ -36,6 +36,7 @@ Window::Window() : headless_(WindowSettings::Current().headless) {
     throw;
   }
   FrameLoop::Current().At(Phase::Input).Add(*this, &Window::PollEvents);
+  Screen::Current().Changed.Add(*this, &Window::FollowScreen);
 }
 
 Window::~Window() {
@@ -84,6 +85,16 @@ void Window::FollowSize() {
   float dpi = 0;
   SDL_GetDisplayDPI(std::max(0, SDL_GetWindowDisplayIndex(window_)), &dpi, nullptr, nullptr);
   if (width > 0 && height > 0) Screen::Current().Set(width, height, dpi);
+}
+
+void Window::FollowScreen() {
+  if (headless_) return;
+  int width = 0, height = 0;
+  SDL_GL_GetDrawableSize(window_, &width, &height);
+  const Screen& screen = Screen::Current();
+  if (width != screen.Height() || height != screen.Width() || width == height) return;
+  SDL_GetWindowSize(window_, &width, &height);
+  SDL_SetWindowSize(window_, height, width);
 }
 
 Vec2 Window::ToScreen(Vec2 point) const {

@@ -39,6 +39,7 @@ class Window : public Tracked {
   void Close();
   void PollEvents();
   void FollowSize();
+  void FollowScreen();  // which was turned
 
   bool headless_ = false;
   SDL_Window* window_ = nullptr;
