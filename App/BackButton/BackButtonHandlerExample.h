@@ -1,0 +1,27 @@
+#pragma once
+#include "App/BackButton/BackButtonService.h"
+#include "Core/Event.h"
+#include "Scene/SceneObject.h"
+
+namespace App::BackButton {
+
+// How a part of a screen hears the back key while it is enabled.
+class BackButtonHandlerExample : public Component {
+ public:
+  Event<> OnBackButtonPressed;
+  bool _isAutoUnsubscribe = true;  // after the first press
+
+  void Inject(BackButtonService& backButtonService) { _backButtonService = &backButtonService; }
+  void OnEnabled() override { _backButtonService->Subscribe(*this, &BackButtonHandlerExample::Handler); }
+  void OnDisabled() override { _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler); }
+
+ private:
+  void Handler() {
+    OnBackButtonPressed();
+    if (_isAutoUnsubscribe) _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler);
+  }
+
+  BackButtonService* _backButtonService = nullptr;
+};
+
+}  // namespace App::BackButton

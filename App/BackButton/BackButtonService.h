@@ -1,0 +1,45 @@
+#pragma once
+#include <vector>
+
+#include "Async/Task.h"
+#include "Core/Delegate.h"
+#include "Injection/Roles.h"
+
+namespace App::BackButton {
+
+using namespace Engine;
+
+// The back key calls exactly one handler: the one subscribed last. Screens subscribe when they open and
+// unsubscribe when they close, so a popup gets the key before the screen under it.
+class BackButtonService : public Tracked, public IInitializable {
+ public:
+  using Handler = Delegate<>;
+
+  explicit BackButtonService(CancellationToken lifetime) : lifetime_(std::move(lifetime)) {}
+
+  void Initialize() override;
+
+  // A handler is on the stack at most once.
+  void Subscribe(const Handler& callback);
+  template <class Owner, class Method>
+  void Subscribe(Owner& owner, Method method) {
+    Subscribe(Handler(owner, method));
+  }
+
+  // Only the top one can go, unless its owner does.
+  void Unsubscribe(const Handler& callback);
+  template <class Owner, class Method>
+  void Unsubscribe(Owner& owner, Method method) {
+    Unsubscribe(Handler(owner, method));
+  }
+
+ private:
+  Task<> UpdateLoop();
+  void CheckKey();
+  void ForgetGone(const Handler& butNot = {});
+
+  CancellationToken lifetime_;
+  std::vector<Handler> _callbacks;
+};
+
+}  // namespace App::BackButton
