@@ -1,0 +1,55 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Audio/Mixer.h"
+
+namespace App::Sounds {
+
+using namespace Engine;
+
+// What turns a group of the app's mixer: the group's name, and those of its parameters.
+struct AudioMixerGroupData {
+  std::string GroupName;
+  std::string VolumeExposedParameter;  // decibels
+  std::vector<std::string> DuckThresholdExposedParameters;
+
+  MixerGroup& AudioMixerGroup() const;
+};
+
+struct AudioSettings {
+  AudioMixerGroupData AudioMixerGroupData_Music{"Music", "MusicVolume", {"MusicDuckThreshold"}};
+  AudioMixerGroupData AudioMixerGroupData_SFX{"SFX", "SfxVolume", {}};
+};
+
+// A parameter that can be put back to what it was.
+class ExposedParameter {
+ public:
+  ExposedParameter(std::string parameterName, Mixer& audioMixer);
+
+  void SetValue(float value) { _audioMixer.SetFloat(_parameterName, value); }
+  void ResetValue() { SetValue(_initialValue); }
+  float GetCurrentValue() const;
+
+ private:
+  std::string _parameterName;
+  Mixer& _audioMixer;
+  float _initialValue;
+};
+
+class AudioMixerGroupVolume {
+ public:
+  static constexpr float MuteLevel = -80;
+
+  explicit AudioMixerGroupVolume(const AudioMixerGroupData& data);
+
+  void SetMute(bool isMute);
+  // Off: the group doesn't make way for others.
+  void SetActiveDuckThreshold(bool isActive);
+
+ private:
+  ExposedParameter VolumeExposedParameter;
+  std::vector<ExposedParameter> DuckThresholdExposedParameters;
+};
+
+}  // namespace App::Sounds

@@ -1,0 +1,38 @@
+#include "App/Sounds/AudioVolumeSetter.h"
+
+#include "App/ForParents/SettingsController.h"
+#include "Toolkit/Storage/AppSavedPrefs.h"
+
+namespace App::Sounds {
+
+using ForParents::SettingsController;
+using Toolkit::AppSection, Toolkit::AppStorageKey;
+
+float AudioVolumeSetter::MusicVolume() {
+  return Toolkit::AppSavedPrefs::GetFloat(AppSection::Core, AppStorageKey::MusicVolume, 1);
+}
+float AudioVolumeSetter::SFXVolume() {
+  return Toolkit::AppSavedPrefs::GetFloat(AppSection::Core, AppStorageKey::SfxVolume, 1);
+}
+
+void AudioVolumeSetter::Start() {
+  _mixerGroupVolume_music.emplace(AudioSettings.AudioMixerGroupData_Music);
+  _mixerGroupVolume_sfx.emplace(AudioSettings.AudioMixerGroupData_SFX);
+  SettingsController::OnMusicTogglePressed().Add(*this, &AudioVolumeSetter::MusicToggleHandler);
+  SettingsController::OnSFXTogglePressed().Add(*this, &AudioVolumeSetter::SFXToggleHandler);
+  UpdateMusicVolume(MusicVolume() == 0);
+  UpdateSFXVolume(SFXVolume() == 0);
+}
+
+void AudioVolumeSetter::Dispose() {
+  SettingsController::OnMusicTogglePressed().Remove(*this, &AudioVolumeSetter::MusicToggleHandler);
+  SettingsController::OnSFXTogglePressed().Remove(*this, &AudioVolumeSetter::SFXToggleHandler);
+}
+
+// Without sounds there is nothing that the music has to make way for.
+void AudioVolumeSetter::UpdateSFXVolume(bool isMute) {
+  _mixerGroupVolume_sfx->SetMute(isMute);
+  _mixerGroupVolume_music->SetActiveDuckThreshold(!isMute);
+}
+
+}  // namespace App::Sounds

@@ -1,0 +1,32 @@
+#pragma once
+#include <optional>
+
+#include "App/Sounds/AudioMixerGroupVolume.h"
+#include "Core/Tracked.h"
+#include "Injection/Roles.h"
+
+namespace App::Sounds {
+
+// Lets the mixer follow the parents' switches for music and sounds, from the stored ones on.
+class AudioVolumeSetter : public Tracked, public IStartable, public IDisposable {
+ public:
+  explicit AudioVolumeSetter(const AudioSettings& audioSettings) : AudioSettings(audioSettings) {}
+
+  void Start() override;
+  void Dispose() override;
+
+  // As stored: 0 is off.
+  static float MusicVolume();
+  static float SFXVolume();
+
+  void UpdateMusicVolume(bool isMute) { _mixerGroupVolume_music->SetMute(isMute); }
+  void UpdateSFXVolume(bool isMute);
+  void MusicToggleHandler(bool isActive) { UpdateMusicVolume(!isActive); }
+  void SFXToggleHandler(bool isActive) { UpdateSFXVolume(!isActive); }
+
+ private:
+  const Sounds::AudioSettings& AudioSettings;
+  std::optional<AudioMixerGroupVolume> _mixerGroupVolume_music, _mixerGroupVolume_sfx;
+};
+
+}  // namespace App::Sounds

@@ -1,0 +1,83 @@
+#include "App/Sounds/MusicService.h"
+
+#include "App/ForParents/SettingsController.h"
+#include "App/Menus/ThematicMode.h"
+#include "App/Shell/DevLogger.h"
+#include "Async/Waits.h"
+#include "Audio/Audio.h"
+#include "Core/Finally.h"
+#include "Core/Log.h"
+
+namespace App::Sounds {
+
+using ForParents::SettingsController;
+using Menus::ThematicMode;
+
+void MusicService::Initialize() {
+  SettingsController::OnThematicToggleSwitchedAction().Add(*this, &MusicService::ApplyMenuMusic);
+}
+
+void MusicService::Dispose() {
+  _source.Cancel();
+  _debounceCts.Cancel();
+  SettingsController::OnThematicToggleSwitchedAction().Remove(*this, &MusicService::ApplyMenuMusic);
+}
+
+const MusicReference& MusicService::GameplayMusic() const {
+  return ThematicMode::IsThematicModeEnabled() ? _musicSettings.ThematicGameplayMusic
+                                               : _musicSettings.DefaultGameplayMusic;
+}
+const MusicReference& MusicService::MenuMusic() const {
+  return ThematicMode::IsThematicModeEnabled() ? _musicSettings.ThematicMenuMusic
+                                               : _musicSettings.DefaultMenuMusic;
+}
+
+Task<> MusicService::ApplyMenuMusicAsync() {
+  const CancellationToken token = _debounceCts.Restart();
+  try {
+    co_await Delay(SpamDelay, token);
+  } catch (const Cancelled&) {
+    Shell::DevLogger::LogWarning("ApplyMenuMusic operation cancelled");
+    co_return;
+  }
+  Switch(&MusicService::MenuMusic);
+}
+
+// Never fails, so that the next one always gets its turn.
+Task<> MusicService::SwitchAfter(Task<> previous, Choice choice) {
+  if (previous.IsStarted()) co_await previous;
+  try {
+    co_await ApplyMusic((this->*choice)());
+  } catch (const Cancelled&) {
+  } catch (...) {
+    Log::Exception(std::current_exception(), "the music");
+  }
+}
+
+Task<> MusicService::ApplyMusic(MusicReference clipReference) {
+  if (clipReference == _clipReference) co_return;
+  co_await ReleaseMusicAssetAsync();
+  _clipReference = clipReference;
+  co_await ApplyMusicAsync(_source.Restart());
+}
+
+Task<> MusicService::ReleaseMusicAssetAsync() {
+  if (!_clipReference) co_return;
+  _music.Stop(float(MusicFadeOutTime));
+  co_await Delay(MusicFadeOutTime);
+  std::exchange(_clipReference, {}).Release();
+}
+
+Task<> MusicService::ApplyMusicAsync(CancellationToken token) {
+  _music = {};
+  const Finally forgetUnlessPlayed([this] {
+    if (!_music.IsPlaying()) std::exchange(_clipReference, {}).Release();
+  });
+  const std::shared_ptr<SoundClip> clip = co_await _clipReference.Load();
+  if (!clip) throw Failure("there is no music " + _clipReference.Name());
+  if (token.IsCancelled()) co_return;
+  MixerGroup& group = _audioSettings.AudioMixerGroupData_Music.AudioMixerGroup();
+  _music = Audio::Current().Play(clip, {.loop = true, .group = &group});
+}
+
+}  // namespace App::Sounds
