@@ -1,0 +1,37 @@
+#pragma once
+#include "App/Popups/ExitPopupView.h"
+#include "App/Popups/PopupCanvasProvider.h"
+#include "Assets/TemplateReference.h"
+
+namespace App::Popups {
+
+struct ExitPopupConfiguration {
+  TemplateReference TemplateReference{"ExitPopup"};
+};
+
+// For games: asks whether to leave the picture.
+//
+// 1. The popup is made when it is first needed, under the scene's canvas for popups.
+// 2. It slides in; its buttons or the back key answer.
+// 3. However that ends, also when the game does meanwhile, it goes and leaves nothing that catches touches.
+class ExitPopupController : public Tracked {
+ public:
+  ExitPopupController(const ExitPopupConfiguration& configuration, const IPopupCanvasProvider& canvasProvider)
+      : _configuration(configuration), _canvasProvider(canvasProvider) {}
+
+  // True when the child wants to leave. False as well when the popup can't be shown.
+  Task<bool> ShowDialogueWindowAsync(CancellationToken token);
+  // Until the next time.
+  void Release();
+
+ private:
+  Task<> TryShowAsync(CompletionSource<bool> answer, CancellationToken token);
+  Task<> ShowAsync(CompletionSource<bool> answer, CancellationToken token);
+  Task<> HideAsync(CancellationToken token);
+
+  const ExitPopupConfiguration& _configuration;
+  const IPopupCanvasProvider& _canvasProvider;
+  Ref<ExitPopupView> _cachedView;
+};
+
+}  // namespace App::Popups

@@ -1,0 +1,105 @@
+#include "App/Popups/ExitPopupController.h"
+#include "App/Popups/PopupsShowingService.h"
+#include "Device/Device.h"
+#include "Engine/UI/Screenful.h"
+
+namespace App::Popups {
+namespace {
+
+using testing::ElementsAre;
+
+class ExitPopupTest : public UI::UITest {
+ protected:
+  ExitPopupTest() {
+    DefineExitPopup();
+    Scope::Builder services;
+    services.Register<BackButton::BackButtonService>();
+    services.Register<Sounds::CommonSounds>();
+    services.Register<ExitPopupConfiguration>();
+    services.Register<ExitPopupController>();
+    SceneObject& context = Scenes::Current().Persistent().AddChild("Context", [this](SceneObject& object) {
+      object.AddComponent<PopupCanvasProvider>().canvas = *canvas_;
+    });
+    services.RegisterInstance(context.Get<PopupCanvasProvider>()).As<IPopupCanvasProvider>();
+    Scenes::Current().SetAppScope(services.Build());
+    controller_ = Scenes::Current().AppScope()->Resolve<ExitPopupController>();
+  }
+  Task<bool> Ask() {
+    const Task<bool> answer = controller_->ShowDialogueWindowAsync(game_.Token());
+    Step(35);
+    return answer;
+  }
+  ExitPopupView* View() { return Scenes::Current().FindComponent<ExitPopupView>(); }
+
+  CancellationSource game_;
+  Ref<ExitPopupController> controller_;
+};
+
+TEST_F(ExitPopupTest, AnswersTheGame) {
+  const std::vector<std::pair<std::function<void()>, bool>> answers{
+      {[&] { Tap(*View()->_acceptButton); }, true},
+      {[&] { Tap(*View()->_declineButton); }, false},
+      {[&] { Tap(*View()->_closeButton); }, false},
+      {[&] { Tap({20, 20}); }, false},
+      {[&] { Input::Current().KeyDown(Key::Back), Step(2), Input::Current().KeyUp(Key::Back); }, false},
+  };
+  for (const auto& [press, expected] : answers) {
+    const Task<bool> answer = Ask();
+    Keep("ExitPopup");
+    press();
+    Step(35);
+    ASSERT_TRUE(answer.IsFinished());
+    EXPECT_EQ(answer.Result(), expected);
+    EXPECT_EQ(View(), nullptr) << "it is hidden";
+  }
+  const auto& sounds = Audio::Current().History();
+  EXPECT_EQ(std::ranges::count(sounds, "ChooseTap", &Audio::Played::clip), std::ssize(answers));
+}
+
+TEST_F(ExitPopupTest, LeavesNothingBehindWhenTheGameEnds) {
+  const Task<bool> answer = Ask();
+  game_.Cancel();
+  Step(2);
+  EXPECT_EQ(answer.Outcome(), Outcome::Cancelled);
+  EXPECT_EQ(View(), nullptr);
+  controller_->Release();
+  game_ = {};
+  const Task<bool> next = Ask();
+  View()->Object().Destroy();
+  Step(2);
+  EXPECT_EQ(next.Outcome(), Outcome::Cancelled);
+}
+
+class ErrorPopupTest : public testing::Test {
+ protected:
+  static std::vector<std::string> Reported() {
+    std::vector<std::string> errors;
+    for (const StatisticsEvent& event : Device::Current().statistics)
+      if (event.name == "error") errors.push_back(std::get<std::string>(event.parameters.at(0).second));
+    return errors;
+  }
+  Engine::Run run_;
+  Analytics::MMP::AnalyticsSender server_;
+  Analytics::AnalyticsSender sender_{server_};
+  PopupsShowingService popups_{sender_};
+};
+
+TEST_F(ErrorPopupTest, OneIsOpenAtATime) {
+  Device& device = Device::Current();
+  const Task<bool> first = popups_.ShowAsync(PopupType::NoConnection, {});
+  const Task<bool> joined = popups_.ShowAsync(PopupType::NoMemory, {});
+  ASSERT_EQ(device.Alerts().size(), 1u);
+  device.AnswerAlert(device.Alerts()[0].id, -2);
+  FrameLoop::Current().Step(0.1);
+  EXPECT_FALSE(first.Result());
+  EXPECT_FALSE(joined.Result());
+  const Task<bool> next = popups_.ShowAsync(PopupType(3), {});
+  ASSERT_EQ(device.Alerts().size(), 1u);
+  device.CancelAlert(device.Alerts()[0].id);
+  FrameLoop::Current().Step(0.1);
+  EXPECT_TRUE(next.Result());
+  EXPECT_THAT(Reported(), ElementsAre("NoConnection", "NoMemory", "3"));
+}
+
+}  // namespace
+}  // namespace App::Popups
