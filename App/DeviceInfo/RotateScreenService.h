@@ -1,0 +1,34 @@
+#pragma once
+#include "App/DeviceInfo/DeviceInfo.h"
+#include "Async/Task.h"
+#include "Graphics/Screen.h"
+
+namespace App::DeviceInfo {
+
+using namespace Engine;
+
+namespace ScreenOrientationExtensions {
+
+bool NeedChangeOrientation(ScreenOrientation targetOrientation);
+// Turns the screen where needed; from then on the device may turn it within portrait or within landscape.
+Task<> ChangeOrientationAsync(ScreenOrientation screenOrientation);
+
+}  // namespace ScreenOrientationExtensions
+
+// Turns the screen for screens that are laid out for one way of holding the device, and back again.
+class RotateScreenService : public Tracked {
+ public:
+  static ScreenOrientation GetTargetOrientation(DeviceType deviceType, ScreenOrientation initialOrientation);
+  static bool NeedChangeOrientation(DeviceType deviceType, ScreenOrientation& targetOrientation);
+
+  Task<> ChangeOrientationAsync(ScreenOrientation screenOrientation);
+  // To what it was before the last change.
+  Task<> RevertOrientationAsync();
+  bool NeedRevertOrientation() const { return _orientationHasChanged; }
+
+ private:
+  ScreenOrientation _lastOrientationState = ScreenOrientation::Unknown;
+  bool _orientationHasChanged = false;
+};
+
+}  // namespace App::DeviceInfo

@@ -1,0 +1,55 @@
+#include "App/SingleTouch/RecentTouchOnlyInputModule.h"
+
+#include "Scene/Layers.h"
+#include "Scene/SceneObject.h"
+
+namespace App::SingleTouch {
+
+void RecentTouchOnlyInputModule::OnCreated() {
+  _input = Object().Get<RecentTouchOnlyInput>();
+  SetSource(*_input);
+  _input->OnTouchCancel.Add(*this, &RecentTouchOnlyInputModule::HandleTouchCancel);
+}
+
+// A drag doesn't outlive the app's focus.
+void RecentTouchOnlyInputModule::UpdateModule() {
+  if (Events().HasFocus()) return StandardInputModule::UpdateModule();
+  PointerEvent* pressed = FindPointer(pressedPointer_);
+  if (pressed && pressed->dragObject && pressed->isDragging) Release(*pressed);
+}
+
+bool RecentTouchOnlyInputModule::ProcessTouches() {
+  if (_input->Touches().empty()) return false;
+  _input->ProcessTouches();
+  const Touch* focused = _input->MostRecentTouch();
+  if (!focused) return false;
+  ProcessTouch(*focused);
+  return true;
+}
+
+void RecentTouchOnlyInputModule::OnPressed(PointerEvent& event, SceneObject* pressed) {
+  pressedPointer_ = event.pointerId;
+  if (!pressed || pressed->Layer() != Layer::ByName(_uiLayerName)) return;
+  if (auto* handler = Object().GetComponent<IInputInteractionHandler>()) handler->OnUIInteraction();
+}
+
+// Whatever it pressed is let go without a click.
+void RecentTouchOnlyInputModule::HandleTouchCancel(const Touch& cancelledTouch) {
+  if (PointerEvent* event = FindPointer(cancelledTouch.fingerId)) Cancel(*event);
+}
+
+SceneObject* RecentTouchOnlyInputModule::GetCurrentFocusedSceneObject() {
+  const PointerEvent* mouse = FindPointer(PointerEvent::MouseId);
+  return mouse ? mouse->CurrentObject() : nullptr;
+}
+
+EventSystem& AddSingleTouchEvents(SceneObject& parent) {
+  SceneObject& events = parent.AddChild("Events", [](SceneObject& object) {
+    object.AddComponent<EventSystem>();
+    object.AddComponent<RecentTouchOnlyInput>();
+    object.AddComponent<RecentTouchOnlyInputModule>();
+  });
+  return events.Get<EventSystem>();
+}
+
+}  // namespace App::SingleTouch
