@@ -1,21 +1,32 @@
 #include "App/ModeMenu/ModeMenuScene.h"
 
+#include "App/BackButton/QuitGamePopup.h"
+#include "App/Menus/MenuBackgrounds.h"
+#include "App/ModeMenu/GlobalServicesInitializer.h"
+#include "App/ModeMenu/ModeMenuController.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
-#include "UI/UI.h"
 
 namespace App::ModeMenu {
 namespace {
 
-using namespace Engine;
-
 void BuildModeMenu(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
-  UI::AddImage(UI::AddCanvas(scene, "Screen"), "Background", "Backgrounds/MenuDefault");
+  Menus::AddMenuBackground(scene);
+  auto& view = UI::AddCanvas(scene, "Screen").Object().AddComponent<ModeMenuView>();
+  BackButton::AddQuitGamePopup(scene);
+  scene.AddScope([&view](Scope::Builder& services) {
+    services.RegisterInstance(view);
+    services.Register<GlobalServicesInitializer>();
+    services.Register<ModeMenuController>();
+  });
 }
 
 }  // namespace
 
-void DefineModeMenu() { Scenes::Current().Define("ModeMenu", BuildModeMenu); }
+void DefineModeMenu() {
+  Menus::DefineMenuBackgrounds();
+  Scenes::Current().Define("ModeMenu", BuildModeMenu);
+}
 
 }  // namespace App::ModeMenu

@@ -2,6 +2,7 @@
 
 namespace App::ModeMenu {
 
+// The app's home, the scene "ModeMenu".
 void DefineModeMenu();
 
 }  // namespace App::ModeMenu

@@ -2,8 +2,7 @@
 #include <optional>
 
 #include "App/Sounds/AudioMixerGroupVolume.h"
-#include "Core/Tracked.h"
-#include "Injection/Roles.h"
+#include "Injection/Scope.h"
 
 namespace App::Sounds {
 
@@ -28,5 +27,10 @@ class AudioVolumeSetter : public Tracked, public IStartable, public IDisposable 
   const Sounds::AudioSettings& AudioSettings;
   std::optional<AudioMixerGroupVolume> _mixerGroupVolume_music, _mixerGroupVolume_sfx;
 };
+
+inline void BindAudioServices(Scope::Builder& builder, AudioSettings& audioSettings) {
+  builder.RegisterInstance(audioSettings);
+  builder.Register<AudioVolumeSetter>();
+}
 
 }  // namespace App::Sounds

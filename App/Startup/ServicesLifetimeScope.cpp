@@ -6,7 +6,11 @@
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
+#include "App/Popups/PopupsShowingService.h"
 #include "App/Shell/FirstLaunchInfoService.h"
+#include "App/Sounds/AudioVolumeSetter.h"
+#include "App/Sounds/SoundEventsPlayer.h"
+#include "App/SystemCapabilities/SystemCapabilitiesService.h"
 #include "Scene/Scenes.h"
 #include "Text/Localization.h"
 #include "Toolkit/Alerts/Alert.h"
@@ -57,15 +61,24 @@ void ServicesLifetimeScope::Build() {
 void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   RegisterAppsFlyerAndMMP(builder);
   RegisterCommonAnalytics(builder);
+  builder.RegisterInstance(_musicSettings);
   builder.RegisterInstance(*_raycastBlocker);
+  builder.RegisterInstance(_commonSounds);
+  builder.RegisterInstance(_exitPopupConfiguration);
+  Sounds::BindAudioServices(builder, _audioSettings);
+  SystemCapability::BindSystemCapabilityService(builder, _computeShaderSupportCheckerConfig);
   RegisterSceneTransitionService(builder, _sceneTransitionSettings, *_raycastBlocker, *_loadingScreensParent);
   builder.Register<Analytics::AnalyticsSender>();
+  builder.Register<Sounds::MusicService>();
   builder.Register<PPValues>();
   builder.Register<ContentDelivery::EmbeddedContentPreloaderService>();
+  builder.Register<Popups::PopupsShowingService>();
+  builder.Register<BackButton::BackButtonService>();
   builder.Register<Shell::FirstLaunchInfoService>();
   RegisterContentDelivery(builder);
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
+  builder.Register<Sounds::SoundEventsPlayer>();
 }
 
 void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {

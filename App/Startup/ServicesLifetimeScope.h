@@ -1,5 +1,8 @@
 #pragma once
+#include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
+#include "App/Sounds/MusicService.h"
+#include "App/SystemCapabilities/ComputeShaderSupportChecker.h"
 
 namespace App::Startup {
 
@@ -11,6 +14,11 @@ class ServicesLifetimeScope {
  public:
   ServicesLifetimeScope();
 
+  Sounds::CommonSounds _commonSounds;
+  Popups::ExitPopupConfiguration _exitPopupConfiguration;
+  Sounds::MusicSettings _musicSettings;
+  Sounds::AudioSettings _audioSettings;
+  SystemCapability::ComputeShaderSupportCheckerConfig _computeShaderSupportCheckerConfig;
   SceneTransition::LoadingScreenConfig defaultLoadingScreen{"FadeLoadingScreen"};
   SceneTransition::ProjectSceneTransitionSettings _sceneTransitionSettings;
   Ref<SceneObject> _loadingScreensParent;

@@ -1,13 +1,15 @@
 #include "App/Startup/StartApp.h"
 
+#include "App/BackButton/EscapeButtonClickHandler.h"
 #include "App/ModeMenu/ModeMenuScene.h"
+#include "App/Popups/ExitPopupView.h"
 #include "App/SceneTransition/LoadingScreens.h"
 #include "App/Shell/SafeArea.h"
+#include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 #include "App/Startup/AppMixer.h"
 #include "App/Startup/IntroScene.h"
 #include "App/Startup/ServicesLifetimeScope.h"
 #include "Graphics/FrameRenderer.h"
-#include "Input/EventSystem.h"
 #include "Scene/Scenes.h"
 
 namespace App {
@@ -19,6 +21,7 @@ void DefineScenesAndTemplates() {
   SceneTransition::DefineLoadingScreens();
   Startup::DefineIntro();
   ModeMenu::DefineModeMenu();
+  Popups::DefineExitPopup();
 }
 
 Task<> OpenFirstScene(std::string name) {
@@ -32,7 +35,9 @@ void StartApp(const StartSettings& settings) {
   DefineScenesAndTemplates();
   SetUpMixer();
   FrameRenderer::Current();
-  Scenes::Current().Persistent().AddChild("Events").AddComponent<EventSystem>();
+  SceneObject& persistent = Scenes::Current().Persistent();
+  SingleTouch::AddSingleTouchEvents(persistent);
+  persistent.AddChild("Escape").AddComponent<BackButton::EscapeButtonClickHandler>();
   Startup::ServicesLifetimeScope::Build();
   OpenFirstScene(settings.firstScene).Forget();
 }

@@ -112,6 +112,7 @@ class Script {
       {"data", [this](Line& line) { settings_.data = std::filesystem::absolute(line.Rest()); }},
       {"language", [this](Line& line) { settings_.language = line.Rest(); }},
       {"server", [this](Line& line) { settings_.app.server = line.Rest(); }},
+      {"first-scene", [this](Line& line) { settings_.app.firstScene = line.Rest(); }},
   };
   const Lines actionLines_{
       {"wait-scene",
