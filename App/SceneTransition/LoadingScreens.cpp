@@ -1,5 +1,6 @@
 #include "App/SceneTransition/LoadingScreens.h"
 
+#include "Assets/Resources.h"
 #include "Scene/Templates.h"
 #include "UI/UI.h"
 
@@ -8,9 +9,19 @@ namespace {
 
 constexpr int AboveAllScenes = 9000;
 
+// The app's start doesn't wait for a picture that is needed later. Until it's there, the screen is white.
+Task<> SetPictureWhenLoaded(Ref<UI::Image> image, std::string name) {
+  const Shared<Sprite> sprite = co_await Resources::LoadAsync<Sprite>(name);
+  if (!image || !sprite) co_return;
+  image->SetSprite(sprite);
+  image->Anchor(UI::Center).At(0, 0).NaturalSized();
+}
+
 UI::Image& AddPicture(SceneObject& screen, const std::string& sprite) {
   UI::Canvas& canvas = UI::AddCanvas(screen, "Canvas", AboveAllScenes);
-  return UI::AddImage(canvas, "Image", sprite).Alpha(0).Untouchable();
+  UI::Image& image = UI::AddImage(canvas, "Image").Stretch().Alpha(0).Untouchable();
+  SetPictureWhenLoaded(image, sprite).Forget();
+  return image;
 }
 
 void BuildFadeLoadingScreen(SceneObject& screen) {

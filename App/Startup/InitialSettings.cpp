@@ -8,7 +8,6 @@
 #include "App/Onboarding/ReminderIntervals.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/ProcessSettings.h"
-#include "Assets/Resources.h"
 #include "Async/Waits.h"
 #include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
@@ -86,7 +85,7 @@ void InitialSettings::CreateLocalNotification() {
 }
 
 Task<> InitialSettings::SetAnimation() {
-  spine = CreateAnimation();
+  spine = co_await CreateAnimation();
   spine->State().UserEvent.Add(*this, &InitialSettings::OnUserDefinedEvent);
   spine->State().SetAnimation(1, animationName, false);
   spine->State().Completed.Add(*this, &InitialSettings::OnEndSpine);
@@ -95,10 +94,12 @@ Task<> InitialSettings::SetAnimation() {
   co_await NextFrame(Lifetime());
 }
 
-SkeletonAnimation& InitialSettings::CreateAnimation() {
+Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
+  const auto data = co_await spineDataAsset.Load();
+  Lifetime().ThrowIfCancelled();
   auto& animation = Scenes::Current().Root().AddChild("Intro Animation").AddComponent<SkeletonAnimation>();
-  animation.SetAsset(Resources::Load<SkeletonAsset>(spineDataAsset));
-  return animation;
+  animation.SetAsset(data);
+  co_return animation;
 }
 
 void InitialSettings::OnUserDefinedEvent(TrackEntry&, const AnimationEvent& event) {

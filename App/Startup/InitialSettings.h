@@ -2,6 +2,7 @@
 #include <string>
 #include <vector>
 
+#include "Assets/AssetReference.h"
 #include "Async/Task.h"
 #include "Scene/Component.h"
 #include "Skeleton/SkeletonAnimation.h"
@@ -29,7 +30,7 @@ class InitialSettings : public Component {
   bool _multitouchInitialState = false;
   std::vector<std::string> audioFiles;  // of the packed content, found by their short names
   Orientation orientation = Orientation::Landscape;
-  std::string spineDataAsset;
+  AssetReference<SkeletonAsset> spineDataAsset;
   Ref<SkeletonAnimation> spine;
   std::string animationName = "intro";
   std::shared_ptr<Toolkit::AudioController> audioController;
@@ -55,7 +56,8 @@ class InitialSettings : public Component {
   virtual Task<> SetAnimation();
   virtual void PrepareToLoadNextScene() {}
 
-  SkeletonAnimation& CreateAnimation();
+  // At the origin, as soon as its data is there.
+  Task<Ref<SkeletonAnimation>> CreateAnimation();
   // "sound" events play the clip that they name.
   void OnUserDefinedEvent(TrackEntry& entry, const AnimationEvent& event);
   Toolkit::AudioClip FindAudio(const std::string& shortName) const;  // none when it isn't among them

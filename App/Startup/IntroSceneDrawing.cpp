@@ -42,10 +42,10 @@ void IntroSceneDrawing::CreateLocalNotification() {
 Task<> IntroSceneDrawing::SetAnimation() {
   LogAndSendAnalytics("SetAnimation started", "animation_started");
   _embeddedContentPreloader->StartPreloadingContentAsync(Lifetime()).Forget();
-  SkeletonAnimation& animation = CreateAnimation();
-  animation.State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
+  const Ref<SkeletonAnimation> animation = co_await CreateAnimation();
+  animation->State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
   co_await Delay(ANIMATION_SETUP_DELAY, Lifetime());
-  ConfigureAnimation(animation);
+  ConfigureAnimation(*animation);
   LogAndSendAnalytics("Animation setup completed", "animation_setup_completed");
   HandleBuildModeAsync(animation).Forget();
   StartEmergencyTimeoutAsync().Forget();
