@@ -6,6 +6,7 @@
 #include "App/ForParents/UpdateAppService.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/StartApp.h"
+#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Audio/Audio.h"
 #include "Core/Run.h"
@@ -40,7 +41,10 @@ class StartAppTest : public testing::Test {
     Scenes::Current().Define("Onboarding", [](SceneObject&) {});
   }
   static void Play(double seconds) {
-    for (int i = 0; i < int(seconds * 20); ++i) FrameLoop::Current().Step(0.05);
+    for (int i = 0; i < int(seconds * 20); ++i) {
+      FrameLoop::Current().Step(0.05);
+      Background::Current().Finish();  // game time runs faster than files are read
+    }
   }
   static void PlayUntil(const std::string& scene, double longest) {
     const double end = Time::Now() + longest;

@@ -1,0 +1,16 @@
+#pragma once
+#include "Core/Run.h"
+
+namespace App {
+
+struct Constants {
+  // Whether a picture was saved since somebody last asked. Set by every game.
+  static bool& IsPaintSaved() {
+    struct Flag {
+      bool isSet = false;
+    };
+    return Engine::OfRun<Flag>().isSet;
+  }
+};
+
+}  // namespace App
