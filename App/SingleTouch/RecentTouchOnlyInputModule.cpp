@@ -46,7 +46,8 @@ SceneObject* RecentTouchOnlyInputModule::GetCurrentFocusedSceneObject() {
 EventSystem& AddSingleTouchEvents(SceneObject& parent) {
   SceneObject& events = parent.AddChild("Events", [](SceneObject& object) {
     object.AddComponent<EventSystem>();
-    object.AddComponent<RecentTouchOnlyInput>();
+    // A hand that rests on the picture must not spoil the press of a button.
+    object.AddComponent<RecentTouchOnlyInput>()._cancelTouchIfNextInteractable = true;
     object.AddComponent<RecentTouchOnlyInputModule>();
   });
   return events.Get<EventSystem>();

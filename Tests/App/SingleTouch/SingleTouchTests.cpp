@@ -45,11 +45,11 @@ TEST_F(SingleTouchTest, TheLastFingerTakesTheFocus) {
   Tap(*button_);
   EXPECT_EQ(clicks_, 1);
   EXPECT_EQ(interrupter_->interruptions, 1);
-  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
-  Input()._cancelTouchIfNextInteractable = true;
-  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 1);
+  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 1) << "nothing is there";
   UI::AddImage(*canvas_, "Picture").Dock(UI::BottomLeft);
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
+  Input()._cancelTouchIfNextInteractable = false;
+  EXPECT_EQ(ClicksWithSecondFingerAt({1200, 700}), 0) << "wherever it is";
 }
 
 }  // namespace
