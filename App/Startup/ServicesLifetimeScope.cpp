@@ -12,8 +12,6 @@
 #include "App/Sounds/SoundEventsPlayer.h"
 #include "App/SystemCapabilities/SystemCapabilitiesService.h"
 #include "Scene/Scenes.h"
-#include "Text/Localization.h"
-#include "Toolkit/Alerts/Alert.h"
 #include "UI/UI.h"
 
 namespace App::Startup {
@@ -30,13 +28,8 @@ Toolkit::RaycastBlocker& AddRaycastBlocker(SceneObject& parent) {
 }
 
 Task<> ShowGeneralError() {
-  const Localization& texts = Localization::Current();
-  const CompletionSource<> dismissed;
-  Toolkit::Alert(texts.TextOf("popup-title-error-general"), texts.TextOf("popup-text-error-general"))
-      .SetNegativeButton(texts.TextOf("popup-button-ok"), nullptr)
-      .SetOnDismiss([dismissed] { dismissed.TrySetResult(); })
-      .Show();
-  return dismissed.GetTask();
+  auto& popups = Scenes::Current().AppScope()->Resolve<Popups::PopupsShowingService>();
+  co_await popups.ShowAsync(Popups::PopupType::Other, {});
 }
 
 }  // namespace
