@@ -1,0 +1,26 @@
+#pragma once
+#include "App/Onboarding/Widgets/PopsUp.h"
+#include "App/Onboarding/Widgets/TwoStateButton.h"
+#include "UI/UI.h"
+
+namespace App::Onboarding {
+
+inline constexpr Color Ink = Color::Hex(0x43305A);
+
+UI::Image& AddScenery(UI::Parent parent, Vec2 size);
+// Fills the canvas; not there until it is its turn.
+UI::CanvasGroup& AddPage(UI::Parent parent, const std::string& name, Vec2 scenery);
+UI::Label& AddTitle(UI::Parent parent, const std::string& term);
+// For letters that stand on a picture.
+UI::Label& WithOutline(UI::Label& label);
+// "Sun", "Leaf", "Paper" ...
+UI::Button& AddPill(UI::Parent parent, const std::string& name, const std::string& color,
+                    const std::string& term, float width);
+// One picture to tap, another one once it is chosen.
+TwoStateButton& AddChoice(UI::Parent choices, const std::string& name, const std::string& picture,
+                          const std::string& chosenPicture);
+// Greets once, then stands there and breathes.
+void AddCharacter(UI::Parent parent, const std::string& name, Vec2 at, float scale,
+                  const std::string& greeting);
+
+}  // namespace App::Onboarding

@@ -1,0 +1,41 @@
+#include "App/Onboarding/OnboardingLifetimeScope.h"
+
+#include "App/Onboarding/OnboardingPageService.h"
+#include "App/Onboarding/Pages/Pages.h"
+
+namespace App::Onboarding {
+
+void OnboardingLifetimeScope::Configure(Scope::Builder& builder) {
+  OnboardingView& view = ChooseView();
+  if (auto* gate = ForParents::ParentalGateMath::FindExistingInstance()) builder.RegisterInstance(*gate);
+  builder.Register<AnalyticsSenderHandler>();
+  builder.Register<DeviceInfo::RotateScreenService>();
+  builder.Register<OnboardingAnalytics>();
+  builder.Register<OnboardingPageService>();
+  builder.RegisterInstance(view.ViewInstances);
+  builder.RegisterInstance(view._onboardingPagesConfig);
+  builder.Register<OnboardingSkipService>();
+  RegisterPages(builder, view);
+}
+
+OnboardingView& OnboardingLifetimeScope::ChooseView() {
+  const bool isTablet = DeviceInfo::CurrentDeviceType() == DeviceInfo::DeviceType::Tablet;
+  _onboardingViewTablet->Object().SetActive(isTablet);
+  _onboardingViewPhone->Object().SetActive(!isTablet);
+  return isTablet ? *_onboardingViewTablet : *_onboardingViewPhone;
+}
+
+// In the order in which they appear.
+void OnboardingLifetimeScope::RegisterPages(Scope::Builder& builder, OnboardingView& view) {
+  builder.RegisterInstance(*view._welcomePageView);
+  builder.RegisterInstance(*view._yearsPageView);
+  builder.RegisterInstance(*view._topicsPageView);
+  builder.RegisterInstance(*view._notificationPageView);
+  builder.Register<PageServices>();
+  builder.Register<WelcomePage>().As<IPage>();
+  builder.Register<YearPage>().As<IPage>();
+  builder.Register<TopicsPage>().As<IPage>();
+  builder.Register<NotificationPage>().As<IPage>();
+}
+
+}  // namespace App::Onboarding

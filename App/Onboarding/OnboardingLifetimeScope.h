@@ -1,0 +1,19 @@
+#pragma once
+#include "App/Onboarding/OnboardingView.h"
+
+namespace App::Onboarding {
+
+// The services of the onboarding's scene, for the view that fits the device.
+class OnboardingLifetimeScope : public Component {
+ public:
+  Required<OnboardingView> _onboardingViewPhone{*this, "_onboardingViewPhone"};
+  Required<OnboardingView> _onboardingViewTablet{*this, "_onboardingViewTablet"};
+
+  void Configure(Scope::Builder& builder);
+
+ private:
+  OnboardingView& ChooseView();
+  static void RegisterPages(Scope::Builder& builder, OnboardingView& view);
+};
+
+}  // namespace App::Onboarding

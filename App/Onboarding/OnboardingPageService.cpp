@@ -1,0 +1,83 @@
+#include "App/Onboarding/OnboardingPageService.h"
+
+namespace App::Onboarding {
+
+using ForParents::GateOrientation;
+
+OnboardingPageService::OnboardingPageService(All<IPage> pages,
+                                             DeviceInfo::RotateScreenService& rotateScreenService,
+                                             ForParents::ParentalGateMath* parentalGateMath,
+                                             SceneTransition::SceneTransitionService& sceneTransitionService,
+                                             OnboardingSkipService& onboardingSkipService,
+                                             Sounds::MusicService& musicService,
+                                             Analytics::MMP::AnalyticsSender& analyticsSender,
+                                             Analytics::IApplicationAnalyticsTracker& analyticsTracker)
+    : _pages(std::move(pages)),
+      _rotateScreenService(rotateScreenService),
+      _parentalGateMath(parentalGateMath),
+      _sceneTransitionService(sceneTransitionService),
+      _onboardingSkipService(onboardingSkipService),
+      _musicService(musicService),
+      _analyticsSender(analyticsSender),
+      _analyticsTracker(analyticsTracker) {}
+
+void OnboardingPageService::Initialize() {
+  turning_ = TurnScreen();
+  _sceneTransitionService.AddPostLoadTask(turning_);
+}
+
+Task<> OnboardingPageService::StartAsync(CancellationToken token) {
+  token_ = token;
+  _musicService.ApplyMenuMusic();
+  co_await turning_;
+  _onboardingSkipService.OnSkipButtonPressed.Add(*this, &OnboardingPageService::LoadNextScene);
+  InitializePages();
+  _pages.front()->EnablePageAsync(token).Forget();
+}
+
+Task<> OnboardingPageService::TurnScreen() {
+  ScreenOrientation target{};
+  if (!_rotateScreenService.NeedChangeOrientation(DeviceInfo::CurrentDeviceType(), target)) co_return;
+  co_await TurnTo(target, GateOrientation::Vertical);
+}
+
+Task<> OnboardingPageService::TurnTo(ScreenOrientation orientation, GateOrientation gate) {
+  co_await _rotateScreenService.ChangeOrientationAsync(orientation);
+  if (_parentalGateMath) _parentalGateMath->SetUpCanvasScale(gate);
+}
+
+void OnboardingPageService::InitializePages() {
+  for (std::size_t i = 0; i < _pages.size(); ++i) {
+    _pages[i]->Initialize();
+    _pages[i]->OnNextPage.Add(Delegate<>(*this, [this, i] { Advance(i).Forget(); }));
+  }
+}
+
+Task<> OnboardingPageService::Advance(std::size_t page) {
+  if (page + 1 >= _pages.size()) {
+    LoadNextScene();
+    co_return;
+  }
+  _pages[page]->OnNextPage.Clear();  // a second tap does nothing
+  co_await _pages[page + 1]->EnablePageAsync(token_);
+  _pages[page]->DisablePageAsync(token_).Forget();
+}
+
+void OnboardingPageService::LoadNextScene() {
+  if (isLeaving_ || _sceneTransitionService.IsLoadingScreenActive()) return;
+  isLeaving_ = true;
+  _analyticsTracker.SendOnboardingCompleted();
+  ReturnToMenu().Forget();
+}
+
+Task<> OnboardingPageService::ReturnToMenu() {
+  if (_rotateScreenService.NeedRevertOrientation()) {
+    co_await _sceneTransitionService.GetLoadingScreen(_sceneTransitionService.DefaultLoadingScreenConfig())
+        .Show();
+    co_await TurnTo(ScreenOrientation::LandscapeLeft, GateOrientation::Horizontal);
+  }
+  _analyticsSender.TrackOnBoardingPass();
+  isLeaving_ = co_await _sceneTransitionService.LoadScene("ModeMenu");
+}
+
+}  // namespace App::Onboarding

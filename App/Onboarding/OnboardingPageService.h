@@ -1,0 +1,54 @@
+#pragma once
+#include "App/Analytics/ApplicationAnalytics.h"
+#include "App/Analytics/MMPAnalyticsSender.h"
+#include "App/DeviceInfo/RotateScreenService.h"
+#include "App/ForParents/ParentalGateMath.h"
+#include "App/Onboarding/OnboardingSkipService.h"
+#include "App/Onboarding/Pages/IPage.h"
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "App/Sounds/MusicService.h"
+
+namespace App::Onboarding {
+
+// Leads through the onboarding.
+//
+// 1. Behind the loading screen that is still up, phones are turned upright and tablets sideways.
+// 2. The first page appears, with the menu's music.
+// 3. Whenever a page is done, the next one slides in over it.
+// 4. After the last one, or when the parent skips the rest, the screen is turned back behind the loading
+//    screen and the mode menu opens.
+class OnboardingPageService : public Tracked, public IInitializable, public IAsyncStartable {
+ public:
+  OnboardingPageService(All<IPage> pages, DeviceInfo::RotateScreenService& rotateScreenService,
+                        ForParents::ParentalGateMath* parentalGateMath,
+                        SceneTransition::SceneTransitionService& sceneTransitionService,
+                        OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
+                        Analytics::MMP::AnalyticsSender& analyticsSender,
+                        Analytics::IApplicationAnalyticsTracker& analyticsTracker);
+
+  void Initialize() override;
+  Task<> StartAsync(CancellationToken token) override;
+  // Only once, unless the change of scene was refused.
+  void LoadNextScene();
+
+ private:
+  Task<> TurnScreen();
+  Task<> TurnTo(ScreenOrientation orientation, ForParents::GateOrientation gate);
+  void InitializePages();
+  Task<> Advance(std::size_t page);
+  Task<> ReturnToMenu();
+
+  All<IPage> _pages;
+  DeviceInfo::RotateScreenService& _rotateScreenService;
+  ForParents::ParentalGateMath* _parentalGateMath;
+  SceneTransition::SceneTransitionService& _sceneTransitionService;
+  OnboardingSkipService& _onboardingSkipService;
+  Sounds::MusicService& _musicService;
+  Analytics::MMP::AnalyticsSender& _analyticsSender;
+  Analytics::IApplicationAnalyticsTracker& _analyticsTracker;
+  CancellationToken token_;
+  Task<> turning_;
+  bool isLeaving_ = false;
+};
+
+}  // namespace App::Onboarding

@@ -1,0 +1,7 @@
+#pragma once
+
+namespace App::Onboarding {
+
+void DefineOnboarding();
+
+}  // namespace App::Onboarding

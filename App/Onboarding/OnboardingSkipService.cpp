@@ -1,0 +1,23 @@
+#include "App/Onboarding/OnboardingSkipService.h"
+
+#include "Toolkit/Alerts/Alert.h"
+
+namespace App::Onboarding {
+
+void OnboardingSkipService::Initialize() {
+  _backButtonService.Subscribe(*this, &OnboardingSkipService::SkipOnboardingAndSetAlert);
+}
+
+void OnboardingSkipService::Dispose() {
+  _backButtonService.Unsubscribe(*this, &OnboardingSkipService::SkipOnboardingAndSetAlert);
+}
+
+void OnboardingSkipService::SkipOnboardingAndSetAlert() {
+  const Delegate<> skip(*this, &OnboardingSkipService::SkipOnboarding);
+  Toolkit::Alert(std::nullopt, _onboardingConfig.OnboardingSkipTitleTerm.Text())
+      .SetPositiveButton(_onboardingConfig.OnboardingSkipButtonSkipTerm.Text(), skip)
+      .SetNegativeButton(_onboardingConfig.OnboardingSkipButtonCancelTerm.Text(), nullptr)
+      .Show();
+}
+
+}  // namespace App::Onboarding

@@ -1,0 +1,26 @@
+#pragma once
+#include "App/BackButton/BackButtonService.h"
+#include "App/Onboarding/OnboardingView.h"
+
+namespace App::Onboarding {
+
+// The back key asks whether to skip the rest.
+class OnboardingSkipService : public Tracked, public IInitializable, public IDisposable {
+ public:
+  OnboardingSkipService(const OnboardingPagesConfig& onboardingConfig,
+                        BackButton::BackButtonService& backButtonService)
+      : _onboardingConfig(onboardingConfig), _backButtonService(backButtonService) {}
+
+  Event<> OnSkipButtonPressed;
+
+  void Initialize() override;
+  void Dispose() override;
+  void SkipOnboardingAndSetAlert();
+  void SkipOnboarding() { OnSkipButtonPressed(); }
+
+ private:
+  const OnboardingPagesConfig& _onboardingConfig;
+  BackButton::BackButtonService& _backButtonService;
+};
+
+}  // namespace App::Onboarding

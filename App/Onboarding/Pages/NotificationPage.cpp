@@ -1,0 +1,30 @@
+#include "App/Onboarding/Pages/Pages.h"
+#include "Async/Waits.h"
+#include "Device/Device.h"
+
+namespace App::Onboarding {
+
+void NotificationPage::Initialize() {
+  _notificationPageView.AllowNotification->OnClick(*this, &NotificationPage::AllowNotification);
+  _notificationPageView.ButtonSkip->OnClick(*this, &NotificationPage::SkipPage);
+}
+
+Task<> NotificationPage::EnablePageAsync(CancellationToken token) {
+  if (Device::Current().NotificationPermission() == Permission::Allowed) {
+    OnNextPage();
+    return Finished();
+  }
+  ReportOpen();
+  return SlideIn(_notificationPageView, token);
+}
+
+Task<> NotificationPage::AllowNotificationAsync() {
+  PlayTap();
+  _ppValues.IsUserAllowNotificationInOnboarding.Value(true);
+  Analytics().SendEventNextButton();
+  _notificationDispatcher.EnableNotification();
+  co_await Delay(0.3);
+  OnNextPage();
+}
+
+}  // namespace App::Onboarding

@@ -1,0 +1,82 @@
+#pragma once
+#include "App/Onboarding/NotificationDispatcher.h"
+#include "App/Onboarding/Pages/Page.h"
+#include "App/Onboarding/Pages/TopicsSelector.h"
+#include "App/Preferences/PPValues.h"
+
+namespace App::Onboarding {
+
+// The pages in their order. What a page asks is only stored by its own button, never by skipping.
+
+class WelcomePage : public Page {
+ public:
+  WelcomePage(WelcomePageView& view, PageServices& services)
+      : Page("onboarding_get_started", view, services), _welcomePageView(view) {}
+
+  void Initialize() override;
+  Task<> EnablePageAsync(CancellationToken token) override;
+
+ private:
+  void OnGetStartedButtonClicked();
+
+  WelcomePageView& _welcomePageView;
+};
+
+class YearPage : public Page {
+ public:
+  YearPage(YearsPageView& view, PageServices& services)
+      : Page("onboarding_age", view, services), _yearsPageView(view) {}
+
+  void Initialize() override;
+  Task<> EnablePageAsync(CancellationToken token) override;
+
+ private:
+  void SelectButton(YearButton& yearButton);
+  void NextPage();
+
+  YearsPageView& _yearsPageView;
+  StringSavedPrefsValue _difficultyPp{"GameDifficulty", ""};
+  int _selectedYear = 0;
+};
+
+class TopicsPage : public Page {
+ public:
+  TopicsPage(TopicsPageView& view, PageServices& services, PPValues& values)
+      : Page("onboarding_topic", view, services), _topicsPageView(view), _ppValues(values) {}
+
+  void Initialize() override;
+  Task<> EnablePageAsync(CancellationToken token) override;
+
+ private:
+  void TopicSelected(int count);
+  void NextPage();
+  void ApplyTopics();
+
+  TopicsPageView& _topicsPageView;
+  PPValues& _ppValues;
+  TopicsSelector _topicsSelector;
+};
+
+class NotificationPage : public Page {
+ public:
+  NotificationPage(NotificationPageView& view, PageServices& services, PPValues& values,
+                   NotificationDispatcher& dispatcher)
+      : Page("onboarding_notification", view, services),
+        _notificationPageView(view),
+        _ppValues(values),
+        _notificationDispatcher(dispatcher) {}
+
+  void Initialize() override;
+  // Where the permission is there already, the page is over before it is seen.
+  Task<> EnablePageAsync(CancellationToken token) override;
+
+ private:
+  void AllowNotification() { AllowNotificationAsync().Forget(); }
+  Task<> AllowNotificationAsync();
+
+  NotificationPageView& _notificationPageView;
+  PPValues& _ppValues;
+  NotificationDispatcher& _notificationDispatcher;
+};
+
+}  // namespace App::Onboarding

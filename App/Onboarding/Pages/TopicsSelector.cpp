@@ -1,0 +1,34 @@
+#include "App/Onboarding/Pages/TopicsSelector.h"
+
+#include <algorithm>
+
+namespace App::Onboarding {
+
+void TopicsSelector::SubscribeButtons(const std::vector<Ref<TopicsButtonView>>& topicsButtonViews) {
+  for (const Ref<TopicsButtonView>& view : topicsButtonViews) SetupButton(*view);
+}
+
+const std::vector<std::string>& TopicsSelector::GetSelectedTopics() {
+  std::sort(_topics.begin(), _topics.end());
+  return _topics;
+}
+
+void TopicsSelector::SetupButton(TopicsButtonView& view) {
+  view._button->OnClicked_Disabled.Add(Delegate<>(*this, [this, &view] { Choose(view); }));
+  view._button->OnClicked_Enabled.Add(Delegate<>(*this, [this, &view] { Drop(view); }));
+}
+
+void TopicsSelector::Choose(TopicsButtonView& view) {
+  view._button->SetIsEnabled(true);
+  _topics.push_back(view._topicName);
+  OnTopicSelected(int(_topics.size()));
+}
+
+void TopicsSelector::Drop(TopicsButtonView& view) {
+  view._button->SetIsEnabled(false);
+  const auto chosen = std::find(_topics.begin(), _topics.end(), view._topicName);
+  if (chosen != _topics.end()) _topics.erase(chosen);
+  OnTopicSelected(int(_topics.size()));
+}
+
+}  // namespace App::Onboarding

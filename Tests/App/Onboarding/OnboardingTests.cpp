@@ -1,0 +1,125 @@
+#include <gmock/gmock.h>
+
+#include "App/Onboarding/Pages/PageView.h"
+#include "App/Onboarding/Widgets/TextFixers.h"
+#include "App/Startup/StartApp.h"
+#include "Async/FrameLoop.h"
+#include "Device/Device.h"
+#include "Graphics/Window.h"
+#include "Scene/Scenes.h"
+#include "Storage/Folders.h"
+#include "Storage/Preferences.h"
+#include "Support/TempFolder.h"
+#include "Toolkit/Reminders/NotificationController.h"
+#include "UI/Label.h"
+
+namespace App::Onboarding {
+namespace {
+
+using testing::IsEmpty;
+
+class OnboardingTests : public testing::Test {
+ protected:
+  TempFolder folder_;
+  Engine::Run run_;
+
+  void Open() {
+    WindowSettings::Current().headless = true;
+    Folders::Current().Use(folder_ / "data", folder_ / "cache");
+    StartApp({.firstScene = "Onboarding"});
+    Play(1);
+  }
+  static void Play(double seconds) {
+    for (int i = 0; i < int(seconds * 20); ++i) FrameLoop::Current().Step(0.05);
+  }
+  template <class View>
+  static View& Page() {
+    if (View* view = Scenes::Current().FindComponent<View>()) return *view;
+    throw Failure("the page isn't there");
+  }
+  static void Tap(UI::Button& button) {
+    ASSERT_TRUE(button.IsInteractable());
+    button.Clicked();
+    Play(0.5);
+  }
+  static void TapTopic(const std::string& name) {
+    for (const auto& topic : Page<TopicsPageView>().TopicsButtonViews) {
+      TwoStateButton& button = *topic->_button;
+      if (topic->_topicName == name)
+        Tap(button.EnabledButton->Object().IsActive() ? *button.EnabledButton : *button.DisabledButton);
+    }
+  }
+  static long Events(const std::string& name) {
+    const auto& events = Device::Current().statistics;
+    return std::ranges::count(events, name, &StatisticsEvent::name);
+  }
+  static std::string Stored(const char* key) { return Preferences::Current().GetString(key); }
+};
+
+TEST_F(OnboardingTests, StoresWhatTheParentChoseLast) {
+  Open();
+  Tap(*Page<WelcomePageView>().GetStartedButton);
+
+  YearsPageView& years = Page<YearsPageView>();
+  EXPECT_FALSE(years.ButtonNext->isInteractable);
+  Tap(*years.YearButtons[6]->_button->DisabledButton);
+  Tap(*years.YearButtons[3]->_button->DisabledButton);
+  EXPECT_FALSE(years.YearButtons[6]->_button->EnabledButton->Object().IsActive());
+  Tap(*years.ButtonNext);
+  EXPECT_EQ(Stored("GameDifficulty"), "4");
+
+  TopicsPageView& topics = Page<TopicsPageView>();
+  TapTopic("Space");
+  TapTopic("Space");
+  EXPECT_FALSE(topics.ButtonNext->isInteractable);
+  for (const char* name : {"Space", "Food", "Animals", "Food"}) TapTopic(name);
+  Tap(*topics.ButtonNext);
+  EXPECT_EQ(Stored("menu-order-data"), R"(["Animals","Space"])");
+
+  UI::Button& allow = *Page<NotificationPageView>().AllowNotification;
+  allow.Clicked();
+  allow.Clicked();
+  EXPECT_NE(Toolkit::NotificationController::Instance(), nullptr);
+  Play(3);
+  EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
+  EXPECT_EQ(Events("onboarding-pass"), 1);
+}
+
+TEST_F(OnboardingTests, SkippingStoresNothing) {
+  Open();
+  Tap(*Page<WelcomePageView>().GetStartedButton);
+  Tap(*Page<YearsPageView>().ButtonSkip);
+  Tap(*Page<TopicsPageView>().ButtonSkip);
+  Tap(*Page<NotificationPageView>().ButtonSkip);
+  Play(3);
+  EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
+  for (const char* key : {"GameDifficulty", "menu-order-data", "IsUserAllowNotificationInOnboarding"})
+    EXPECT_FALSE(Preferences::Current().Has(key)) << key;
+}
+
+TEST_F(OnboardingTests, AsksForNoPermissionThatIsThere) {
+  Device::Current().SetNotificationPermission(Permission::Allowed);
+  Open();
+  Tap(*Page<WelcomePageView>().GetStartedButton);
+  Tap(*Page<YearsPageView>().ButtonSkip);
+  Tap(*Page<TopicsPageView>().ButtonSkip);
+  EXPECT_EQ(Scenes::Current().FindComponent<NotificationPageView>(), nullptr);
+  Play(3);
+  EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
+}
+
+TEST_F(OnboardingTests, TextsAreMendedWithinTheFrame) {
+  SceneObject& object = Scenes::Current().Persistent().AddChild("Text");
+  UI::Label& label = object.AddComponent<UI::Label>().Say("5 - years\r\nold\nnow");
+  object.AddComponent<OneLineText>().ChangeText();
+  object.AddComponent<YearTextTrimmer>().Trim();
+  Play(0.05);
+  EXPECT_EQ(label.Text(), "years old now");
+  label.Say("12 3");
+  object.Get<YearTextTrimmer>().Trim();
+  Play(0.05);
+  EXPECT_THAT(label.Text(), IsEmpty());
+}
+
+}  // namespace
+}  // namespace App::Onboarding
