@@ -2,6 +2,7 @@
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
 #include "App/ModeMenu/ModeMenuScene.h"
+#include "App/Onboarding/OnboardingScene.h"
 #include "App/Popups/ExitPopupView.h"
 #include "App/SceneTransition/LoadingScreens.h"
 #include "App/Shell/SafeArea.h"
@@ -20,6 +21,7 @@ using namespace Engine;
 void DefineScenesAndTemplates() {
   SceneTransition::DefineLoadingScreens();
   Startup::DefineIntro();
+  Onboarding::DefineOnboarding();
   ModeMenu::DefineModeMenu();
   Popups::DefineExitPopup();
 }
