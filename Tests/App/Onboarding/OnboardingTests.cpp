@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "App/Onboarding/Pages/PageView.h"
+#include "App/Onboarding/ReminderIntervals.h"
 #include "App/Onboarding/Widgets/TextFixers.h"
 #include "App/Startup/StartApp.h"
 #include "Async/FrameLoop.h"
@@ -106,6 +107,21 @@ TEST_F(OnboardingTests, AsksForNoPermissionThatIsThere) {
   EXPECT_EQ(Scenes::Current().FindComponent<NotificationPageView>(), nullptr);
   Play(3);
   EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
+}
+
+TEST_F(OnboardingTests, ReminderIntervalsAreFourNumbersOrNothing) {
+  using Timer = Toolkit::NotificationController::TimerStruct;
+  const Timer before{9, 9, 9, 9};
+  const std::pair<const char*, Timer> cases[] = {{"3.0.0.0", {3, 0, 0, 0}},
+                                                 {"1.2.3.4", {1, 2, 3, 4}},
+                                                 {"1.2.3", before},
+                                                 {"1.x.3.4", before},
+                                                 {"", before}};
+  for (const auto& [text, expected] : cases) {
+    Timer timer = before;
+    ReadInterval(text, "firstNotificationInterval", timer);
+    EXPECT_EQ(timer, expected) << text;
+  }
 }
 
 TEST_F(OnboardingTests, TextsAreMendedWithinTheFrame) {
