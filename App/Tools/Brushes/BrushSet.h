@@ -1,0 +1,26 @@
+#pragma once
+#include <functional>
+#include <vector>
+
+#include "Scene/SceneObject.h"
+
+namespace App::Tools {
+
+// Templates of tool objects, one for each tool.
+struct BrushSet {
+  struct Template {
+    std::string name;
+    Engine::SceneObject::Builder build;
+  };
+  std::vector<Template> Tools;
+};
+
+// Painting with the graphics device's ordinary means.
+BrushSet MakeDefaultBrushes();
+
+struct BrushSets {
+  std::function<BrushSet()> DefaultBrushes = MakeDefaultBrushes;
+  std::function<BrushSet()> ComputeBrushes = MakeDefaultBrushes;
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,90 @@
+#include "App/Tools/Brushes/BrushSet.h"
+#include "App/Tools/Brushes/Tool.h"
+#include "UI/Image.h"
+
+namespace App::Tools {
+namespace {
+
+// A painter with a tip that every kind of tool can dress.
+class TipPainter : public DecalPainter, public ISpherePainter {
+ public:
+  Color GetColor() const override { return color; }
+  void SetColor(Color value) override { color = value; }
+  const Shared<Texture>& TileTexture() const override { return tileTexture; }
+  void SetTileTexture(Shared<Texture> texture) override { tileTexture = std::move(texture); }
+  PaintModifiers& Modifiers() override { return modifiers; }
+};
+
+constexpr float FarBeyondTheCanvas = 60;
+
+template <class Painter>
+Painter& AddPainter(SceneObject& object, float radius) {
+  object.SetActive(false);
+  object.AddComponent<HitScreen>();
+  auto& painter = object.AddComponent<Painter>();
+  painter.radius = radius;
+  return painter;
+}
+
+template <class Kind>
+void AddTool(SceneObject& object, ToolType type) {
+  object.AddComponent<Kind>().type = type;
+}
+
+// A smooth line, as wide as twice the radius.
+template <class Kind>
+BrushSet::Template Smooth(ToolType type, float radius) {
+  return {NameOf(type), [=](SceneObject& object) {
+            AddPainter<TipPainter>(object, radius);
+            AddTool<Kind>(object, type);
+          }};
+}
+
+// A row of stamps of a picture.
+BrushSet::Template Stamped(ToolType type, float radius, const std::string& tip, float spacing,
+                           bool isTurned) {
+  return {NameOf(type), [=](SceneObject& object) {
+            auto& painter = AddPainter<TipPainter>(object, radius);
+            painter.shape = UI::SpriteNamed("Tools/" + tip)->GetTexture();
+            painter.spacing = spacing;
+            if (isTurned) painter.modifiers.Add(std::make_shared<RandomAngle>());
+            AddTool<Tool>(object, type);
+          }};
+}
+
+// All that its mask lets through, at the touch.
+BrushSet::Template Bucket() {
+  return {"Fill", [](SceneObject& object) {
+            AddPainter<SpherePainter>(object, FarBeyondTheCanvas);
+            object.Get<HitScreen>().frequency = HitFrequency::OnPress;
+            AddTool<Fill>(object, ToolType::Fill);
+          }};
+}
+
+BrushSet::Template Rubber() {
+  return {"Eraser", [](SceneObject& object) {
+            auto& painter = AddPainter<SpherePainter>(object, 0.4f);
+            painter.blend = PaintBlend::Replace;
+            painter.color = Clear;
+            AddTool<Eraser>(object, ToolType::Eraser);
+          }};
+}
+
+}  // namespace
+
+BrushSet MakeDefaultBrushes() {
+  return {{
+      Smooth<Brush>(ToolType::DrawMarker, 0.3f),
+      Smooth<Brush>(ToolType::Brush, 0.32f),
+      Rubber(),
+      Bucket(),
+      Stamped(ToolType::Marker, 0.3f, "TipMarker", 0.1f, false),
+      Smooth<Pattern>(ToolType::Pattern, 0.55f),
+      Stamped(ToolType::Pencil, 0.14f, "TipPencil", 0.35f, true),
+      Smooth<Pattern>(ToolType::Shine, 0.4f),
+      Smooth<Pattern>(ToolType::DrawShine, 0.3f),
+      Smooth<Pattern>(ToolType::DrawPattern, 0.3f),
+  }};
+}
+
+}  // namespace App::Tools

@@ -1,0 +1,38 @@
+#pragma once
+#include "App/Tools/Shelf/LayeredPicture.h"
+#include "UI/UI.h"
+
+namespace App::Tools {
+
+// A drop of paint to choose, also the shelf's own that opens all others.
+class ColorPaletteView : public UI::Element<ColorPaletteView> {
+ public:
+  Event<> Selected;
+
+  Required<UI::Button> ColorButton{*this, "ColorButton"};
+  Required<UI::Image> GlareImage{*this, "GlareImage"};
+  Ref<SceneObject> SelectionObject;
+  FillLayer fill;
+  StrokeLayer stroke;
+  float defaultTileScale = 2.45f, shineTileScale = 1.6f, patternTileScale = 2.3f;
+
+  void Setup(const ToolDataset& tool, bool isSelected);
+  void SetSelected(bool isSelected);
+  void SetColorData(const ToolDataset& tool);
+  void RemoveSelectedListeners() { Selected.Clear(); }
+
+  void OnDestroyed() override { RemoveSelectedListeners(); }
+
+ private:
+  static constexpr double PressLock = 0.2;  // seconds until the next press counts
+
+  void HandlePress() { Press().Forget(); }
+  Task<> Press();
+  float TileScaleFor(const ToolDataset& tool) const;
+
+  bool isLocked_ = false;
+};
+
+ColorPaletteView& AddColorPaletteView(UI::Parent parent, const std::string& name, float size);
+
+}  // namespace App::Tools

@@ -1,0 +1,21 @@
+#include "App/Tools/Shelf/LayeredPicture.h"
+
+namespace App::Tools {
+
+void FillLayer::Show(Color color, const Shared<Sprite>& sprite) const {
+  pattern->SetSprite(sprite);
+  pattern->SetColor(sprite ? color : White);
+  pattern->Object().SetActive(bool(sprite));
+  mask->SetColor(sprite ? White : color);
+}
+
+void FillLayer::SetTileScale(float pixelsPerUnit) const { pattern->Tiled(pixelsPerUnit); }
+
+void StrokeLayer::Show(const ToolDataset& tool) const {
+  const bool isReadyMade = bool(tool.StrokeSprite);
+  if (preColored) preColored->Object().SetActive(isReadyMade);
+  tinted->Object().SetActive(!isReadyMade);
+  tinted->SetColor(tool.StrokeColor);
+}
+
+}  // namespace App::Tools

@@ -1,0 +1,22 @@
+#pragma once
+#include "App/Tools/ToolDataset.h"
+#include "UI/Image.h"
+
+namespace App::Tools {
+
+// The part of an icon that shows the chosen colour, or the pattern within the same shape.
+struct FillLayer {
+  Ref<UI::Image> mask, pattern;
+
+  void Show(Color color, const Shared<Sprite>& sprite) const;
+  void SetTileScale(float pixelsPerUnit) const;
+};
+
+// Its outline: tinted, or ready-made.
+struct StrokeLayer {
+  Ref<UI::Image> tinted, preColored;
+
+  void Show(const ToolDataset& tool) const;
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,55 @@
+#include "App/Tools/Shelf/ShelfPalette.h"
+
+#include "Async/Waits.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::Tools {
+namespace {
+
+// Beside the shelf, which stands further in on long phones.
+float DistanceFromEdge() {
+  return Toolkit::ScreenUtils::ScreenHeightUI(Toolkit::ScreenUtils::IsLongPhone() ? 0.265f : 0.175f);
+}
+
+}  // namespace
+
+void ShelfPalette::SetTouchable(bool isTouchable) {
+  paletteCanvasGroup->blocksTouches = paletteCanvasGroup->isInteractable = isTouchable;
+}
+
+Task<> ShelfPalette::ShowAsync(CancellationToken token) {
+  SceneObject& palette = Object();
+  isShown_ = true;
+  palette.SetAsLastSibling();
+  auto& box = UI::RectOf(palette);
+  box.At({-DistanceFromEdge(), box.AnchoredPosition().y});
+  KillTweens(palette);
+  KillTweens(*paletteCanvasGroup);
+  paletteCanvasGroup->alpha = 1;
+  palette.Place().SetLocalScale(0);
+  const bool isOpen = co_await ScaleTo(palette, 1, AppearDuration).Ease(Ease::OutBack).End(token);
+  if (isOpen && isShown_) SetTouchable(true);
+}
+
+Task<> ShelfPalette::HideAsync(CancellationToken token, bool withAnimation) {
+  SceneObject& palette = Object();
+  isShown_ = false;
+  palette.SetAsFirstSibling();
+  SetTouchable(false);
+  KillTweens(palette);
+  KillTweens(*paletteCanvasGroup);
+  if (!withAnimation) {
+    palette.Place().SetLocalScale(0);
+    co_return;
+  }
+  const Tween fade = UI::FadeTo(*paletteCanvasGroup, 0, DisappearDuration);
+  co_await ScaleTo(palette, 0, DisappearDuration).Ease(Ease::InBack).End(token);
+  co_await fade.End(token);
+}
+
+Task<> ShelfPalette::WaitForShines() {
+  co_await WaitUntil([this] { return toolDataHolder_ && toolDataHolder_->ShinesPrepared(); }, Lifetime());
+  HandleShinesReady();
+}
+
+}  // namespace App::Tools

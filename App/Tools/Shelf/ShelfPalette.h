@@ -1,0 +1,34 @@
+#pragma once
+#include "App/Tools/ToolDataHolder.h"
+#include "UI/UI.h"
+
+namespace App::Tools {
+
+// A bubble beside the shelf that pops open and shut.
+class ShelfPalette : public Component {
+ public:
+  static constexpr float AppearDuration = 0.4f, DisappearDuration = 0.2f;
+
+  Required<UI::CanvasGroup> paletteCanvasGroup{*this, "paletteCanvasGroup"};
+
+  void Show() { ShowAsync(Lifetime()).Forget(); }
+  Task<> ShowAsync(CancellationToken token);
+  Task<> HideAsync(CancellationToken token, bool withAnimation = true);
+  bool GetPalleteEnabled() const { return isShown_; }
+
+  void OnCreated() override { WaitForShines().Forget(); }
+
+ protected:
+  void Use(ToolDataHolder& toolDataHolder) { toolDataHolder_ = toolDataHolder; }
+  ToolDataHolder& Holder() const { return *toolDataHolder_; }
+  virtual void HandleShinesReady() {}  // what glitters can be shown now
+
+ private:
+  Task<> WaitForShines();
+  void SetTouchable(bool isTouchable);
+
+  Ref<ToolDataHolder> toolDataHolder_;
+  bool isShown_ = false;
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,40 @@
+#pragma once
+#include "App/Tools/Analytics/GameProcessAnalyticsSender.h"
+#include "App/Tools/Shelf/ColorPaletteView.h"
+#include "App/Tools/Shelf/ShelfPalette.h"
+
+namespace App::Tools {
+
+class ToolsShelf;
+
+// All colours, patterns or shines of the tool in hand.
+class ShelfPaletteColors : public ShelfPalette {
+ public:
+  Required<UI::Grid> colorsContainer{*this, "colorsContainer"};
+  float itemSize = 150;
+
+  void Inject(ToolDataHolder& toolDataHolder, GameProcessAnalyticsSender& analytics);
+
+  void Initialize();              // new items, as many as the tool has colours
+  void Setup(ToolsShelf& shelf);  // makes them answer to touches
+  void UpdateColorsParam();
+  void UpdateSelectedColor(ColorPaletteView& view);
+  void DeselectAllPalettes();
+
+ protected:
+  void HandleShinesReady() override;
+
+ private:
+  struct Item {
+    Ref<ColorPaletteView> view;
+    int colorId = 0;
+  };
+  void SetupItem(Item& item, const ToolDataset& tool);
+  void AddMissingItems(std::size_t count);
+
+  GameProcessAnalyticsSender* analytics_ = nullptr;
+  Ref<ToolsShelf> shelf_;
+  std::vector<Item> createdPalettes_;
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,58 @@
+#include "App/Tools/Shelf/ShelfPaletteInstrument.h"
+
+#include "App/Tools/Shelf/ShelfToolsColoring.h"
+
+namespace App::Tools {
+
+void ShelfPaletteInstrument::Inject(ToolDataHolder& toolDataHolder, const GameToolsSetup& gameTools,
+                                    ToolShelfConfigurationProvider& configuration,
+                                    GameProcessAnalyticsSender& analytics) {
+  Use(toolDataHolder);
+  gameTools_ = &gameTools;
+  configuration_ = &configuration;
+  analytics_ = &analytics;
+}
+
+void ShelfPaletteInstrument::CreateInstruments() {
+  for (const auto& [type, view] : toolsByTypes_) view->Object().Destroy();
+  toolsByTypes_.clear();
+  const ToolShelfConfiguration& preset = overridePreset ? *overridePreset : configuration_->TargetPreset;
+  auto& box = UI::RectOf(Object());
+  box.Pivot({1, preset.PivotY}).Size({box.Size().x, preset.PanelHeight});
+  box.At({box.AnchoredPosition().x, preset.PositionY});
+  for (const ToolType type : preset.UsedInstruments)
+    if (gameTools_->Has(type)) CreateInstrument(type);
+}
+
+void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
+  SceneObject& object = instrumentsContainer->AddChild(NameOf(type), Holder().GetToolVisual(type).Template);
+  auto& view = object.Get<ToolView>();
+  if (!toolsByTypes_.emplace(type, view).second)
+    throw Failure("the tool " + NameOf(type) + " is on the shelf twice");
+  if (const auto tool = Holder().GetToolData(type)) view.Setup(*tool);
+  view.Selected.Add(Delegate<>(*this, [this, type] { HandleToolSelected(type); }));
+}
+
+void ShelfPaletteInstrument::HandleToolSelected(ToolType type) {
+  shelf->PlayToolTap();
+  UpdateInstrument(type);
+}
+
+void ShelfPaletteInstrument::UpdateInstrument(ToolType type) {
+  HideAsync(Lifetime()).Forget();
+  UpdateSelected(type);
+  Holder().SetCurrentTool(type);
+  shelf->HandleInstrumentSelected();
+  analytics_->OnUserChangedTool(type);
+}
+
+void ShelfPaletteInstrument::UpdateSelected(ToolType type) {
+  for (const auto& [other, view] : toolsByTypes_) view->SetSelected(other == type);
+}
+
+void ShelfPaletteInstrument::UpdateInstrumentsImage() {
+  for (const auto& [type, view] : toolsByTypes_)
+    if (const auto tool = Holder().GetToolData(type)) view->SetColorData(*tool);
+}
+
+}  // namespace App::Tools

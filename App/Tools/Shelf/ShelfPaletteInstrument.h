@@ -1,0 +1,44 @@
+#pragma once
+#include <map>
+#include <optional>
+
+#include "App/Tools/Analytics/GameProcessAnalyticsSender.h"
+#include "App/Tools/Shelf/ShelfPalette.h"
+#include "App/Tools/Shelf/ToolShelfConfiguration.h"
+#include "App/Tools/Shelf/ToolView.h"
+
+namespace App::Tools {
+
+class ShelfToolsColoring;
+
+// The game's tools, side by side on a board.
+class ShelfPaletteInstrument : public ShelfPalette {
+ public:
+  Required<SceneObject> instrumentsContainer{*this, "instrumentsContainer"};
+  Required<ShelfToolsColoring> shelf{*this, "shelf"};
+  std::optional<ToolShelfConfiguration> overridePreset;  // in place of the device's
+
+  void Inject(ToolDataHolder& toolDataHolder, const GameToolsSetup& gameTools,
+              ToolShelfConfigurationProvider& configuration, GameProcessAnalyticsSender& analytics);
+
+  void Initialize() { CreateInstruments(); }
+  void Setup() { UpdateSelected(Holder().CurrentToolType()); }
+  void UpdateInstrumentsImage();
+  void UpdateInstrument(ToolType type);
+  void UpdateSelected(ToolType type);
+
+ protected:
+  void HandleShinesReady() override { UpdateInstrumentsImage(); }
+
+ private:
+  void CreateInstruments();
+  void CreateInstrument(ToolType type);
+  void HandleToolSelected(ToolType type);
+
+  const GameToolsSetup* gameTools_ = nullptr;
+  ToolShelfConfigurationProvider* configuration_ = nullptr;
+  GameProcessAnalyticsSender* analytics_ = nullptr;
+  std::map<ToolType, Ref<ToolView>> toolsByTypes_;
+};
+
+}  // namespace App::Tools

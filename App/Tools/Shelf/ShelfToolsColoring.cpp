@@ -1,0 +1,113 @@
+#include "App/Tools/Shelf/ShelfToolsColoring.h"
+
+#include "Core/Finally.h"
+
+namespace App::Tools {
+
+void ShelfToolsColoring::Inject(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
+                                Sounds::CommonSounds& sounds, Analytics::AnalyticsSender& analyticsSender) {
+  Use(toolDataHolder, settings, sounds);
+  analyticsSender_ = &analyticsSender;
+}
+
+void ShelfToolsColoring::CustomAwake() {
+  BgLayerButton->Clicked.Add(*this, &ShelfToolsColoring::OnBgLayerPressed);
+  ColorPaletteView->ColorButton->Clicked.Add(*this, &ShelfToolsColoring::EnableColorPalette);
+  instrumentButton->OnClick.Add(*this, &ShelfToolsColoring::EnableInstrumentPalette);
+  if (undoButton) undoButton->Clicked.Add(*this, &ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
+}
+
+Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, PackType packType, ToolsState state) {
+  if (isEnabled_) co_return;
+  isEnabled_ = true;
+  Setup(packType, state);
+  co_await ShowAsync(AnimationTime, token);
+  if (token.IsCancelled()) isEnabled_ = false;
+  instrumentButton->canHandleClick = isEnabled_;
+}
+
+void ShelfToolsColoring::Setup(PackType packType, ToolsState state) {
+  SetDefaultTool(packType, state);
+  container->SetActive(true);
+  ShelfPaletteColors->HideAsync(Lifetime(), false).Forget();
+  shelfPaletteInstrument->HideAsync(Lifetime(), false).Forget();
+  ShelfPaletteColors->Initialize();
+  shelfPaletteInstrument->Initialize();
+  shelfPaletteInstrument->Setup();
+  ShelfPaletteColors->Setup(*this);
+  HandleInstrumentSelected();
+}
+
+Task<> ShelfToolsColoring::HideShelfAndPaletteAsync(CancellationToken token) {
+  isEnabled_ = false;
+  instrumentButton->canHandleClick = false;
+  animationCts_.Cancel();
+  animationCts_ = CancellationSource({Lifetime()});
+  CatchTouches(false);
+  co_await WhenAll({ShelfPaletteColors->HideAsync(token), shelfPaletteInstrument->HideAsync(token),
+                    HideAsync(AnimationTime, token)});
+}
+
+void ShelfToolsColoring::OnColorSelected() {
+  CommonSounds().PlaySound_ColorTap();
+  HandleInstrumentSelected();
+}
+
+void ShelfToolsColoring::HandleInstrumentSelected() {
+  if (isToolUpdating_ || !Holder().HasCurrentTool()) return;
+  isToolUpdating_ = true;
+  const Finally end([this] { isToolUpdating_ = false; });
+  const ToolDataset& tool = *Holder().CurrentTool();
+  ColorPaletteView->SetColorData(tool);
+  instrumentButton->ChangeInstrument(tool);
+  CatchTouches(false);
+  ShelfPaletteColors->UpdateColorsParam();
+  shelfPaletteInstrument->UpdateInstrumentsImage();
+  ColorPaletteView->ColorButton->isInteractable = tool.CurrentToolType != ToolType::Eraser;
+}
+
+void ShelfToolsColoring::EnableColorPalette() {
+  analyticsSender_->SendButtonEvent("btn_palette");
+  if (Holder().GetCurrentColorsCount() != 1)
+    Toggle(*ShelfPaletteColors, *shelfPaletteInstrument, *ColorPaletteView);
+  Pump(*ColorPaletteView);
+}
+
+void ShelfToolsColoring::EnableInstrumentPalette() {
+  Toggle(*shelfPaletteInstrument, *ShelfPaletteColors, *instrumentButton);
+  Pump(*instrumentButton);
+}
+
+void ShelfToolsColoring::Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button) {
+  const bool opens = !palette.GetPalleteEnabled();
+  CommonSounds().PlaySound_ShelfTap();
+  CatchTouches(opens);
+  if (!opens) return palette.HideAsync(animationCts_.Token()).Forget();
+  PlayTapParticles(button);
+  if (other.GetPalleteEnabled()) other.HideAsync(animationCts_.Token()).Forget();
+  palette.ShowAsync(animationCts_.Token()).Forget();
+}
+
+void ShelfToolsColoring::OnBgLayerPressed() {
+  CatchTouches(false);
+  HideInstrumentsAndColorsPalettes();
+}
+
+void ShelfToolsColoring::HideInstrumentsAndColorsPalettes() {
+  for (ShelfPalette* palette : {static_cast<ShelfPalette*>(&*ShelfPaletteColors),
+                                static_cast<ShelfPalette*>(&*shelfPaletteInstrument)})
+    if (palette->GetPalleteEnabled()) palette->HideAsync(animationCts_.Token()).Forget();
+}
+
+void ShelfToolsColoring::PlayTapParticles(const Component& button) {
+  tapParticles->Place().SetPosition(button.Place().Position().XY());
+  tapParticles->Play();
+}
+
+void ShelfToolsColoring::Pump(const Component& button) {
+  SceneObject& object = button.Object();
+  KillTweens(object);
+  Sequence(object).Append(ScaleTo(object, 1.05f, 0.1f)).Append(ScaleTo(object, 1, 0.1f).Ease(Ease::InSine));
+}
+
+}  // namespace App::Tools

@@ -1,0 +1,47 @@
+#pragma once
+#include "App/Tools/Shelf/InstrumentButton.h"
+#include "App/Tools/Shelf/ShelfPaletteInstrument.h"
+#include "App/Tools/Shelf/ToolsShelf.h"
+#include "UI/ParticleGraphic.h"
+
+namespace App::Tools {
+
+// The shelf with the paint and the tool in hand. Each opens a palette of its own, of which one is open at a
+// time; a choice closes it.
+class ShelfToolsColoring : public ToolsShelf {
+ public:
+  Required<Tools::ShelfPaletteInstrument> shelfPaletteInstrument{*this, "shelfPaletteInstrument"};
+  Required<Tools::InstrumentButton> instrumentButton{*this, "instrumentButton"};
+  Required<UI::ParticleGraphic> tapParticles{*this, "tapParticles"};
+  Ref<UI::Button> undoButton;  // closes the palettes, too
+
+  void Inject(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
+              Sounds::CommonSounds& sounds, Analytics::AnalyticsSender& analyticsSender);
+
+  // Out with its tools, unless it is out already.
+  Task<> EnableToolAsync(CancellationToken token, PackType packType, ToolsState state);
+  Task<> HideShelfAndPaletteAsync(CancellationToken token);
+
+  void OnColorSelected() override;
+  void HandleInstrumentSelected();  // shows the tool in hand everywhere
+  void HideInstrumentsAndColorsPalettes();
+  void PlayToolTap() { CommonSounds().PlaySound_ToolTap(); }
+
+ protected:
+  void CustomAwake() override;
+
+ private:
+  void Setup(PackType packType, ToolsState state);
+  void EnableColorPalette();
+  void EnableInstrumentPalette();
+  void Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button);
+  void OnBgLayerPressed();
+  void PlayTapParticles(const Component& button);
+  static void Pump(const Component& button);
+
+  Analytics::AnalyticsSender* analyticsSender_ = nullptr;
+  bool isToolUpdating_ = false;
+  bool isEnabled_ = false;
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,17 @@
+#pragma once
+#include "App/Tools/Shelf/ToolSwitchService.h"
+
+namespace App::Tools {
+
+// What a game may set for its shelves.
+struct ToolShelvesLayout {
+  float middle = 60;  // of the shelf, above the screen's
+  // The tools of the drawing stage, whatever the device.
+  ToolShelfConfiguration drawingTools{.UsedInstruments = {ToolType::DrawMarker, ToolType::DrawPattern,
+                                                          ToolType::DrawShine, ToolType::Eraser}};
+};
+
+// Both shelves of a painting scene, over all of the canvas; hidden at first.
+ToolSwitchService& AddToolShelves(UI::Parent canvas, const ToolShelvesLayout& layout = {});
+
+}  // namespace App::Tools

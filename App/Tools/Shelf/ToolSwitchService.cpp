@@ -1,0 +1,27 @@
+#include "App/Tools/Shelf/ToolSwitchService.h"
+
+namespace App::Tools {
+
+void ToolSwitchService::SetTouchable(bool isTouchable) {
+  canvasGroup->isInteractable = canvasGroup->blocksTouches = isTouchable;
+}
+
+// The shelf itself knows whether it is out, or was stopped on its way.
+Task<> ToolSwitchService::ShowAsync(CancellationToken token, PackType packType, ToolsState state) {
+  state_ = state;
+  co_await ShelfOf(state).EnableToolAsync(token, packType, state);
+  if (state_ == state && !token.IsCancelled()) SetTouchable(true);
+}
+
+Task<> ToolSwitchService::HideAsync(CancellationToken token, ToolsState state) {
+  if (state_ != state || state == ToolsState::None) co_return;
+  state_ = ToolsState::None;
+  SetTouchable(false);
+  co_await ShelfOf(state).HideShelfAndPaletteAsync(token);
+}
+
+void ToolSwitchService::PreSetDefaultTool(PackType packType, ToolsState state) {
+  if (state != ToolsState::None) ShelfOf(state).SetDefaultTool(packType, state);
+}
+
+}  // namespace App::Tools

@@ -1,0 +1,36 @@
+#pragma once
+#include "App/Tools/Shelf/ShelfToolsColoring.h"
+
+namespace App::Tools {
+
+// A painting scene's two shelves, of which at most one is out.
+class ToolSwitchService : public Component {
+ public:
+  Required<UI::CanvasGroup> canvasGroup{*this, "canvasGroup"};
+  Required<ShelfToolsColoring> toolsDrawing{*this, "toolsDrawing"}, toolsColoring{*this, "toolsColoring"};
+
+  void Inject(ToolDataHolder& toolDataHolder) { toolDataHolder.InitializeColors(); }
+
+  Task<> ShowDrawingAsync(CancellationToken token, PackType packType) {
+    return ShowAsync(token, packType, ToolsState::Drawing);
+  }
+  Task<> ShowColoringAsync(CancellationToken token, PackType packType) {
+    return ShowAsync(token, packType, ToolsState::Coloring);
+  }
+  Task<> HideDrawingAsync(CancellationToken token) { return HideAsync(token, ToolsState::Drawing); }
+  Task<> HideColoringAsync(CancellationToken token) { return HideAsync(token, ToolsState::Coloring); }
+  Task<> HideAllAsync(CancellationToken token) { return HideAsync(token, state_); }
+  void PreSetDefaultTool(PackType packType, ToolsState state);
+
+ private:
+  ShelfToolsColoring& ShelfOf(ToolsState state) const {
+    return state == ToolsState::Drawing ? *toolsDrawing : *toolsColoring;
+  }
+  Task<> ShowAsync(CancellationToken token, PackType packType, ToolsState state);
+  Task<> HideAsync(CancellationToken token, ToolsState state);
+  void SetTouchable(bool isTouchable);
+
+  ToolsState state_ = ToolsState::None;
+};
+
+}  // namespace App::Tools

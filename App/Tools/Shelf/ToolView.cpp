@@ -1,0 +1,116 @@
+#include "App/Tools/Shelf/ToolView.h"
+
+#include "App/Tools/Shine/PaletteUtils.h"
+
+namespace App::Tools {
+namespace {
+
+constexpr float Width = 156, Height = 236, PictureSize = 188;
+
+const char* PictureOf(ToolType type) {
+  switch (type) {
+    case ToolType::DrawMarker:
+      return "DrawMarker";
+    case ToolType::Brush:
+      return "Brush";
+    case ToolType::Eraser:
+      return "Eraser";
+    case ToolType::Fill:
+      return "Fill";
+    case ToolType::Marker:
+      return "Marker";
+    case ToolType::Pencil:
+      return "Pencil";
+    case ToolType::Pattern:
+    case ToolType::DrawPattern:
+      return "Pattern";
+    case ToolType::Shine:
+    case ToolType::DrawShine:
+      return "Shine";
+  }
+  throw Failure("no picture for a tool");
+}
+
+// Pens lean to the right in their pictures.
+float UprightTurn(ToolType type) { return type == ToolType::Fill ? 0 : 36; }
+
+void BuildToolView(SceneObject& object, ToolType type) {
+  auto& view = object.AddComponent<ToolView>();
+  view.Size(Width, Height);
+  object.AddComponent<UI::TouchArea>();
+  view.ToolButton = object.AddComponent<UI::Button>();
+  UI::Image& mark =
+      UI::AddImage(view, "Selected", "Tools/ToolSelected").At(0, 26).Size(Width, Width).Untouchable();
+  view.SelectedMark = mark.Object();
+  view.Picture = AddToolPicture(view, type, PictureSize, view);
+  view.SetSelected(false);
+}
+
+}  // namespace
+
+void ToolView::Setup(const ToolDataset& tool) {
+  SetColorData(tool);
+  SetupButtonListener();
+}
+
+void ToolView::SetColorData(const ToolDataset& tool) {
+  for (const FillLayer& fill : fills) {
+    fill.Show(tool.DrawingColor, tool.PatternSprite);
+    fill.SetTileScale(TileScaleFor(tool));
+  }
+  for (const StrokeLayer& stroke : strokes) stroke.Show(tool);
+  for (const auto& glare : glares) PaletteUtils::SetAlpha(*glare, float(tool.GlareTransparency) / 100);
+  for (const auto& shadow : shadows) {
+    shadow->SetColor(tool.ShadowColor);
+    shadow->Object().SetActive(tool.ShadowColor != White);  // what has no shade of its own
+  }
+}
+
+float ToolView::TileScaleFor(const ToolDataset& tool) const {
+  if (!IsShine(tool.CurrentToolType)) return 1;
+  return tool.StrokeSprite ? patternShineTileScale : shineTileScale;
+}
+
+void ToolView::SetupButtonListener() {
+  ToolButton->Clicked.Clear();
+  ToolButton->Clicked.Add(*this, &ToolView::RaiseSelected);
+}
+
+void ToolView::SetSelected(bool isSelected) {
+  if (SelectedMark) SelectedMark->SetActive(isSelected);
+  if (!Picture) return;
+  KillTweens(*Picture);
+  const auto& picture = Picture->Get<UI::RectTransform>();
+  UI::SlideYTo(picture, isSelected ? rise : 0, 0.25f).Ease(Ease::OutBack);
+  ScaleTo(*Picture, isSelected ? 1.12f : 1, 0.25f).Ease(Ease::OutBack);
+}
+
+SceneObject& AddToolPicture(UI::Parent parent, ToolType type, float size, ToolView& view) {
+  const std::string name = std::string("Tools/") + PictureOf(type);
+  SceneObject& picture = UI::AddObject(parent, "Picture");
+  UI::RectOf(picture).Size({size, size});
+  picture.Place().SetLocalRotation(UprightTurn(type));
+  const auto addLayer = [&](UI::Parent on, const std::string& layer) -> UI::Image& {
+    return UI::AddImage(on, "Layer" + layer, name + layer).Untouchable().Size(size, size);
+  };
+  if (type != ToolType::Eraser) {
+    UI::Image& tint = addLayer(picture, "Tint");
+    tint.Object().AddComponent<UI::Mask>().shape = tint.GetSprite();
+    UI::Image& pattern = UI::AddImage(tint, "Pattern").Untouchable().Size(size, size);
+    view.fills.push_back({tint, pattern});
+    view.shadows.push_back(addLayer(picture, "Shade"));
+    view.glares.push_back(addLayer(picture, "Glare"));
+  }
+  addLayer(picture, "");
+  return picture;
+}
+
+ToolVisualData MakeToolVisuals() {
+  ToolVisualData visuals;
+  for (int type = int(ToolType::DrawMarker); type <= int(ToolType::DrawPattern); ++type)
+    visuals.VisualDataCollection.push_back(
+        {ToolType(type), [type](SceneObject& object) { BuildToolView(object, ToolType(type)); }});
+  return visuals;
+}
+
+}  // namespace App::Tools

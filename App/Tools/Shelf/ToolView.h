@@ -1,0 +1,40 @@
+#pragma once
+#include "App/Tools/Shelf/LayeredPicture.h"
+#include "App/Tools/ToolVisualData.h"
+#include "UI/UI.h"
+
+namespace App::Tools {
+
+// A tool that stands on its board, in the colour that was last chosen for it.
+class ToolView : public UI::Element<ToolView> {
+ public:
+  Event<> Selected;
+
+  Required<UI::Button> ToolButton{*this, "ToolButton"};
+  Ref<SceneObject> SelectedMark;
+  Ref<SceneObject> Picture;  // rises when it is chosen
+  std::vector<FillLayer> fills;
+  std::vector<StrokeLayer> strokes;
+  std::vector<Ref<UI::Image>> shadows, glares;
+  float shineTileScale = 1.6f, patternShineTileScale = 2.45f;
+  float rise = 34;
+
+  void Setup(const ToolDataset& tool);
+  void SetColorData(const ToolDataset& tool);
+  void SetupButtonListener();
+  void SetSelected(bool isSelected);
+
+  void OnDestroyed() override { Selected.Clear(); }
+
+ private:
+  void RaiseSelected() { Selected(); }
+  float TileScaleFor(const ToolDataset& tool) const;
+};
+
+// The tool's picture, upright, whose colour layers go to the view.
+SceneObject& AddToolPicture(UI::Parent parent, ToolType type, float size, ToolView& view);
+
+// A button for each of the app's tools.
+ToolVisualData MakeToolVisuals();
+
+}  // namespace App::Tools

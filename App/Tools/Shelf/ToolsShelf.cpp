@@ -1,0 +1,53 @@
+#include "App/Tools/Shelf/ToolsShelf.h"
+
+#include <cmath>
+
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::Tools {
+
+void ToolsShelf::Use(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
+                     Sounds::CommonSounds& sounds) {
+  toolDataHolder_ = toolDataHolder;
+  settings_ = &settings;
+  commonSounds_ = &sounds;
+}
+
+void ToolsShelf::OnCreated() {
+  animationCts_ = CancellationSource({Lifetime()});
+  HideAsync(0, Lifetime(), false).Forget();
+  CustomAwake();
+}
+
+void ToolsShelf::SetDefaultTool(PackType packType, ToolsState state) {
+  Holder().SetCurrentTool(settings_->GetDefaultTool(packType, state));
+}
+
+// Long phones have round corners and a notch there.
+float ToolsShelf::ShownX() {
+  using namespace Toolkit::ScreenUtils;
+  return IsLongPhone() ? -ScreenHeightUI(0.089f) : 0;
+}
+
+Task<> ToolsShelf::ShowAsync(float time, CancellationToken token) {
+  isOut_ = true;
+  CommonSounds().PlaySound_ShelfAppear();
+  container->SetActive(true);
+  KillTweens(shelf->Object());
+  co_await UI::SlideXTo(*shelf, ShownX(), time).Ease(EaseShow).End(token);
+}
+
+Task<> ToolsShelf::HideAsync(float time, CancellationToken token, bool withAnimation) {
+  isOut_ = false;
+  const Vec2 place = shelf->AnchoredPosition();
+  KillTweens(shelf->Object());
+  if (withAnimation && std::abs(place.x - HiddenX()) > DistanceToInstantHide) {
+    CommonSounds().PlaySound_ShelfDisappear();
+    co_await UI::SlideXTo(*shelf, HiddenX(), time).Ease(EaseHide).End(token);
+  } else {
+    shelf->At({HiddenX(), place.y});
+  }
+  if (!isOut_) container->SetActive(false);
+}
+
+}  // namespace App::Tools

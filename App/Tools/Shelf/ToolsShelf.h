@@ -1,0 +1,48 @@
+#pragma once
+#include "App/Sounds/CommonSounds.h"
+#include "App/Tools/Shelf/ColorPaletteView.h"
+#include "App/Tools/Shelf/ShelfPaletteColors.h"
+
+namespace App::Tools {
+
+// A shelf that slides in from the right edge.
+class ToolsShelf : public Component {
+ public:
+  static constexpr float AnimationTime = 0.9f;
+  static constexpr float DistanceToInstantHide = 5;
+
+  EaseFunction EaseShow = Ease::OutSine, EaseHide = Ease::InSine;
+  Required<UI::RectTransform> shelf{*this, "shelf"};
+  Required<SceneObject> container{*this, "container"};  // there while the shelf is out
+  Required<Tools::ColorPaletteView> ColorPaletteView{*this, "ColorPaletteView"};
+  Required<Tools::ShelfPaletteColors> ShelfPaletteColors{*this, "ShelfPaletteColors"};
+  Required<UI::Button> BgLayerButton{*this, "BgLayerButton"};  // beside an open palette: closes it
+
+  void SetDefaultTool(PackType packType, ToolsState state);
+  Task<> ShowAsync(float time, CancellationToken token);
+  Task<> HideAsync(float time, CancellationToken token, bool withAnimation = true);
+  virtual void OnColorSelected() = 0;
+
+  void OnCreated() override;
+
+ protected:
+  void Use(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
+           Sounds::CommonSounds& sounds);
+  ToolDataHolder& Holder() const { return *toolDataHolder_; }
+  Sounds::CommonSounds& CommonSounds() const { return *commonSounds_; }
+  void CatchTouches(bool isOn) { BgLayerButton->Picture().isTouchable = isOn; }
+  virtual void CustomAwake() {}
+
+  CancellationSource animationCts_;  // of what moves on the shelf while it is out
+
+ private:
+  static float ShownX();
+  float HiddenX() const { return shelf->Size().x; }
+
+  Ref<ToolDataHolder> toolDataHolder_;
+  const IToolSettingsProvider* settings_ = nullptr;
+  Sounds::CommonSounds* commonSounds_ = nullptr;
+  bool isOut_ = false;
+};
+
+}  // namespace App::Tools

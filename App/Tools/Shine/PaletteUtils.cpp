@@ -1,0 +1,123 @@
+#include "App/Tools/Shine/PaletteUtils.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "Async/Background.h"
+#include "Core/Log.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Png.h"
+
+namespace App::Tools::PaletteUtils {
+namespace {
+
+Path FileOf(const std::string& key) { return Folders::Current().Persistent() / key; }
+
+void LogMissing(const std::string& key) {
+  Log::Info("ShineTexture with key = " + key + " - does not exist.");
+}
+
+Color PixelAt(const Image& picture, std::size_t index) {
+  const std::uint8_t* p = picture.bytes.data() + index * std::size_t(picture.channels);
+  const auto part = [&](int i) { return float(p[i]) / 255; };
+  return {part(0), part(1), part(2), picture.channels == 4 ? part(3) : 1};
+}
+
+std::size_t CountOf(const Image& picture) { return std::size_t(picture.width) * picture.height; }
+
+Image WithoutAlpha(const Pixels& pixels, int width, int height) {
+  Image image(width, height, 3);
+  std::uint8_t* out = image.bytes.data();
+  for (const Color& pixel : pixels)
+    for (const float part : {pixel.r, pixel.g, pixel.b})
+      *out++ = std::uint8_t(std::lround(Clamp01(part) * 255));
+  return image;
+}
+
+}  // namespace
+
+Pixels GetPixels(const Image& picture) {
+  Pixels pixels(CountOf(picture));
+  for (std::size_t i = 0; i < pixels.size(); ++i) pixels[i] = PixelAt(picture, i);
+  return pixels;
+}
+
+Pixels GetPaintedColors(const Image& picture, Color color) {
+  Pixels pixels = GetPixels(picture);
+  for (Color& pixel : pixels) pixel = color.WithAlpha(pixel.a);
+  return pixels;
+}
+
+Pixels GetFilledColors(const Image& picture, Color color) { return Pixels(CountOf(picture), color); }
+
+Color GetBlendedColor(Color base, Color added) {
+  const float below = base.a * (1 - added.a);
+  const auto blend = [&](float low, float high) { return high * added.a + low * below; };
+  return {blend(base.r, added.r), blend(base.g, added.g), blend(base.b, added.b), added.a + below};
+}
+
+Pixels GetBlendedColors(std::vector<Pixels> layers) {
+  Pixels& result = layers.front();
+  for (std::size_t layer = 1; layer < layers.size(); ++layer)
+    std::ranges::transform(result, layers[layer], result.begin(), GetBlendedColor);
+  return std::move(result);
+}
+
+Task<> CombineColors(std::string key, std::vector<Pixels> layers, int width, int height) {
+  Image image = co_await RunInBackground([layers = std::move(layers), width, height]() mutable {
+    return WithoutAlpha(GetBlendedColors(std::move(layers)), width, height);
+  });
+  co_await SaveTexture(std::move(image), key);
+}
+
+Task<> SaveTexture(Image image, std::string key) {
+  const Path path = FileOf(key);
+  try {
+    co_await RunInBackground([image = std::move(image), path] { Files::Write(path, EncodePng(image)); });
+    Log::Info("Texture saved at " + path.string());
+  } catch (const Failure& failure) {
+    Log::Error("Failed to write texture to file at " + path.string() + ". Exception: " + failure.what());
+  }
+}
+
+bool IsShineTexturesReady(const std::vector<std::string>& keys) {
+  const auto missing =
+      std::ranges::find_if_not(keys, [](const auto& key) { return Files::Exists(FileOf(key)); });
+  if (missing == keys.end()) return true;
+  LogMissing(*missing);
+  return false;
+}
+
+Task<Shared<Texture>> TryGetTextureAsync(std::string key) {
+  const Path path = FileOf(key);
+  if (!Files::Exists(path)) {
+    LogMissing(key);
+    co_return nullptr;
+  }
+  Bytes file;
+  try {
+    file = co_await Files::ReadInBackground(path);
+  } catch (const Failure& failure) {
+    Log::Error("Failed to read texture file at " + path.string() + ". Exception: " + failure.what());
+    co_return nullptr;
+  }
+  try {
+    const Image image = co_await RunInBackground([file = std::move(file)] { return DecodeImage(file); });
+    const Shared<Texture> texture = PrepareTexture(MakeShared<Texture>(image));
+    texture->SetName(key);
+    co_return texture;
+  } catch (const Failure&) {
+    Log::Warning("Cannot load texture with key = " + key);
+    co_return nullptr;
+  }
+}
+
+Shared<Texture> PrepareTexture(Shared<Texture> texture) {
+  texture->SetWrap(Wrap::Repeat);
+  return texture;
+}
+
+Shared<Sprite> CreateSprite(Shared<Texture> texture) { return MakeShared<Sprite>(std::move(texture)); }
+
+}  // namespace App::Tools::PaletteUtils

@@ -1,0 +1,34 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Async/Task.h"
+#include "Graphics/Sprite.h"
+#include "UI/Graphic.h"
+
+// What palettes do with pictures. File problems are logged, never thrown.
+namespace App::Tools::PaletteUtils {
+
+using namespace Engine;
+
+using Pixels = std::vector<Color>;
+
+inline void SetAlpha(UI::Graphic& image, float value) { image.SetAlpha(Clamp01(value)); }
+
+Pixels GetPixels(const Image& picture);
+Pixels GetPaintedColors(const Image& picture, Color color);  // the picture's alpha in that colour
+Pixels GetFilledColors(const Image& picture, Color color);   // as many pixels as it has
+// Not divided by the alpha: over nothing, a layer's own alpha darkens it.
+Color GetBlendedColor(Color base, Color added);
+Pixels GetBlendedColors(std::vector<Pixels> layers);  // the lowest first
+
+// Below the persistent folder, the key is the file's name. Background work.
+Task<> CombineColors(std::string key, std::vector<Pixels> layers, int width, int height);
+Task<> SaveTexture(Image image, std::string key);
+bool IsShineTexturesReady(const std::vector<std::string>& keys);
+Task<Shared<Texture>> TryGetTextureAsync(std::string key);  // none when there is no such picture
+
+Shared<Texture> PrepareTexture(Shared<Texture> texture);  // to be repeated over a surface
+Shared<Sprite> CreateSprite(Shared<Texture> texture);
+
+}  // namespace App::Tools::PaletteUtils

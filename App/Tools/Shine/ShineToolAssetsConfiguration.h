@@ -1,0 +1,27 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "App/Tools/Palettes/ToolPalettes.h"
+#include "Async/Task.h"
+
+namespace App::Tools {
+
+// What shine pictures are made of. All pictures are of one size, and there is a layer at least.
+struct ShineToolAssetsConfiguration {
+  std::vector<Image> PreColoredShineTextures;  // on top, as they are
+  std::vector<Image> ShineTextures;            // layers of glitter, whose alpha counts
+  std::vector<ShinePalette> ShineToolItems;
+};
+
+// Names them; they are loaded only while shines are made.
+struct ShineToolAssetsConfigurationProvider {
+  std::vector<std::string> preColoredLayers;
+  std::vector<std::string> layers{"Tools/ShineLayer1", "Tools/ShineLayer2", "Tools/ShineLayer3"};
+  std::vector<ShinePalette> items;
+
+  ShineToolAssetsConfigurationProvider();  // with the app's shines
+  Task<std::shared_ptr<const ShineToolAssetsConfiguration>> Load() const;
+};
+
+}  // namespace App::Tools

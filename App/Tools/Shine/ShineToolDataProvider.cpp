@@ -1,0 +1,58 @@
+#include "App/Tools/Shine/ShineToolDataProvider.h"
+
+#include "Async/Background.h"
+
+namespace App::Tools {
+
+Task<> ShineToolDataProvider::InitializeAsync() {
+  std::vector<std::string> keys;
+  for (const ShinePalette& shine : assets_.items) keys.push_back(KeyOf(shine));
+  if (PaletteUtils::IsShineTexturesReady(keys)) co_return;
+  const Assets assets = co_await assets_.Load();
+  for (const ShinePalette& shine : assets->ShineToolItems) co_await CreateAndCacheTextureAsync(assets, shine);
+}
+
+Task<> ShineToolDataProvider::CreateAndCacheTextureAsync(Assets assets, ShinePalette shine) {
+  const Image& first = assets->ShineTextures.front();
+  auto layers = co_await RunInBackground(
+      [assets, colors = shine.ShineTextureColors] { return PrepareTexturesColors(*assets, colors); });
+  co_await PaletteUtils::CombineColors(KeyOf(shine), std::move(layers), first.width, first.height);
+}
+
+std::vector<PaletteUtils::Pixels> ShineToolDataProvider::PrepareTexturesColors(
+    const ShineToolAssetsConfiguration& assets, const std::vector<Color>& colors) {
+  std::vector<PaletteUtils::Pixels> layers{
+      PaletteUtils::GetFilledColors(assets.ShineTextures.front(), colors.at(0))};
+  for (std::size_t i = 0; i < assets.ShineTextures.size(); ++i)
+    layers.push_back(PaletteUtils::GetPaintedColors(assets.ShineTextures[i], colors.at(i + 1)));
+  for (const Image& picture : assets.PreColoredShineTextures)
+    layers.push_back(PaletteUtils::GetPixels(picture));
+  return layers;
+}
+
+Task<> ShineToolDataProvider::PrepareShinesAsync() {
+  const int use = use_;
+  const Assets assets = co_await assets_.Load();
+  std::vector<Task<>> loads;
+  for (const ShinePalette& shine : assets->ShineToolItems)
+    loads.push_back(LoadTextureFromDiskAsync(assets, shine, use));
+  co_await WhenAll(loads);
+}
+
+Task<> ShineToolDataProvider::LoadTextureFromDiskAsync(Assets assets, ShinePalette shine, int use) {
+  const std::string key = KeyOf(shine);
+  Shared<Texture> texture = co_await PaletteUtils::TryGetTextureAsync(key);
+  if (!texture) {
+    co_await CreateAndCacheTextureAsync(assets, shine);
+    texture = co_await PaletteUtils::TryGetTextureAsync(key);
+  }
+  if (!texture || use != use_) co_return;
+  combinedSprites_[shine.ID] = PaletteUtils::CreateSprite(texture);
+}
+
+Shared<Sprite> ShineToolDataProvider::TryGetShineColorIcon(int id) const {
+  const auto found = combinedSprites_.find(id);
+  return found == combinedSprites_.end() ? nullptr : found->second;
+}
+
+}  // namespace App::Tools

@@ -1,0 +1,47 @@
+#pragma once
+#include <map>
+
+#include "App/Game/DisposeObserver.h"
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "App/Tools/Shine/PaletteUtils.h"
+#include "App/Tools/Shine/ShineToolAssetsConfiguration.h"
+
+namespace App::Tools {
+
+// Glitter to paint with, a picture for each shine colour.
+//
+// 1. When the mode menu opens for the first time, the pictures are made and stored, behind its loading
+// screen.
+// 2. When a painting mode opens, they are loaded. One that is damaged or missing by then is made again.
+// 3. When it ends, they are freed.
+class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeObserver {
+ public:
+  ShineToolDataProvider(const ShineToolAssetsConfigurationProvider& assets,
+                        SceneTransition::SceneTransitionService& sceneTransitionService)
+      : assets_(assets), sceneTransitionService_(sceneTransitionService) {}
+
+  void Initialize() { sceneTransitionService_.AddPostLoadTask(InitializeAsync()); }  // by the mode menu
+  Task<> InitializeAsync();
+  Task<> PrepareShinesAsync();
+  Shared<Sprite> TryGetShineColorIcon(int id) const;  // none: not prepared
+  void HandleDispose() override {
+    ++use_;
+    combinedSprites_.clear();
+  }
+
+ private:
+  using Assets = std::shared_ptr<const ShineToolAssetsConfiguration>;
+
+  static std::string KeyOf(const ShinePalette& shine) { return "shineTexture" + std::to_string(shine.ID); }
+  static Task<> CreateAndCacheTextureAsync(Assets assets, ShinePalette shine);
+  static std::vector<PaletteUtils::Pixels> PrepareTexturesColors(const ShineToolAssetsConfiguration& assets,
+                                                                 const std::vector<Color>& colors);
+  Task<> LoadTextureFromDiskAsync(Assets assets, ShinePalette shine, int use);
+
+  const ShineToolAssetsConfigurationProvider& assets_;
+  SceneTransition::SceneTransitionService& sceneTransitionService_;
+  std::map<int, Shared<Sprite>> combinedSprites_;
+  int use_ = 0;  // what is loaded for an earlier one is no longer wanted
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,28 @@
+#include "App/Tools/Sounds/DrawingMotionTracker.h"
+
+#include "Core/Time.h"
+#include "Graphics/Screen.h"
+#include "Input/Input.h"
+
+namespace App::Tools {
+
+using namespace Engine;
+
+void DrawingMotionTracker::Tick() {
+  const Vec2 position = Input::Current().Mouse().position;
+  speed_ = SpeedTo(position);
+  lastPosition_ = position;
+}
+
+float DrawingMotionTracker::SpeedTo(Vec2 position) const {
+  if (lastPosition_.SquaredLength() < 1e-10f || Time::Delta() <= 0) return 0;
+  const float dpi = Screen::Current().Dpi() > 0 ? Screen::Current().Dpi() : FallbackDpi;
+  return Clamp01(Distance(lastPosition_, position) / dpi / Time::Delta() / MaxExpectedPhysicalSpeed);
+}
+
+void DrawingMotionTracker::Reset() {
+  speed_ = 0;
+  lastPosition_ = {};
+}
+
+}  // namespace App::Tools

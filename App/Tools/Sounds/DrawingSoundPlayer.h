@@ -1,0 +1,50 @@
+#pragma once
+#include <memory>
+
+#include "App/Sounds/AudioVolumeSetter.h"
+#include "App/Tools/Sounds/ActiveSoundHandler.h"
+#include "App/Tools/Sounds/DrawingMotionTracker.h"
+#include "App/Tools/Sounds/DrawingStateProvider.h"
+#include "App/Tools/ToolDataHolder.h"
+
+namespace App::Tools {
+
+// Lets the tool in hand be heard while the child paints and a short moment after, but never over the
+// interface.
+class DrawingSoundPlayer : public Tracked, public IInitializable, public ITickable, public IDisposable {
+ public:
+  DrawingSoundPlayer(IDrawingStateProvider& gameController, ToolDataHolder& toolDataHolder,
+                     ToolRegistryConfig& registryConfig, DrawingMotionTracker& motionTracker)
+      : gameController_(gameController),
+        toolDataHolder_(toolDataHolder),
+        registryConfig_(registryConfig),
+        motionTracker_(motionTracker) {}
+
+  void Initialize() override { isSfxEnabled_ = Sounds::AudioVolumeSetter::SFXVolume() >= SFXThreshold; }
+  void Tick() override;
+  void Dispose() override;
+  virtual bool ShouldBePlaying() const;
+
+ private:
+  static constexpr float SFXThreshold = 0.001f;
+
+  ToolConfig* GetCurrentToolConfig() const;
+  void Play(ToolConfig* config);
+  void FallSilent();
+  void StopAllSounds();
+
+  IDrawingStateProvider& gameController_;
+  ToolDataHolder& toolDataHolder_;
+  ToolRegistryConfig& registryConfig_;
+  DrawingMotionTracker& motionTracker_;
+  std::vector<std::unique_ptr<ActiveSoundHandler>> activeSounds_;
+  ToolConfig* currentToolConfig_ = nullptr;
+  float timerToStop_ = 0;
+  bool wasDrawing_ = false;
+  bool isSfxEnabled_ = false;
+};
+
+// All that a painting scene needs to be heard; somebody else tells when the child paints.
+void BindOriginalTools(Scope::Builder& builder, ToolRegistryConfig& registryConfig);
+
+}  // namespace App::Tools

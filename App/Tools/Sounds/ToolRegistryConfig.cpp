@@ -1,0 +1,40 @@
+#include "App/Tools/Sounds/ToolRegistryConfig.h"
+
+#include "App/Shell/DevLogger.h"
+#include "Core/Failure.h"
+
+namespace App::Tools {
+
+void ToolRegistryConfig::Initialize() {
+  toolsDataByType_.clear();
+  for (ToolConfig& tool : tools_)
+    if (!toolsDataByType_.emplace(tool.ToolType, &tool).second)
+      throw Failure("the tool " + NameOf(tool.ToolType) + " is in the registry twice");
+}
+
+ToolConfig* ToolRegistryConfig::GetConfigFor(ToolType toolType) {
+  const auto found = toolsDataByType_.find(toolType);
+  if (found != toolsDataByType_.end()) return found->second;
+  Shell::DevLogger::LogWarning("Can't find tool " + NameOf(toolType) + " in tools registry");
+  return nullptr;
+}
+
+ToolRegistryConfig MakeStandardToolRegistry() {
+  const std::pair<ToolType, const char*> sounds[] = {
+      {ToolType::DrawMarker, "ToolMarker"}, {ToolType::Brush, "ToolBrush"},
+      {ToolType::Eraser, "ToolEraser"},     {ToolType::Fill, "ToolFill"},
+      {ToolType::Marker, "ToolMarker"},     {ToolType::Pattern, "ToolPattern"},
+      {ToolType::Pencil, "ToolPencil"},     {ToolType::Shine, "ToolShine"},
+      {ToolType::DrawShine, "ToolShine"},   {ToolType::DrawPattern, "ToolPattern"}};
+  std::vector<ToolConfig> tools;
+  for (const auto& [type, clip] : sounds) {
+    DrawingSoundInfo sound{std::string("Sounds/") + clip};
+    sound.LoopSound.group = "Drawing";
+    sound.LoopSound.loop = true;
+    sound.LoopSound.fadeIn = sound.LoopSound.fadeOut = 0.04f;
+    tools.push_back({.ToolType = type, .DrawingSounds = {sound}});
+  }
+  return ToolRegistryConfig(std::move(tools));
+}
+
+}  // namespace App::Tools
