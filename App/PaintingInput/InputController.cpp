@@ -63,27 +63,4 @@ bool InputController2D::IsPositionOverPainting(Vec2 screenPosition) const {
   return camera && IsPaintable(Physics::Current().FirstAt(camera->ToWorld(screenPosition)));
 }
 
-void ScratchInputController::Update() {
-  for (const Touch& touch : Input::Current().Touches()) {
-    if (touch.phase == TouchPhase::Began)
-      Begin(touch);
-    else if (touch.fingerId == activeFinger_)
-      Follow(touch);
-  }
-}
-
-void ScratchInputController::Begin(const Touch& touch) {
-  if (IsOverInterface(touch.position)) return;
-  if (IsDrawing()) OnRelease(MostRecentDrawingTouchPosition);
-  activeFinger_ = touch.fingerId;
-  if (IsSeenPaintable(touch.position)) MostRecentDrawingTouchPosition = touch.position;
-  OnTap();
-}
-
-void ScratchInputController::Follow(const Touch& touch) {
-  if (IsSeenPaintable(touch.position)) MostRecentDrawingTouchPosition = touch.position;
-  if (touch.IsOver()) activeFinger_ = -1;
-  if (touch.phase == TouchPhase::Ended && !IsButtonSelected()) OnRelease(touch.position);
-}
-
 }  // namespace App::PaintingInput

@@ -31,21 +31,4 @@ class InputController2D : public InputController {
   bool IsPositionOverPainting(Vec2 screenPosition) const override;
 };
 
-// Follows one finger, the last that came down beside the interface.
-class ScratchInputController : public Tracked {
- public:
-  Event<> OnTap;
-  Event<Vec2> OnRelease;
-  Vec2 MostRecentDrawingTouchPosition;
-
-  void Update();
-  bool IsDrawing() const { return activeFinger_ >= 0; }
-
- private:
-  void Begin(const Touch& touch);
-  void Follow(const Touch& touch);
-
-  int activeFinger_ = -1;
-};
-
 }  // namespace App::PaintingInput

@@ -14,4 +14,11 @@ bool GameToolsSetup::Has(ToolType type) const {
   return std::ranges::find(ToolTypes, type) != ToolTypes.end();
 }
 
+GameToolsSetup GameToolsSetup::All() {
+  GameToolsSetup setup;
+  for (int type = int(ToolType::DrawMarker); type <= int(ToolType::DrawPattern); ++type)
+    setup.ToolTypes.push_back(ToolType(type));
+  return setup;
+}
+
 }  // namespace App::Tools

@@ -21,6 +21,7 @@ struct ToolVisualData {
 struct GameToolsSetup {
   std::vector<ToolType> ToolTypes;
   bool Has(ToolType type) const;
+  static GameToolsSetup All();
 };
 
 }  // namespace App::Tools

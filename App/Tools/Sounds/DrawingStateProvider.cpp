@@ -22,6 +22,7 @@ void DrawingStateProvider2D::Dispose() {
 }
 
 void DrawingStateProvider3D::Initialize() {
+  input_.Initialize();
   input_.OnRelease.Add(*this, &DrawingStateProvider3D::InvokeReleaseAction);
   input_.OnTap.Add(*this, &DrawingStateProvider3D::HandleTap);
 }

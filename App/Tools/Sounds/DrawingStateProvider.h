@@ -2,6 +2,7 @@
 #include <functional>
 #include <vector>
 
+#include "App/Game/Touch/SingleTouchInputController.h"
 #include "App/PaintingInput/InputController.h"
 #include "Injection/Roles.h"
 
@@ -61,7 +62,7 @@ class DrawingStateProvider3D : public Tracked,
   Event<> OnTap;
 
   bool IsUserDrawing() const override { return input_.IsDrawing() && AreAllMet(); }
-  Vec2 MostRecentDrawingTouchPosition() const { return input_.MostRecentDrawingTouchPosition; }
+  Vec2 MostRecentDrawingTouchPosition() const { return input_.MostRecentDrawingTouchPosition(); }
 
   void Initialize() override;
   void Tick() override { input_.Update(); }
@@ -69,7 +70,7 @@ class DrawingStateProvider3D : public Tracked,
   void Dispose() override;
 
  protected:
-  PaintingInput::ScratchInputController input_;
+  Game::SingleTouchInputController input_;
 
  private:
   void HandleTap() { OnTap(); }

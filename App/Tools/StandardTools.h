@@ -1,0 +1,21 @@
+#pragma once
+#include "App/Tools/Brushes/BrushSet.h"
+#include "App/Tools/PaintingToolServices.h"
+#include "App/Tools/Shelf/ToolShelfConfiguration.h"
+#include "App/Tools/Sounds/ToolRegistryConfig.h"
+
+namespace App::Tools {
+
+// The app's tools as all painting scenes have them, for the Bind functions.
+struct StandardTools {
+  ColorSettingsProvider colorSettings;
+  ToolVisualData toolVisuals;
+  ToolRegistryConfig registry = MakeStandardToolRegistry();
+  DevicePerformanceToolShelfSettings shelf;
+  BrushSets brushSets;
+
+  StandardTools();
+  static StandardTools& Current() { return OfRun<StandardTools>(); }
+};
+
+}  // namespace App::Tools

@@ -1,0 +1,40 @@
+#pragma once
+#include "App/Game/Touch/InputController.h"
+#include "App/Tools/ToolDataHolder.h"
+#include "Graphics/ParticleSystem.h"
+
+namespace App::Tools {
+
+// The mode chooses the trail for the colour in hand; none when there should be none.
+class IParticleProvider {
+ public:
+  virtual ~IParticleProvider() = default;
+  virtual ParticleSystem* TryGetParticle() = 0;
+};
+
+// Sparkles behind the finger. Another colour under the finger brings another trail at once.
+class DrawingTrailEffect : public Tracked {
+ public:
+  DrawingTrailEffect(Game::ISingleTouchInputController& input, IParticleProvider& particles,
+                     ToolDataHolder& toolDataHolder);
+  ~DrawingTrailEffect() override { Dispose(); }
+
+  void StartSpawn();
+  void StopSpawn() { isFollowing_ = false; }
+  void Step();  // on every fixed step
+  void Dispose();
+
+ private:
+  void HandleRelease(Vec2) { StopSpawn(); }
+  void RefreshColor();
+  void MoveToFinger();
+  static Task<> EnableLater(Ref<ParticleSystem> trail);
+
+  Game::ISingleTouchInputController& input_;
+  IParticleProvider& particles_;
+  Ref<ToolDataHolder> toolDataHolder_;
+  Ref<ParticleSystem> trail_;
+  bool isFollowing_ = false;
+};
+
+}  // namespace App::Tools

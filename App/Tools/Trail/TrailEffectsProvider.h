@@ -1,0 +1,30 @@
+#pragma once
+#include <vector>
+
+#include "Graphics/ParticleSystem.h"
+
+namespace App::Tools {
+
+using namespace Engine;
+
+// Gives the sparkles that follow a finger: in the colour that it paints with, and in all colours for white.
+class TrailEffectsProvider : public Component {
+ public:
+  Required<ParticleSystem> lettersTrail{*this, "lettersTrail"}, numbersTrail{*this, "numbersTrail"};
+  Required<ParticleSystem> lettersRainbowTrail{*this, "lettersRainbowTrail"};
+  Required<ParticleSystem> numbersRainbowTrail{*this, "numbersRainbowTrail"};
+  std::vector<Ref<ParticleSystem>> coloredTrails, rainbowTrails;  // one by chance
+
+  ParticleSystem& GetParticleEffect(Color color);
+  ParticleSystem& GetNumbersEffect(Color color) const;
+  ParticleSystem& GetLettersEffect(Color color) const;
+
+ private:
+  static ParticleSystem& GetEducationalEffect(Color color, ParticleSystem& rainbow, ParticleSystem& colored);
+
+  Random random_{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+};
+
+TrailEffectsProvider& AddTrailEffects(SceneObject& parent);
+
+}  // namespace App::Tools

@@ -1,0 +1,118 @@
+#include "Support/PaintingTestScene.h"
+
+#include "App/Tools/Brushes/BrushesConfigurator.h"
+#include "App/Tools/Shelf/ToolShelves.h"
+#include "App/Tools/Sounds/DrawingSoundPlayer.h"
+#include "App/Tools/StandardTools.h"
+#include "Graphics/SpriteRenderer.h"
+#include "Painting/PaintingState.h"
+#include "Physics/Collider.h"
+#include "Scene/Scenes.h"
+
+namespace Play {
+namespace {
+
+using namespace Engine;
+using namespace App;
+using namespace App::Tools;
+
+constexpr int CanvasWidth = 2048, CanvasHeight = 1152;
+
+struct StandardPack : IPackTypeProvider {
+  PackType GetPackType() const override { return PackType::Standard; }
+};
+struct AlwaysColoring : Game::IStateProvider {
+  Game::State CurrentState() const override { return Game::State::ColoringMechanic; }
+  Game::State PreviousState() const override { return Game::State::Gallery; }
+};
+
+class PaintingTest : public Component {
+ public:
+  Required<ToolSwitchService> shelves{*this, "shelves"};
+
+  void Inject(GameModeConfigurationService& configuration, ToolDataHolder& tools) {
+    configuration_ = configuration;
+    tools_ = tools;
+  }
+  void OnStart() override { Play().Forget(); }
+
+  void Undo() { PaintingState::Current().UndoAll(); }
+  void Clear() { PaintingState::Current().ClearAll(); }
+  void HideOrShow() { Switch().Forget(); }
+
+ private:
+  Task<> Play() {
+    co_await configuration_->ConfigureAsync();
+    tools_->ChooseData();
+    tools_->PrepareShinesAsync().Forget();
+    co_await shelves->ShowColoringAsync(Lifetime(), PackType::Standard);
+  }
+  // Between the shelves of colouring and drawing.
+  Task<> Switch() {
+    isDrawing_ = !isDrawing_;
+    co_await shelves->HideAllAsync(Lifetime());
+    if (isDrawing_)
+      co_await shelves->ShowDrawingAsync(Lifetime(), PackType::Standard);
+    else
+      co_await shelves->ShowColoringAsync(Lifetime(), PackType::Standard);
+  }
+
+  Ref<GameModeConfigurationService> configuration_;
+  Ref<ToolDataHolder> tools_;
+  bool isDrawing_ = false;
+};
+
+void AddSheet(SceneObject& scene) {
+  const Shared<Texture> white = MakeShared<Texture>(16, 9);
+  Image pixels(16, 9);
+  std::ranges::fill(pixels.bytes, std::uint8_t{255});
+  white->Write(pixels);
+  SceneObject& sheet = scene.AddChild("Sheet");
+  sheet.AddComponent<SpriteRenderer>().SetSprite(
+      MakeShared<Sprite>(white, SpriteOptions{.pixelsPerUnit = 0.8f}));
+  sheet.AddComponent<PaintableSprite>();
+  sheet.AddComponent<PaintableTexture>().SetSize(CanvasWidth, CanvasHeight);
+  sheet.AddComponent<BoxCollider>().SetSize({20, 11.25f});
+}
+
+void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchService& shelves) {
+  StandardTools& tools = StandardTools::Current();
+  services.Register<StandardPack>().As<IPackTypeProvider>();
+  services.Register<AlwaysColoring>().As<Game::IStateProvider>();
+  services.Register<DrawingStateProvider2D>().AsSelf().As<IDrawingStateProvider>();
+  services.Register<ToolsSizeProvider>().As<IToolSizeProvider>();
+  services.RegisterInstance(switcher).AsSelf().As<IPaintingGameView>();
+  services.RegisterInstance(shelves);
+  services.RegisterInstance(tools.brushSets);
+  services.RegisterInstance(std::make_shared<GameToolsSetup>(GameToolsSetup::All()));
+  BindToolServicesOfApp(services);
+  BindModeConfigurators(services);
+  BindPaintingToolServices(services, tools.colorSettings, tools.toolVisuals);
+  BindTargetToolShelfPreset(services, tools.shelf);
+  BindOriginalTools(services, tools.registry);
+}
+
+void BuildPaintingTest(SceneObject& scene) {
+  scene.AddChild("Camera").AddComponent<Camera>().clearColor = Color::Hex(0x9CD9F9);
+  AddSheet(scene);
+  auto& switcher = scene.AddChild("Tools").AddComponent<ToolsSwitcher>();
+  UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
+  auto& self = canvas.Object().AddComponent<PaintingTest>();
+  self.shelves = AddToolShelves(canvas);
+  UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(self, &PaintingTest::Undo);
+  UI::AddButton(canvas, "Clear", "UI/ButtonBin")
+      .Dock(UI::BottomLeft)
+      .At(30, 30)
+      .OnClick(self, &PaintingTest::Clear);
+  UI::AddButton(canvas, "Switch", "UI/ButtonNext")
+      .Dock(UI::TopLeft)
+      .At(30, -30)
+      .OnClick(self, &PaintingTest::HideOrShow);
+  scene.AddScope([&](Scope::Builder& services) { BindServices(services, switcher, *self.shelves); });
+}
+
+}  // namespace
+
+void DefinePaintingTest() { Scenes::Current().Define("PaintingTest", BuildPaintingTest); }
+
+}  // namespace Play
