@@ -71,12 +71,15 @@ void AddSheet(SceneObject& scene) {
   sheet.AddComponent<SpriteRenderer>().SetSprite(
       MakeShared<Sprite>(white, SpriteOptions{.pixelsPerUnit = 0.8f}));
   sheet.AddComponent<PaintableSprite>();
-  sheet.AddComponent<PaintableTexture>().SetSize(CanvasWidth, CanvasHeight);
+  auto& surface = sheet.AddComponent<PaintableTexture>();
+  surface.SetInitial(White);
+  surface.SetSize(CanvasWidth, CanvasHeight);
   sheet.AddComponent<BoxCollider>().SetSize({20, 11.25f});
 }
 
 void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchService& shelves) {
   StandardTools& tools = StandardTools::Current();
+  tools.shelf.WeakDevicePreset = tools.shelf.DefaultPreset;  // the device isn't measured before the first scene
   services.Register<StandardPack>().As<IPackTypeProvider>();
   services.Register<AlwaysColoring>().As<Game::IStateProvider>();
   services.Register<DrawingStateProvider2D>().AsSelf().As<IDrawingStateProvider>();

@@ -64,8 +64,7 @@ BrushSet::Template Bucket() {
 BrushSet::Template Rubber() {
   return {"Eraser", [](SceneObject& object) {
             auto& painter = AddPainter<SpherePainter>(object, 0.4f);
-            painter.blend = PaintBlend::Replace;
-            painter.color = Clear;
+            painter.blend = PaintBlend::Initial;
             AddTool<Eraser>(object, ToolType::Eraser);
           }};
 }

@@ -14,6 +14,7 @@ namespace {
 constexpr const char* Patterns[] = {"Hearts", "Stars",  "Dots",   "Stripes", "Flowers", "Confetti",
                                     "Paws",   "Waves",  "Clouds", "Berries", "Zigzag",  "Bubbles",
                                     "Leaves", "Scales", "Drops",  "Checks"};
+constexpr int LightGreyId = 28;  // makes way for the rainbow, so that all rows are full
 constexpr int GlareOfColors = 70, GlareOfShines = 45;
 
 struct PaletteFile {
@@ -101,7 +102,8 @@ StandardPalettes::StandardPalettes() {
   ToolPaletteData patterned{.PatternToolItems = patterns}, shining{.ShineToolItems = shines};
   AddIds(colors, plain.IndexesSequence);
   withRainbow.IndexesSequence = {RainbowId};
-  AddIds(colors, withRainbow.IndexesSequence);
+  std::ranges::remove_copy(plain.IndexesSequence, std::back_inserter(withRainbow.IndexesSequence),
+                           LightGreyId);
   AddIds(patterns, patterned.IndexesSequence);
   AddIds(shines, shining.IndexesSequence);
   const ToolPaletteData rubber{.ToolItems = {{{0}, White, White, White, White, 0}}, .IndexesSequence = {0}};

@@ -5,6 +5,29 @@
 #include "Core/Finally.h"
 
 namespace App::Tools {
+namespace {
+
+void BuildColorPaletteView(SceneObject& object, float size) {
+  object.AddComponent<UI::TouchArea>().Size(size, size);
+  auto& view = object.AddComponent<ColorPaletteView>();
+  view.ColorButton = object.AddComponent<UI::Button>().PressedScale(0.88f);
+  const float drop = size * 0.86f;
+  const auto addLayer = [&](UI::Parent on, const char* part, const char* sprite,
+                            float share = 1) -> UI::Image& {
+    return UI::AddImage(on, part, sprite).Untouchable().Size(drop * share, drop * share);
+  };
+  view.SelectionObject = addLayer(object, "Selected", "Tools/SwatchSelected", 1.26f).Object();
+  view.SelectionObject->SetActive(false);
+  addLayer(object, "Shadow", "Tools/SwatchShadow");
+  view.fill.mask = addLayer(object, "Fill", "Tools/SwatchFill");
+  view.fill.mask->Object().AddComponent<UI::Mask>().shape = view.fill.mask->GetSprite();
+  view.fill.pattern = addLayer(*view.fill.mask, "Pattern", "");
+  view.stroke.tinted = addLayer(object, "Stroke", "Tools/SwatchRing");
+  view.stroke.preColored = addLayer(object, "ReadyStroke", "Tools/SwatchRingRainbow");
+  view.GlareImage = addLayer(object, "Glare", "Tools/SwatchGlare");
+}
+
+}  // namespace
 
 void ColorPaletteView::Setup(const ToolDataset& tool, bool isSelected) {
   SetSelected(isSelected);
@@ -38,26 +61,8 @@ Task<> ColorPaletteView::Press() {
 }
 
 ColorPaletteView& AddColorPaletteView(UI::Parent parent, const std::string& name, float size) {
-  UI::TouchArea& ground = UI::AddTouchArea(parent, name).Size(size, size);
-  auto& view = ground.Object().AddComponent<ColorPaletteView>();
-  auto& button = ground.Object().AddComponent<UI::Button>();
-  button.PressedScale(0.88f);
-  view.ColorButton = button;
-
-  const float drop = size * 0.86f;
-  const auto addLayer = [&](UI::Parent on, const char* part, const char* sprite, float share) -> UI::Image& {
-    return UI::AddImage(on, part, sprite).Untouchable().Size(drop * share, drop * share);
-  };
-  view.SelectionObject = addLayer(ground, "Selected", "Tools/SwatchSelected", 1.26f).Object();
-  view.SelectionObject->SetActive(false);
-  addLayer(ground, "Shadow", "Tools/SwatchShadow", 1);
-  view.fill.mask = addLayer(ground, "Fill", "Tools/SwatchFill", 1);
-  view.fill.mask->Object().AddComponent<UI::Mask>().shape = UI::SpriteNamed("Tools/SwatchFill");
-  view.fill.pattern = addLayer(*view.fill.mask, "Pattern", "", 1);
-  view.stroke.tinted = addLayer(ground, "Stroke", "Tools/SwatchRing", 1);
-  view.stroke.preColored = addLayer(ground, "ReadyStroke", "Tools/SwatchRingRainbow", 1);
-  view.GlareImage = addLayer(ground, "Glare", "Tools/SwatchGlare", 1);
-  return view;
+  return parent.object.AddChild(name, [size](SceneObject& object) { BuildColorPaletteView(object, size); })
+      .Get<ColorPaletteView>();
 }
 
 }  // namespace App::Tools

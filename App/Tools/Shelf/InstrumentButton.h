@@ -11,7 +11,7 @@ class InstrumentButton : public Component, public IPointerDownHandler, public IP
   bool canInteract = true, canHandleClick = true;
 
   Required<UI::Image> ButtonImage{*this, "ButtonImage"};
-  Color releasedColor = White, pressedColor = Color::Hex(0xFFE08A);
+  Color releasedColor = Color::Hex(0xFFF8EC), pressedColor = Color::Hex(0xFFE08A);
 
   void Inject(Analytics::AnalyticsSender& analyticsSender) { analyticsSender_ = &analyticsSender; }
 

@@ -38,7 +38,7 @@ Palette& AddBubble(ShelfToolsColoring& shelf, const std::string& name, float y, 
   auto& palette = bubble.Object().AddComponent<Palette>();
   palette.paletteCanvasGroup = bubble.Object().AddComponent<UI::CanvasGroup>();
   UI::Image& tail = UI::AddImage(bubble, "Tail", "Tools/BubbleTail").Untouchable();
-  tail.Anchor(UI::Right).Pivot(UI::Left).At(-12, tailY);
+  tail.Anchor(UI::Right).Pivot(UI::Left).At(-23, tailY);
   tail.Object().AddComponent<UI::LayoutElement>().isIgnored = true;
   return palette;
 }

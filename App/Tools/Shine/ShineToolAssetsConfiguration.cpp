@@ -1,6 +1,5 @@
 #include "App/Tools/Shine/ShineToolAssetsConfiguration.h"
 
-#include "App/Tools/Palettes/StandardPalettes.h"
 #include "Async/Background.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
@@ -19,9 +18,6 @@ Task<std::vector<Image>> LoadImages(std::vector<std::string> names) {
 }
 
 }  // namespace
-
-ShineToolAssetsConfigurationProvider::ShineToolAssetsConfigurationProvider()
-    : items(StandardPalettes::Current().shines) {}
 
 Task<std::shared_ptr<const ShineToolAssetsConfiguration>> ShineToolAssetsConfigurationProvider::Load() const {
   const auto assets = std::make_shared<ShineToolAssetsConfiguration>();

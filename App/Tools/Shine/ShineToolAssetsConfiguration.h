@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "App/Tools/Palettes/ToolPalettes.h"
+#include "App/Tools/Palettes/StandardPalettes.h"
 #include "Async/Task.h"
 
 namespace App::Tools {
@@ -18,9 +18,8 @@ struct ShineToolAssetsConfiguration {
 struct ShineToolAssetsConfigurationProvider {
   std::vector<std::string> preColoredLayers;
   std::vector<std::string> layers{"Tools/ShineLayer1", "Tools/ShineLayer2", "Tools/ShineLayer3"};
-  std::vector<ShinePalette> items;
+  std::vector<ShinePalette> items = StandardPalettes::Current().shines;
 
-  ShineToolAssetsConfigurationProvider();  // with the app's shines
   Task<std::shared_ptr<const ShineToolAssetsConfiguration>> Load() const;
 };
 

@@ -1,0 +1,61 @@
+#include <gtest/gtest.h>
+
+#include "App/Tools/Sounds/ActiveSoundHandler.h"
+#include "App/Tools/Sounds/DrawingMotionTracker.h"
+#include "Async/FrameLoop.h"
+#include "Audio/Audio.h"
+#include "Core/Time.h"
+#include "Graphics/Screen.h"
+#include "Input/Input.h"
+
+namespace App::Tools {
+namespace {
+
+TEST(DrawingSoundTests, SpeedIsMeasuredOnTheGlass) {
+  struct Case {
+    float dpi, pixelsPerSecond, speed;
+  };
+  for (const Case& c : {Case{200, 500, 0.5f}, Case{0, 400, 0.5f}, Case{200, 9000, 1}}) {
+    const Engine::Run run;
+    Screen::Current().Set(2000, 1000, c.dpi);
+    DrawingMotionTracker tracker;
+    const auto moveTo = [&](float x) {
+      Input::Current().FingerMoved(0, {x, 100});
+      FrameLoop::Current().Step(0.1);
+      tracker.Tick();
+    };
+    Input::Current().FingerDown(0, {100, 100});
+    moveTo(100);
+    EXPECT_EQ(tracker.Speed(), 0) << "of the first frame";
+    moveTo(100);
+    moveTo(100 + c.pixelsPerSecond / 10);
+    EXPECT_NEAR(tracker.Speed(), c.speed, 1e-4f) << c.dpi;
+    tracker.Reset();
+    moveTo(1500);
+    EXPECT_EQ(tracker.Speed(), 0) << "after a reset";
+  }
+}
+
+TEST(DrawingSoundTests, FollowsTheSpeedAndLeavesTheMixerAsItWas) {
+  const Engine::Run run;
+  Mixer& mixer = Audio::Current().GetMixer();
+  MixerGroup& group = mixer.AddGroup("Drawing");
+  mixer.Expose("DrawingVolume", group.volume);
+  mixer.Expose("DrawingFrequencyGain", group.brightness);
+  group.volume = -3;
+  ToolConfig config;
+  config.VolumeBySpeed = Curve::Line(0, 1);
+  DrawingSoundInfo sound{SoundEvent("Sounds/ToolBrush")};
+  {
+    ActiveSoundHandler handler(sound, config);
+    handler.Play();
+    EXPECT_EQ(group.volume, -80);
+    handler.UpdateParameters(0.5f);
+    EXPECT_NEAR(group.volume, -6.02f, 0.01f);
+  }
+  EXPECT_EQ(group.volume, -3);
+  EXPECT_EQ(group.brightness, 1);
+}
+
+}  // namespace
+}  // namespace App::Tools
