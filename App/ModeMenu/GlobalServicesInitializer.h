@@ -1,5 +1,6 @@
 #pragma once
 #include "App/SystemCapabilities/SystemCapabilitiesService.h"
+#include "App/Tools/Shine/ShineToolDataProvider.h"
 
 namespace App::ModeMenu {
 
@@ -8,13 +9,18 @@ using namespace Engine;
 // Prepares, behind the menu's loading screen, what all modes need.
 class GlobalServicesInitializer : public IInitializable {
  public:
-  explicit GlobalServicesInitializer(SystemCapability::SystemCapabilitiesService& systemCapabilities)
-      : _systemCapabilities(systemCapabilities) {}
+  GlobalServicesInitializer(SystemCapability::SystemCapabilitiesService& systemCapabilities,
+                            Tools::ShineToolDataProvider& shines)
+      : _systemCapabilities(systemCapabilities), _shines(shines) {}
 
-  void Initialize() override { _systemCapabilities.Initialize(); }
+  void Initialize() override {
+    _systemCapabilities.Initialize();
+    _shines.Initialize();
+  }
 
  private:
   SystemCapability::SystemCapabilitiesService& _systemCapabilities;
+  Tools::ShineToolDataProvider& _shines;
 };
 
 }  // namespace App::ModeMenu

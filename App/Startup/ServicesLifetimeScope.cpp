@@ -8,6 +8,7 @@
 #include "App/Onboarding/OnboardingService.h"
 #include "App/Popups/PopupsShowingService.h"
 #include "App/Shell/FirstLaunchInfoService.h"
+#include "App/Tools/PaintingToolServices.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "App/Sounds/SoundEventsPlayer.h"
 #include "App/SystemCapabilities/SystemCapabilitiesService.h"
@@ -64,6 +65,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<Analytics::AnalyticsSender>();
   builder.Register<Sounds::MusicService>();
   builder.Register<PPValues>();
+  Tools::BindToolServicesOfApp(builder);
   builder.Register<ContentDelivery::EmbeddedContentPreloaderService>();
   builder.Register<Popups::PopupsShowingService>();
   builder.Register<BackButton::BackButtonService>();

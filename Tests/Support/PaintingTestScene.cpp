@@ -79,7 +79,8 @@ void AddSheet(SceneObject& scene) {
 
 void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchService& shelves) {
   StandardTools& tools = StandardTools::Current();
-  tools.shelf.WeakDevicePreset = tools.shelf.DefaultPreset;  // the device isn't measured before the first scene
+  tools.shelf.WeakDevicePreset =
+      tools.shelf.DefaultPreset;  // the device isn't measured before the first scene
   services.Register<StandardPack>().As<IPackTypeProvider>();
   services.Register<AlwaysColoring>().As<Game::IStateProvider>();
   services.Register<DrawingStateProvider2D>().AsSelf().As<IDrawingStateProvider>();
@@ -88,7 +89,7 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
   services.RegisterInstance(shelves);
   services.RegisterInstance(tools.brushSets);
   services.RegisterInstance(std::make_shared<GameToolsSetup>(GameToolsSetup::All()));
-  BindToolServicesOfApp(services);
+  services.Register<GameProcessAnalyticsSender>();
   BindModeConfigurators(services);
   BindPaintingToolServices(services, tools.colorSettings, tools.toolVisuals);
   BindTargetToolShelfPreset(services, tools.shelf);
