@@ -48,6 +48,8 @@ class PaintableTexture : public Component {
   // Differs from what was last loaded, saved or cleared.
   bool HasChanges() const { return version_ != savedVersion_; }
   void MarkSaved() { savedVersion_ = version_; }
+  // Another one after every change; undo brings the earlier one back.
+  std::uint64_t Version() const { return version_; }
 
   // The alpha of its sprite, which holds the paint in; none when the sprite has no transparency.
   const Shared<Texture>& LocalMask();

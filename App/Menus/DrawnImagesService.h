@@ -1,0 +1,42 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Async/Task.h"
+#include "Graphics/Sprite.h"
+#include "Storage/FileCalls.h"
+
+namespace App::Menus {
+
+// Finds and loads the pictures that the child has drawn. What it hands out stays its own: scenes show it and
+// call ClearCollection when they end, which frees everything that any scene has loaded.
+class DrawnImagesService : public Engine::Tracked {
+ public:
+  // A finished picture of the character drawing mode; none when there isn't one that can be shown.
+  Engine::Task<Engine::Shared<Engine::Sprite>> TryGetDrawnImageAsync(std::string worldName,
+                                                                     std::string levelName,
+                                                                     Engine::CancellationToken token);
+  bool HasDrawnImage(const std::string& worldName, const std::string& levelName) const;
+  bool HasDrawnImage(const Engine::Path& path) const;
+  void DeleteDrawnImage(const std::string& worldName, const std::string& levelName);
+  void DeleteProgressOfDrawnImage(const std::string& worldName, const std::string& levelName);
+
+  // None when there is no such file, or when it stays empty or is damaged, which is logged.
+  Engine::Task<Engine::Shared<Engine::Sprite>> LoadImageFromPathAsync(Engine::Path path,
+                                                                      Engine::CancellationToken token);
+  Engine::Task<Engine::Shared<Engine::Texture>> LoadTextureFromPathAsync(Engine::Path path,
+                                                                         Engine::CancellationToken token);
+
+  void ClearCollection();
+
+ private:
+  static Engine::Task<Engine::Bytes> TryLoadBytesAsync(Engine::Path path, Engine::CancellationToken token,
+                                                       int maxAttempts);
+  Engine::Task<Engine::Shared<Engine::Texture>> Decode(Engine::Path path, Engine::Bytes bytes,
+                                                       Engine::CancellationToken token);
+
+  std::vector<Engine::Shared<Engine::Sprite>> sprites_;
+  std::vector<Engine::Shared<Engine::Texture>> textures_;
+};
+
+}  // namespace App::Menus

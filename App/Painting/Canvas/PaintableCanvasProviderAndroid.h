@@ -1,0 +1,29 @@
+#pragma once
+#include "App/Painting/Canvas/AndroidCanvasTextureSizeProvider.h"
+#include "App/Painting/Canvas/PaintablesController.h"
+
+namespace App::Painting {
+
+// Makes the scene's canvas from its template, as large as the screen asks for.
+class PaintableCanvasProviderAndroid : public Engine::Component,
+                                       public IPaintableCanvasProvider,
+                                       public Engine::IInitializable,
+                                       public Engine::IDisposable {
+ public:
+  Engine::SceneObject::Builder paintablesTemplate;  // adds a PaintablesController
+  Engine::Required<Engine::SceneObject> canvasParent{*this, "canvasParent"};
+  Engine::Required<Engine::Camera> camera{*this, "camera"};
+
+  void Inject(AndroidCanvasTextureSizeProvider& sizeProvider) { sizeProvider_ = &sizeProvider; }
+  void Initialize() override;
+  void Dispose() override;
+
+  const PaintableList& Paintables() const override { return controller_->Paintables; }
+  Engine::SceneObject& PaitablesContainer() const override { return controller_->Object(); }
+
+ private:
+  AndroidCanvasTextureSizeProvider* sizeProvider_ = nullptr;
+  Engine::Ref<PaintablesController> controller_;
+};
+
+}  // namespace App::Painting

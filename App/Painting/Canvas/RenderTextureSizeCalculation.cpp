@@ -1,0 +1,54 @@
+#include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "Graphics/Screen.h"
+
+namespace App::Painting {
+
+using namespace Engine;
+
+namespace {
+
+constexpr int LongestSide = 2048;
+constexpr float SmallScreen = 800;  // its shorter side: less than this needs a larger part of its pixels
+
+struct LastSize {
+  CanvasSize value;
+};
+
+}  // namespace
+
+CanvasSize RenderTextureSizeCalculation::TextureSize() { return OfRun<LastSize>().value; }
+
+void RenderTextureSizeCalculation::CorrectPaintableTextureSize(
+    const PaintableList& paintables, TextureScalerToFullScreen* scaler,
+    const AndroidCanvasTextureSizeProvider& sizeProvider) {
+  const CanvasSize size = OfRun<LastSize>().value = GetValueFromSave(sizeProvider);
+  ApplyTextureSize(paintables, scaler, size);
+}
+
+CanvasSize RenderTextureSizeCalculation::GetValueFromSave(
+    const AndroidCanvasTextureSizeProvider& sizeProvider) {
+  const auto saved = sizeProvider.TryLoadSize();
+  const bool fits = saved && Screen::Current().Aspect() <= float(saved->width) / float(saved->height);
+  return fits ? *saved : CalculateValue();
+}
+
+CanvasSize RenderTextureSizeCalculation::CalculateValue() {
+  const Vec2 screen = Screen::Current().Size();
+  const float longSide = std::max(screen.x, screen.y), shortSide = std::min(screen.x, screen.y);
+  const float part = shortSide < SmallScreen ? 0.8f : 0.6f;
+  const int longer = std::min(int(std::nearbyint(part * longSide)), LongestSide);
+  const int shorter = int(std::nearbyint(float(longer) / longSide * shortSide));
+  return screen.x > screen.y ? CanvasSize{longer, shorter} : CanvasSize{shorter, longer};
+}
+
+void RenderTextureSizeCalculation::ApplyTextureSize(const PaintableList& paintables,
+                                                    TextureScalerToFullScreen* scaler, CanvasSize size) {
+  for (const auto& surface : paintables) surface->SetSize(size.width, size.height);
+  if (scaler) scaler->UpdateSize({float(size.width), float(size.height)});
+}
+
+}  // namespace App::Painting

@@ -1,0 +1,20 @@
+#pragma once
+#include "App/Painting/Canvas/AndroidCanvasTextureSizeProvider.h"
+#include "App/Painting/Canvas/PaintablesController.h"
+
+namespace App::Painting {
+
+// How many pixels a canvas gets: those of the mode's last save, unless the screen is wider now. Then a part
+// of the screen's.
+struct RenderTextureSizeCalculation {
+  static CanvasSize TextureSize();  // of the last canvas
+
+  static void CorrectPaintableTextureSize(const PaintableList& paintables, TextureScalerToFullScreen* scaler,
+                                          const AndroidCanvasTextureSizeProvider& sizeProvider);
+  static CanvasSize GetValueFromSave(const AndroidCanvasTextureSizeProvider& sizeProvider);
+  static CanvasSize CalculateValue();
+  static void ApplyTextureSize(const PaintableList& paintables, TextureScalerToFullScreen* scaler,
+                               CanvasSize size);
+};
+
+}  // namespace App::Painting

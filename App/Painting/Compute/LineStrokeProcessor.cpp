@@ -1,0 +1,69 @@
+#include "App/Painting/Compute/LineStrokeProcessor.h"
+
+#include "App/Painting/Compute/Stroke.h"
+#include "Painting/PaintMirror.h"
+
+namespace App::Painting {
+
+using namespace Engine;
+
+void LineStrokeProcessor::OnEnabled() {
+  strokePainter_ = Object().GetComponent<InterpolatingPainter>();
+  hitScreen_ = Object().GetComponentInParents<HitScreen>();
+  if (hitScreen_) hitScreen_->FingerUp.Add(*this, &LineStrokeProcessor::HandlePenUp);
+}
+
+void LineStrokeProcessor::OnDisabled() {
+  if (hitScreen_) hitScreen_->FingerUp.Remove(*this, &LineStrokeProcessor::HandlePenUp);
+}
+
+void LineStrokeProcessor::HandlePenUp() {
+  if (strokePainter_) strokePainter_->SignalPenUp();
+}
+
+void LineStrokeProcessor::HandleHitLine(const PaintLineHit& hit) {
+  if (!strokePainter_ || hit.preview || hit.pressure <= 0) return;
+  BeginStroke(*strokePainter_);
+  std::vector<Affine> copies{Affine()};
+  if (enableMirroring) PaintMirror::FindCopies(copies);
+  for (const Affine& mirror : copies) {
+    PaintLineHit copy = hit;
+    copy.position = mirror.Point(hit.position);
+    copy.endPosition = mirror.Point(hit.endPosition);
+    PaintStroke(copy);
+    strokePainter_->SignalPenUp();
+  }
+}
+
+void LineStrokeProcessor::PaintStroke(const PaintLineHit& stroke) {
+  constexpr float Margin = 0.1f;
+  const Vec2 middle = Lerp(stroke.position, stroke.endPosition, 0.5f);
+  std::vector<PaintableSprite*> models;
+  PaintableSprite::Overlapping(middle, Distance(stroke.position, stroke.endPosition) / 2 + Margin, layers,
+                               models);
+  const PaintMask* mask = PaintMask::Find(middle, layers);
+  if (mask && !IsPositionInsideMask(middle, *mask)) mask = nullptr;
+  for (const PaintableSprite* model : models)
+    for (PaintableTexture* canvas : model->Textures(group)) ProcessStrokeOnTexture(*canvas, stroke, mask);
+}
+
+bool LineStrokeProcessor::IsPositionInsideMask(Vec2 position, const PaintMask& mask) {
+  const Vec2 place = mask.Place().LocalPoint(position);
+  return std::abs(place.x) <= 0.5f / mask.stretch.x && std::abs(place.y) <= 0.5f * mask.stretch.y;
+}
+
+void LineStrokeProcessor::ProcessStrokeOnTexture(PaintableTexture& canvas, const PaintLineHit& stroke,
+                                                 const PaintMask* mask) {
+  Vec2 start, end;
+  if (!canvas.Sprite()->TryGetUV(stroke.position, start) ||
+      !canvas.Sprite()->TryGetUV(stroke.endPosition, end))
+    return;
+  strokePainter_->SetMaskForCanvas(canvas, MaskOf(canvas, mask));
+  const BrushParams brush = CalculateBrushParams(canvas, strokePainter_->brushRadius);
+  const PaintCommand tip{
+      .radius = brush.UvRadius, .color = strokePainter_->brushColor, .opacity = strokePainter_->brushOpacity};
+  for (const Vec2 uv : {start, end})
+    strokePainter_->AddStrokePoint(canvas, uv, tip, stroke.pressure, stroke.seed, brush.CorrectedScale);
+}
+
+}  // namespace App::Painting

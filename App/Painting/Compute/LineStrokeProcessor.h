@@ -1,0 +1,31 @@
+#pragma once
+#include "App/Painting/Compute/InterpolatingPainter.h"
+#include "Painting/HitScreen.h"
+#include "Painting/PaintMask.h"
+
+namespace App::Painting {
+
+// Paints the lines that a finger draws, and their reflections, with the InterpolatingPainter of its object.
+class LineStrokeProcessor : public Engine::Component, public Engine::IHitLineReceiver {
+ public:
+  int group = 0;
+  unsigned layers = Engine::Layer::Everything;
+  bool enableMirroring = true;
+
+  void HandleHitLine(const Engine::PaintLineHit& hit) override;
+  static bool IsPositionInsideMask(Engine::Vec2 position, const Engine::PaintMask& mask);
+
+  void OnEnabled() override;
+  void OnDisabled() override;
+
+ private:
+  void HandlePenUp();
+  void PaintStroke(const Engine::PaintLineHit& stroke);
+  void ProcessStrokeOnTexture(Engine::PaintableTexture& canvas, const Engine::PaintLineHit& stroke,
+                              const Engine::PaintMask* mask);
+
+  Engine::Ref<InterpolatingPainter> strokePainter_;
+  Engine::Ref<Engine::HitScreen> hitScreen_;
+};
+
+}  // namespace App::Painting

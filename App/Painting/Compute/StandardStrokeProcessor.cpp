@@ -1,0 +1,53 @@
+#include "App/Painting/Compute/StandardStrokeProcessor.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "App/Painting/Compute/Stroke.h"
+#include "Scene/Scenes.h"
+
+namespace App::Painting {
+
+using namespace Engine;
+
+void StandardStrokeProcessor::OnStart() {
+  if (!Painter()) SetEnabled(false);
+}
+
+ComputePainter* StandardStrokeProcessor::Painter() {
+  if (!computePainter_) computePainter_ = Scenes::Current().FindComponent<ComputePainter>();
+  return computePainter_.Get();
+}
+
+void StandardStrokeProcessor::HandleHitLine(const PaintLineHit& hit) {
+  ComputePainter* painter = Painter();
+  if (!painter || hit.preview) return;
+  BeginStroke(*painter);
+  const float step = std::max(painter->brushRadius * stepSizeModifier, 1e-3f);
+  const int steps = std::max(1, int(std::ceil(Distance(hit.position, hit.endPosition) / step)));
+  for (int i = 0; i <= steps; ++i) {
+    PaintCommand dab{.position = Lerp(hit.position, hit.endPosition, float(i) / float(steps)),
+                     .radius = painter->brushRadius,
+                     .color = painter->brushColor,
+                     .opacity = painter->brushOpacity};
+    painter->Modifiers().Apply(dab, hit.pressure, hit.preview, hit.seed + i);
+    PaintDab(dab);
+  }
+}
+
+void StandardStrokeProcessor::PaintDab(const PaintCommand& dab) {
+  std::vector<PaintableSprite*> models;
+  PaintableSprite::Overlapping(dab.position, dab.radius, layers, models);
+  const PaintMask* mask = PaintMask::Find(dab.position, layers);
+  for (const PaintableSprite* model : models)
+    for (PaintableTexture* canvas : model->Textures(group)) {
+      Vec2 uv;
+      if (!model->TryGetUV(dab.position, uv)) continue;
+      computePainter_->SetMaskForCanvas(*canvas, MaskOf(*canvas, mask));
+      const BrushParams brush = CalculateBrushParams(*canvas, dab.radius);
+      computePainter_->AddPointToBatch(*canvas, uv, brush.UvRadius, dab.opacity, dab.color, dab.angle,
+                                       brush.CorrectedScale);
+    }
+}
+
+}  // namespace App::Painting

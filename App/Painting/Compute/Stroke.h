@@ -1,0 +1,15 @@
+#pragma once
+#include "App/Painting/Compute/ComputePainter.h"
+#include "Painting/PaintMask.h"
+
+namespace App::Painting {
+
+// Shared by the processors that feed compute painters.
+
+// Begins a step of the undo history when a finger came down; what is batched belongs to the last one.
+void BeginStroke(ComputePainter& painter);
+
+// The mask, when it has a texture; otherwise the alpha of the canvas's sprite.
+MaskInfo MaskOf(Engine::PaintableTexture& canvas, const Engine::PaintMask* mask);
+
+}  // namespace App::Painting

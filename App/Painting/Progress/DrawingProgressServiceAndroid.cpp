@@ -1,0 +1,105 @@
+#include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
+
+#include "App/Painting/Progress/SnapshotHelper.h"
+#include "Async/Background.h"
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Png.h"
+
+namespace App::Painting {
+
+using namespace Engine;
+
+namespace {
+
+constexpr const char* IconFile = "icon.png";
+constexpr const char* PreviousIconFile = "icon_previous.png";
+std::string SurfaceFile(std::size_t index) { return "texture_" + std::to_string(index) + ".png"; }
+
+Task<Bytes> Encode(Image image) {
+  return RunInBackground([image = std::move(image)] { return EncodePng(image); });
+}
+
+}  // namespace
+
+struct DrawingProgressServiceAndroid::SurfaceRead {
+  Ref<PaintableTexture> surface;
+  std::uint64_t version = 0;
+  CanvasSize size;
+  Task<Bytes> file;
+};
+
+void DrawingProgressServiceAndroid::Initialize() {
+  folder_ = Folders::Current().Persistent() / gameKeyProvider_.GameKey() /
+            contentProvider_.ContentService().FileName();
+}
+
+Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token) {
+  FileSet files(folder_);
+  const bool keepsIcon = std::exchange(keepsIcon_, false);
+  const std::string name = contentProvider_.ContentService().FileName();
+  const Task<Bytes> icon = Encode(SnapshotHelper::TakeSnapshot(canvas_, snapshotService_, name));
+  const std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
+  files.Add(IconFile, co_await icon);
+  for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), co_await surfaces[i].file);
+  co_await RunInBackground([files = std::move(files), keepsIcon, folder = folder_]() mutable {
+    if (auto last = keepsIcon ? Files::ReadIfThere(folder / IconFile) : std::nullopt)
+      files.Add(PreviousIconFile, std::move(*last));
+    files.Save();
+  });
+  SaveSize(surfaces.empty() ? CanvasSize() : surfaces.back().size);
+  for (const SurfaceRead& read : surfaces)
+    if (read.surface && read.surface->Version() == read.version) read.surface->MarkSaved();
+}
+
+Task<std::vector<DrawingProgressServiceAndroid::SurfaceRead>> DrawingProgressServiceAndroid::ReadSurfaces(
+    CancellationToken token) {
+  std::vector<SurfaceRead> reads;
+  for (const Ref<PaintableTexture>& surface : PaintableList(canvas_.Paintables())) {
+    co_await NextFrame(token);
+    surface->ExecuteCommands();
+    reads.push_back({surface,
+                     surface->Version(),
+                     {surface->Width(), surface->Height()},
+                     Encode(surface->CurrentTexture()->Read())});
+  }
+  co_return reads;
+}
+
+// A surface whose file is missing or damaged stays as it is.
+Task<> DrawingProgressServiceAndroid::LoadProgressAsync(CancellationToken token) {
+  const PaintableList surfaces = canvas_.Paintables();
+  for (std::size_t i = 0; i < surfaces.size(); ++i)
+    if (const Shared<Texture> picture = co_await LoadSurface(folder_ / SurfaceFile(i), token))
+      surfaces[i]->Load(*picture);
+}
+
+Task<Shared<Texture>> DrawingProgressServiceAndroid::LoadSurface(Path file, CancellationToken token) {
+  if (!Files::Exists(file)) co_return nullptr;
+  Bytes bytes = co_await Files::ReadInBackground(file, token);
+  try {
+    const Image image = co_await RunInBackground([bytes = std::move(bytes)] { return DecodeImage(bytes); });
+    co_return MakeShared<Texture>(image);
+  } catch (const Failure& failure) {
+    Log::Error("can't show the saved picture " + file.string() + ": " + failure.what());
+  }
+  token.ThrowIfCancelled();
+  co_return nullptr;
+}
+
+void DrawingProgressServiceAndroid::ClearProgress() {
+  if (!Files::Exists(folder_)) return Files::Delete(folder_);  // a first save may be on its way there
+  FileSet files(folder_);
+  files.Remove(IconFile);
+  for (std::size_t i = 0; i < canvas_.Paintables().size(); ++i) files.Remove(SurfaceFile(i));
+  files.Save();
+}
+
+void DrawingProgressServiceAndroid::DeletePreviousIcon() {
+  keepsIcon_ = false;
+  Files::Delete(folder_ / PreviousIconFile);
+}
+
+}  // namespace App::Painting

@@ -1,0 +1,59 @@
+#pragma once
+#include "App/Painting/Canvas/AndroidCanvasTextureSizeProvider.h"
+#include "App/Painting/Canvas/IPaintableCanvasProvider.h"
+#include "App/Painting/Progress/IContentService.h"
+#include "App/Painting/Progress/IDrawingProgressService.h"
+#include "App/Painting/Progress/ISnapshotService.h"
+#include "Storage/FileSet.h"
+
+namespace App::Painting {
+
+// Keeps the picture as a folder of PNG files: "icon.png" for the menus and "texture_0.png",
+// "texture_1.png"... for the surfaces. A save, with at most one picture read from the graphics device in a
+// frame:
+// 1. The icon is photographed, then each surface is read.
+// 2. Meanwhile workers encode what was read.
+// 3. A worker saves all files as one set: all of them or none.
+// 4. What was read counts as saved; strokes made meanwhile don't.
+class DrawingProgressServiceAndroid : public Engine::Tracked,
+                                      public IDrawingProgressService,
+                                      public Engine::IInitializable {
+ public:
+  DrawingProgressServiceAndroid(IGameKeyProvider& gameKeyProvider, IContentServiceProvider& contentProvider,
+                                ISnapshotService& snapshotService, IPaintableCanvasProvider& canvas,
+                                AndroidCanvasTextureSizeProvider& sizeProvider)
+      : gameKeyProvider_(gameKeyProvider),
+        contentProvider_(contentProvider),
+        snapshotService_(snapshotService),
+        canvas_(canvas),
+        sizeProvider_(sizeProvider) {}
+
+  void Initialize() override;
+  Engine::Task<> SaveProgressAsync(Engine::CancellationToken token) override;
+  Engine::Task<> LoadProgressAsync(Engine::CancellationToken token) override;
+  void ClearProgress() override;
+
+  // The next save keeps the icon that it replaces as "icon_previous.png".
+  void KeepIconAtNextSave() { keepsIcon_ = true; }
+  void DeletePreviousIcon();
+
+ protected:
+  // None: there is no such file, or it is damaged.
+  virtual Engine::Task<Engine::Shared<Engine::Texture>> LoadSurface(Engine::Path file,
+                                                                    Engine::CancellationToken token);
+  virtual void SaveSize(CanvasSize size) { sizeProvider_.SaveSize(size); }
+
+ private:
+  struct SurfaceRead;
+  Engine::Task<std::vector<SurfaceRead>> ReadSurfaces(Engine::CancellationToken token);
+
+  IGameKeyProvider& gameKeyProvider_;
+  IContentServiceProvider& contentProvider_;
+  ISnapshotService& snapshotService_;
+  IPaintableCanvasProvider& canvas_;
+  AndroidCanvasTextureSizeProvider& sizeProvider_;
+  Engine::Path folder_;
+  bool keepsIcon_ = false;
+};
+
+}  // namespace App::Painting

@@ -1,0 +1,17 @@
+#pragma once
+#include <string>
+
+namespace App::Painting {
+
+// The picture that was chosen in the menu; the same as long as its scene lives.
+struct IContentService {
+  virtual ~IContentService() = default;
+  virtual std::string FileName() const = 0;  // of its save folder
+};
+
+struct IContentServiceProvider {
+  virtual ~IContentServiceProvider() = default;
+  virtual IContentService& ContentService() = 0;
+};
+
+}  // namespace App::Painting

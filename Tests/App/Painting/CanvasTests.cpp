@@ -1,0 +1,207 @@
+#include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
+#include "App/Painting/Progress/BindProgressServiceExtension.h"
+#include "App/Painting/Progress/WrapperProgressService.h"
+#include "Async/Background.h"
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+#include "Engine/Painting/PaintingTest.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Preferences.h"
+#include "Support/TempFolder.h"
+
+namespace App::Painting {
+namespace {
+
+using namespace Engine;
+
+struct Picture : IGameKeyProvider, IContentService, IContentServiceProvider, ISnapshotService {
+  std::string GameKey() const override { return "mandala"; }
+  std::string FileName() const override { return "rose"; }
+  IContentService& ContentService() override { return *this; }
+  Image GetSnapshot(const std::string&, SceneObject&) override { return icon; }
+  Image icon{4, 4, 3};
+};
+
+class CanvasTest : public PaintingTest {
+ protected:
+  CanvasTest() { Folders::Current().Use(folder_ / "files", folder_ / "cache"); }
+
+  // A scene whose canvas has so many surfaces, each in front of the last one.
+  void Open(int surfaces) {
+    scene_ = Add("Mode", [&](SceneObject& mode) {
+      auto& canvas = mode.AddComponent<PaintableCanvasProviderAndroid>();
+      canvas.canvasParent = mode;
+      canvas.camera = *Camera::Main();
+      canvas.paintablesTemplate = [=](SceneObject& object) { BuildCanvas(object, surfaces); };
+      mode.AddScope([&](Scope::Builder& builder) {
+        builder.RegisterInstance(picture_).As<IGameKeyProvider, IContentServiceProvider, ISnapshotService>();
+        BindWrapperProgressService(builder, canvas);
+      });
+    });
+  }
+  void Close() { scene_->DestroyNow(); }
+
+  static void BuildCanvas(SceneObject& object, int surfaces) {
+    auto& controller = object.AddComponent<PaintablesController>();
+    for (int i = 0; i < surfaces; ++i)
+      object.AddChild("Surface", [&](SceneObject& child) {
+        child.AddComponent<SpriteRenderer>().SetSprite(Square(1024));
+        child.AddComponent<PaintableSprite>();
+        controller.ScalerToFullScreen = child.AddComponent<TextureScalerToFullScreen>();
+        controller.Paintables.push_back(child.AddComponent<PaintableTexture>());
+      });
+  }
+
+  template <class T>
+  T& Service() {
+    return scene_->OwnScope()->Resolve<T>();
+  }
+  const PaintableList& Surfaces() { return Service<IPaintableCanvasProvider>().Paintables(); }
+
+  static void Finish(const Task<>& task) {
+    for (int frame = 0; frame < 1000 && !task.IsFinished(); ++frame) {
+      FrameLoop::Current().Step(1.0 / 60);
+      Background::Current().Finish();
+    }
+    task.Result();
+  }
+  void Save() { Finish(Service<IDrawingProgressService>().SaveProgressAsync({})); }
+  void Load() { Finish(Service<IDrawingProgressService>().LoadProgressAsync({})); }
+
+  void Paint(Color color, Vec2 from, Vec2 to) {
+    Stroke(AddPainter<SpherePainter>(color), from, to);
+    PaintingState::Current().ExecuteCommands();
+  }
+  Path Saved(const std::string& file) const { return folder_ / "files" / "mandala" / "rose" / file; }
+
+  TempFolder folder_;
+  Picture picture_;
+  Ref<SceneObject> scene_;
+};
+
+TEST_F(CanvasTest, SizeComesFromTheScreenOrTheLastSave) {
+  struct Case {
+    CanvasSize screen, saved, expected;
+  };
+  for (const Case& c : std::initializer_list<Case>{
+           {{1280, 720}, {}, {1024, 576}},
+           {{799, 480}, {}, {639, 384}},
+           {{1920, 1080}, {}, {1152, 648}},
+           {{2732, 2048}, {}, {1639, 1229}},
+           {{4096, 2305}, {}, {2048, 1152}},
+           {{1080, 2400}, {}, {648, 1440}},
+           {{2400, 1080}, {1024, 576}, {1440, 648}},
+           {{2048, 1536}, {1024, 576}, {1024, 576}},
+           {{1080, 2400}, {1440, 648}, {1440, 648}},
+           {{1280, 720}, {0, 576}, {1024, 576}},
+       }) {
+    Screen::Current().Set(c.screen.width, c.screen.height);
+    AndroidCanvasTextureSizeProvider sizes(picture_);
+    sizes.SaveSize(c.saved);
+    const CanvasSize size = RenderTextureSizeCalculation::GetValueFromSave(sizes);
+    EXPECT_EQ(size, c.expected) << c.screen.width << "x" << c.screen.height << ": " << size.width << "x"
+                                << size.height;
+  }
+}
+
+TEST_F(CanvasTest, LeaveAndReturnToTheSamePictureBitForBit) {
+  Open(2);
+  Paint(Red.WithAlpha(0.4f), {-1.5f, -1}, {1.3f, 0.9f});
+  Paint(Blue, {-1, 1}, {1, -1});
+  const Image below = Surfaces()[0]->ReadableCopy()->Read(), above = Surfaces()[1]->ReadableCopy()->Read();
+  const Image seen = Frame();
+  Save();
+  EXPECT_FALSE(PaintingState::Current().HasChanges());
+  Close();
+  Screen::Current().Set(400, 300);
+  Open(2);
+  Load();
+  EXPECT_EQ(Surfaces()[0]->ReadableCopy()->Read(), below);
+  EXPECT_EQ(Surfaces()[1]->ReadableCopy()->Read(), above);
+  EXPECT_EQ(Frame(), seen);
+  EXPECT_FALSE(PaintingState::Current().CanUndo());
+  EXPECT_FALSE(PaintingState::Current().HasChanges());
+}
+
+TEST_F(CanvasTest, AFailedSaveLeavesTheOldPictureAndIsNoSave) {
+  Open(1);
+  Paint(Red, {}, {1, 0});
+  Save();
+  const Bytes before = Files::Read(Saved("texture_0.png"));
+  picture_.icon = Image(8, 8, 3);
+  Paint(Blue, {}, {-1, 0});
+  {
+    const Finally mend([] { FileCalls::SetProbe(nullptr); });
+    FileCalls::SetProbe([](std::string_view, const Path& path) {
+      if (path.filename() == "1") throw Failure("no space left");
+    });
+    EXPECT_THROW(Save(), Failure);
+  }
+  EXPECT_EQ(Files::Read(Saved("texture_0.png")), before);
+  EXPECT_EQ(DecodeImage(Files::Read(Saved("icon.png"))).width, 4);
+  EXPECT_TRUE(PaintingState::Current().HasChanges());
+  Save();
+  EXPECT_NE(Files::Read(Saved("texture_0.png")), before);
+}
+
+TEST_F(CanvasTest, WhatWasPaintedOrClearedDuringASaveCounts) {
+  Open(1);
+  Paint(Red, {}, {1, 0});
+  const Task<> save = Service<IDrawingProgressService>().SaveProgressAsync({});
+  FrameLoop::Current().Step(1.0 / 60);
+  Paint(Blue, {}, {-1, 0});
+  Finish(save);
+  EXPECT_TRUE(PaintingState::Current().HasChanges());
+
+  const Task<> late = Service<IDrawingProgressService>().SaveProgressAsync({});
+  PaintingState::Current().ClearAll();
+  Service<IDrawingProgressService>().ClearProgress();
+  Finish(late);
+  EXPECT_FALSE(PaintingState::Current().HasChanges());
+  EXPECT_FALSE(Files::Exists(Saved("icon.png")));
+  EXPECT_FALSE(Files::Exists(Saved("texture_0.png")));
+}
+
+TEST_F(CanvasTest, SurfacesWithoutAUsableFileStayAsTheyAre) {
+  Open(3);
+  Paint(Red, {}, {1, 0});
+  Save();
+  Files::Delete(Saved("texture_0.png"));
+  Files::WriteText(Saved("texture_1.png"), "no picture");
+  Files::Write(Saved("texture_2.png"), EncodePng(Square(2, Blue)->GetTexture()->Read()));
+  const Image before = Surfaces()[1]->ReadableCopy()->Read();
+  Load();
+  EXPECT_EQ(Surfaces()[0]->ReadableCopy()->Read(), before);
+  EXPECT_EQ(Surfaces()[1]->ReadableCopy()->Read(), before);
+  const Image stretched = Surfaces()[2]->ReadableCopy()->Read();
+  EXPECT_EQ(At(stretched, stretched.width - 1, stretched.height - 1), Blue);
+}
+
+TEST_F(CanvasTest, TheIconBeforeIsKeptWhenAskedForAndGoesWithTheProgress) {
+  Open(0);
+  auto& progress = Service<WrapperProgressService>();
+  progress.ClearProgress();
+  EXPECT_FALSE(Files::Exists(Saved("")));
+  progress.SetCurrentIconAsPrevious();
+  Save();
+  EXPECT_FALSE(Files::Exists(Saved("icon_previous.png")));
+  picture_.icon = Image(8, 8, 3);
+  progress.SetCurrentIconAsPrevious();
+  Save();
+  EXPECT_EQ(DecodeImage(Files::Read(Saved("icon_previous.png"))).width, 4);
+  EXPECT_EQ(DecodeImage(Files::Read(Saved("icon.png"))).width, 8);
+  progress.ClearProgress();
+  EXPECT_TRUE(Files::List(Saved("")).empty());
+}
+
+TEST_F(CanvasTest, ItsSurfacesEndClearedWithTheScope) {
+  Open(1);
+  Paint(Red, {}, {1, 0});
+  scene_->OwnScope()->Dispose();
+  EXPECT_FALSE(Surfaces()[0]->TakesPaint());
+  EXPECT_EQ(At(Surfaces()[0]->CurrentTexture()->Read(), 160, 120).a, 0);
+}
+
+}  // namespace
+}  // namespace App::Painting
