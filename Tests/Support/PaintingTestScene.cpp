@@ -1,5 +1,6 @@
 #include "Support/PaintingTestScene.h"
 
+#include "App/Tools/BrushPanel/BrushControllers.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Shelf/ToolShelves.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
@@ -49,16 +50,18 @@ class PaintingTest : public Component {
   }
   // Between the shelves of colouring and drawing.
   Task<> Switch() {
+    const CancellationToken token = switching_.Restart();
     isDrawing_ = !isDrawing_;
-    co_await shelves->HideAllAsync(Lifetime());
+    co_await shelves->HideAllAsync(token);
     if (isDrawing_)
-      co_await shelves->ShowDrawingAsync(Lifetime(), PackType::Standard);
+      co_await shelves->ShowDrawingAsync(token, PackType::Standard);
     else
-      co_await shelves->ShowColoringAsync(Lifetime(), PackType::Standard);
+      co_await shelves->ShowColoringAsync(token, PackType::Standard);
   }
 
   Ref<GameModeConfigurationService> configuration_;
   Ref<ToolDataHolder> tools_;
+  CancellationSource switching_;
   bool isDrawing_ = false;
 };
 
@@ -96,7 +99,15 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
   BindOriginalTools(services, tools.registry);
 }
 
-void BuildPaintingTest(SceneObject& scene) {
+BrushPanelSettings& PanelSettings() {
+  auto& settings = OfRun<BrushPanelSettings>() = {};
+  for (const char* tip : {"TipRoundHard", "TipRoundSoft", "TipChalk", "TipMarker", "TipPencil"})
+    settings.shapes.BrushShapes.push_back(UI::SpriteNamed(std::string("Tools/") + tip)->GetTexture());
+  settings.modifiers.PaperTexture = UI::SpriteNamed("Tools/ShineLayer1")->GetTexture();
+  return settings;
+}
+
+void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   scene.AddChild("Camera").AddComponent<Camera>().clearColor = Color::Hex(0x9CD9F9);
   AddSheet(scene);
   auto& switcher = scene.AddChild("Tools").AddComponent<ToolsSwitcher>();
@@ -112,11 +123,26 @@ void BuildPaintingTest(SceneObject& scene) {
       .Dock(UI::TopLeft)
       .At(30, -30)
       .OnClick(self, &PaintingTest::HideOrShow);
-  scene.AddScope([&](Scope::Builder& services) { BindServices(services, switcher, *self.shelves); });
+  if (!hasBrushPanel)
+    return scene.AddScope([&](Scope::Builder& services) { BindServices(services, switcher, *self.shelves); });
+
+  SceneObject& brush = scene.AddChild("FirstBrush");
+  brush.SetActive(false);
+  auto& screen = brush.AddComponent<HitScreen>();
+  auto& painter = brush.AddComponent<DecalPainter>();
+  painter.radius = 0.3f;
+  BrushDebugPanelView& panel = AddBrushDebugPanel(canvas);
+  scene.AddScope([&](Scope::Builder& services) {
+    BindServices(services, switcher, *self.shelves);
+    BindBrushCreator(services, PanelSettings(), painter, screen, panel);
+  });
 }
 
 }  // namespace
 
-void DefinePaintingTest() { Scenes::Current().Define("PaintingTest", BuildPaintingTest); }
+void DefinePaintingTest() {
+  Scenes::Current().Define("PaintingTest", [](SceneObject& scene) { BuildPaintingTest(scene, false); });
+  Scenes::Current().Define("BrushTest", [](SceneObject& scene) { BuildPaintingTest(scene, true); });
+}
 
 }  // namespace Play

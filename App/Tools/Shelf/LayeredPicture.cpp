@@ -1,5 +1,7 @@
 #include "App/Tools/Shelf/LayeredPicture.h"
 
+#include "UI/Mask.h"
+
 namespace App::Tools {
 
 void FillLayer::Show(Color color, const Shared<Sprite>& sprite) const {
@@ -7,6 +9,7 @@ void FillLayer::Show(Color color, const Shared<Sprite>& sprite) const {
   pattern->SetColor(sprite ? color : White);
   pattern->Object().SetActive(bool(sprite));
   mask->SetColor(sprite ? White : color);
+  mask->Object().Get<UI::Mask>().SetEnabled(bool(sprite));
 }
 
 void FillLayer::SetTileScale(float pixelsPerUnit) const { pattern->Tiled(pixelsPerUnit); }

@@ -4,7 +4,8 @@
 
 namespace App::Tools {
 
-// The part of an icon that shows the chosen colour, or the pattern within the same shape.
+// The part of an icon that shows the chosen colour, or the pattern within the same shape: its object has a
+// Mask, too.
 struct FillLayer {
   Ref<UI::Image> mask, pattern;
 

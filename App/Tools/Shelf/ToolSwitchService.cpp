@@ -8,6 +8,7 @@ void ToolSwitchService::SetTouchable(bool isTouchable) {
 
 // The shelf itself knows whether it is out, or was stopped on its way.
 Task<> ToolSwitchService::ShowAsync(CancellationToken token, PackType packType, ToolsState state) {
+  if (token.IsCancelled()) co_return;
   state_ = state;
   co_await ShelfOf(state).EnableToolAsync(token, packType, state);
   if (state_ == state && !token.IsCancelled()) SetTouchable(true);

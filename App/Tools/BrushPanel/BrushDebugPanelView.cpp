@@ -1,0 +1,50 @@
+#include "App/Tools/BrushPanel/BrushDebugPanelView.h"
+
+namespace App::Tools {
+namespace {
+
+constexpr float Width = 580, ShapeSize = 96;
+
+}  // namespace
+
+void BrushDebugPanelView::TogglePanel() {
+  isShown_ = !isShown_;
+  KillTweens(panel->Object());
+  UI::SlideXTo(*panel, isShown_ ? 0 : -Width, AnimationDuration).Ease(Ease::InOutQuad);
+}
+
+void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& textures) {
+  for (const auto& child : std::vector(container->Children())) child->Destroy();
+  for (int i = 0; i < int(textures.size()); ++i) {
+    if (!textures[std::size_t(i)]) continue;
+    UI::Image& picture = UI::AddImage(*container, std::to_string(i)).Size(ShapeSize, ShapeSize).Color(Black);
+    picture.SetSprite(MakeShared<Sprite>(textures[std::size_t(i)]));
+    UI::MakeButton(picture).Clicked.Add(Delegate<>(*this, [this, i] { OnShapeSelected(i); }));
+  }
+}
+
+BrushDebugPanelView& AddBrushDebugPanel(UI::Parent canvas) {
+  UI::Image& panel =
+      UI::AddImage(canvas, "BrushPanel", "UI/Panel").Dock(UI::Left).Size(Width, 1000).At(-Width, 0);
+  auto& view = panel.Object().AddComponent<BrushDebugPanelView>();
+  view.panel = panel.Box();
+  view.toggleButton = UI::AddButton(panel, "BrushSettings", "UI/ButtonSettings");
+  UI::RectOf(view.toggleButton->Object()).Anchor(UI::TopRight).Pivot(UI::TopLeft).At({20, -190});
+  UI::Stack& rows = UI::AddColumn(panel, "Rows").Spacing(6).Dock(UI::Top).At(0, -30).Size(Width - 50, 940);
+  view.container = UI::AddRow(rows, "Shapes").Size(Width - 50, ShapeSize + 8).Object();
+  view.OpacitySlider = AddParameterSlider(rows, "Opacity");
+  view.RadiusSlider = AddParameterSlider(rows, "Radius");
+  view.BlendModeDropdown = AddParameterDropdown(rows, "BlendMode", {"Normal", "Replace", "Initial"});
+  view.RandomizeAngleToggle = AddParameterToggle(rows, "RandomAngle");
+  view.RandomizeScaleToggle = AddParameterToggle(rows, "RandomScale");
+  view.PaperTextureToggle = AddParameterToggle(rows, "PaperTexture");
+  view.ConnectHitsToggle = AddParameterToggle(rows, "ConnectHits");
+  view.ClipConnectedToggle = AddParameterToggle(rows, "ClipConnected");
+  view.FrequencyDropdown =
+      AddParameterDropdown(rows, "Frequency", {"OnPress", "WhenMoved", "EveryFrame", "EveryInterval"});
+  view.IntervalSlider = AddParameterSlider(rows, "Interval");
+  view.HitLimitSlider = AddParameterSlider(rows, "HitLimit");
+  return view;
+}
+
+}  // namespace App::Tools
