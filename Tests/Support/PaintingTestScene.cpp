@@ -138,11 +138,18 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   });
 }
 
+void BuildComputeTest(SceneObject& scene) {
+  BrushSets& brushes = StandardTools::Current().brushSets;
+  brushes.DefaultBrushes = brushes.ComputeBrushes;
+  BuildPaintingTest(scene, false);
+}
+
 }  // namespace
 
 void DefinePaintingTest() {
   Scenes::Current().Define("PaintingTest", [](SceneObject& scene) { BuildPaintingTest(scene, false); });
   Scenes::Current().Define("BrushTest", [](SceneObject& scene) { BuildPaintingTest(scene, true); });
+  Scenes::Current().Define("ComputeTest", BuildComputeTest);
 }
 
 }  // namespace Play

@@ -17,10 +17,12 @@ struct BrushSet {
 
 // Painting with the graphics device's ordinary means.
 BrushSet MakeDefaultBrushes();
+// Painting with compute shaders.
+BrushSet MakeComputeBrushes();
 
 struct BrushSets {
   std::function<BrushSet()> DefaultBrushes = MakeDefaultBrushes;
-  std::function<BrushSet()> ComputeBrushes = MakeDefaultBrushes;
+  std::function<BrushSet()> ComputeBrushes = MakeComputeBrushes;
 };
 
 }  // namespace App::Tools
