@@ -12,26 +12,39 @@ class IAnalyticsService {
   virtual ~IAnalyticsService() = default;
 };
 
-class IApplicationAnalyticsTracker {
+class IAnalyticsTracker {
  public:
   using Parameters = std::map<std::string, std::string>;
-  virtual ~IApplicationAnalyticsTracker() = default;
+  virtual ~IAnalyticsTracker() = default;
+};
+
+class IGameplayAnalyticsTracker : public virtual IAnalyticsTracker {
+ public:
+  virtual void SendGameCompleted(const Parameters& parameters = {}) = 0;
+};
+
+class IApplicationAnalyticsTracker : public virtual IAnalyticsTracker {
+ public:
   virtual void SendOnboardingCompleted(const Parameters& parameters = {}) = 0;
 };
 
 // Tells all services that track the same.
-class CommonAnalyticsTracker : public IApplicationAnalyticsTracker {
+class CommonAnalyticsTracker : public IApplicationAnalyticsTracker, public IGameplayAnalyticsTracker {
  public:
   explicit CommonAnalyticsTracker(Engine::All<IAnalyticsService> services) : services_(std::move(services)) {}
   void SendOnboardingCompleted(const Parameters& parameters) override;
+  void SendGameCompleted(const Parameters& parameters) override;
 
  private:
   Engine::All<IAnalyticsService> services_;
 };
 
-class AppsFlyerAnalyticsService : public IAnalyticsService, public IApplicationAnalyticsTracker {
+class AppsFlyerAnalyticsService : public IAnalyticsService,
+                                  public IApplicationAnalyticsTracker,
+                                  public IGameplayAnalyticsTracker {
  public:
   void SendOnboardingCompleted(const Parameters& parameters) override;
+  void SendGameCompleted(const Parameters& parameters) override;
 };
 
 }  // namespace App::Analytics

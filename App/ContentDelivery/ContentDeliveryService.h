@@ -13,6 +13,8 @@ class LoadedBundle {
   virtual Engine::Task<> UnloadAsync() = 0;
 };
 class DownloadedLevelIcon : public LoadedBundle {};
+class DownloadedLevel : public LoadedBundle {};
+class DownloadedWorld : public LoadedBundle {};
 
 class ContentDeliveryService : public Engine::Tracked {
  public:

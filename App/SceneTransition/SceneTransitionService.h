@@ -47,6 +47,8 @@ class SceneTransitionService : public Tracked, public IInitializable {
 
   // Tells that not even the home scene works; ends when it may be tried again.
   Task<> ReportFailure();
+  // For a scene's post-load task that can't make the scene usable: the child gets to the home scene.
+  Task<> GoHome();
 
   // For the change that runs, or else for the next one.
   void AddPostLoadTask(Task<> task) { _postLoadTasks.push_back(std::move(task)); }
@@ -65,7 +67,6 @@ class SceneTransitionService : public Tracked, public IInitializable {
  private:
   Task<> ChangeScene(std::string sceneName, TaskGetter preloadTaskGetter);
   Task<std::exception_ptr> TryToLoad(std::string sceneName);
-  Task<> GoHome();
   Task<> AwaitPostLoadTasks();
   static Task<> UnlessCancelled(Task<> task);
 

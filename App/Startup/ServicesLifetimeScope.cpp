@@ -4,14 +4,15 @@
 #include "App/Analytics/ApplicationAnalytics.h"
 #include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
+#include "App/Game/GameScene.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
 #include "App/Popups/PopupsShowingService.h"
 #include "App/Shell/FirstLaunchInfoService.h"
-#include "App/Tools/PaintingToolServices.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "App/Sounds/SoundEventsPlayer.h"
 #include "App/SystemCapabilities/SystemCapabilitiesService.h"
+#include "App/Tools/PaintingToolServices.h"
 #include "Scene/Scenes.h"
 #include "UI/UI.h"
 
@@ -65,6 +66,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<Analytics::AnalyticsSender>();
   builder.Register<Sounds::MusicService>();
   builder.Register<PPValues>();
+  Game::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
   builder.Register<ContentDelivery::EmbeddedContentPreloaderService>();
   builder.Register<Popups::PopupsShowingService>();
@@ -82,7 +84,10 @@ void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {
 
 void ServicesLifetimeScope::RegisterCommonAnalytics(Scope::Builder& builder) {
   using namespace Analytics;
-  builder.Register<CommonAnalyticsTracker>().AsSelf().As<IApplicationAnalyticsTracker>();
+  builder.Register<CommonAnalyticsTracker>()
+      .AsSelf()
+      .As<IApplicationAnalyticsTracker>()
+      .As<IGameplayAnalyticsTracker>();
   builder.Register<AppsFlyerAnalyticsService>().As<IAnalyticsService>();
 }
 

@@ -1,6 +1,8 @@
 #include "App/Startup/StartApp.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
+#include "App/Game/GameScene.h"
+#include "App/Game/Touch/DrawingInputInterrupter.h"
 #include "App/ModeMenu/ModeMenuScene.h"
 #include "App/Onboarding/OnboardingScene.h"
 #include "App/Popups/ExitPopupView.h"
@@ -24,6 +26,7 @@ void DefineScenesAndTemplates() {
   Onboarding::DefineOnboarding();
   ModeMenu::DefineModeMenu();
   Popups::DefineExitPopup();
+  Game::DefineGameScene();
 }
 
 Task<> OpenFirstScene(std::string name) {
@@ -38,7 +41,8 @@ void StartApp(const StartSettings& settings) {
   SetUpMixer();
   FrameRenderer::Current();
   SceneObject& persistent = Scenes::Current().Persistent();
-  SingleTouch::AddSingleTouchEvents(persistent);
+  EventSystem& events = SingleTouch::AddSingleTouchEvents(persistent);
+  events.Object().AddComponent<Game::DrawingInputInterrupter>();
   persistent.AddChild("Escape").AddComponent<BackButton::EscapeButtonClickHandler>();
   Startup::ServicesLifetimeScope::Build();
   OpenFirstScene(settings.firstScene).Forget();
