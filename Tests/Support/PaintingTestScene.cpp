@@ -5,6 +5,8 @@
 #include "App/Tools/Shelf/ToolShelves.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
+#include "App/Tools/Trail/DrawingTrailEffect.h"
+#include "App/Tools/Trail/TrailEffectsProvider.h"
 #include "Graphics/SpriteRenderer.h"
 #include "Painting/PaintingState.h"
 #include "Physics/Collider.h"
@@ -27,15 +29,27 @@ struct AlwaysColoring : Game::IStateProvider {
   Game::State PreviousState() const override { return Game::State::Gallery; }
 };
 
-class PaintingTest : public Component {
+class PaintingTest : public Component, public IParticleProvider {
  public:
+  Required<TrailEffectsProvider> trails{*this, "trails"};
   Required<ToolSwitchService> shelves{*this, "shelves"};
 
   void Inject(GameModeConfigurationService& configuration, ToolDataHolder& tools) {
     configuration_ = configuration;
     tools_ = tools;
   }
+  void OnCreated() override {
+    input_.Initialize();
+    trail_ = std::make_unique<DrawingTrailEffect>(input_, *this, *tools_);
+  }
   void OnStart() override { Play().Forget(); }
+  void OnUpdate() override { input_.Update(); }
+  void OnFixedStep() override { trail_->Step(); }
+  void OnDestroyed() override { trail_.reset(); }
+  ParticleSystem* TryGetParticle() override {
+    return tools_->HasCurrentTool() ? &trails->GetParticleEffect(tools_->CurrentTool()->StrokeColor)
+                                    : nullptr;
+  }
 
   void Undo() { PaintingState::Current().UndoAll(); }
   void Clear() { PaintingState::Current().ClearAll(); }
@@ -61,6 +75,8 @@ class PaintingTest : public Component {
 
   Ref<GameModeConfigurationService> configuration_;
   Ref<ToolDataHolder> tools_;
+  Game::DrawingSingleTouchInputController input_;
+  std::unique_ptr<DrawingTrailEffect> trail_;
   CancellationSource switching_;
   bool isDrawing_ = false;
 };
@@ -114,6 +130,7 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
   auto& self = canvas.Object().AddComponent<PaintingTest>();
   self.shelves = AddToolShelves(canvas);
+  self.trails = AddTrailEffects(scene);
   UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(self, &PaintingTest::Undo);
   UI::AddButton(canvas, "Clear", "UI/ButtonBin")
       .Dock(UI::BottomLeft)

@@ -10,7 +10,8 @@ namespace {
 using Sprites = std::initializer_list<const char*>;
 
 ParticleSystem& Colored(ParticleSystem& trail, Color color) {
-  trail.particles.settings.startColor = trail.particles.settings.startColorTo = color;
+  trail.particles.settings.startColor = color;
+  trail.particles.settings.startColorTo = Lerp(color, White, 0.5f);  // stands out from the line
   return trail;
 }
 
@@ -23,9 +24,9 @@ ParticleSystem& AddTrail(SceneObject& parent, const std::string& name, Sprites s
   settings.inWorld = true;
   settings.rate = 0;
   settings.ratePerUnit = 10;
-  settings.shape = FromCircle{0.25f};
-  settings.lifetime = {0.5f, 0.9f};
-  settings.speed = {0.2f, 0.8f};
+  settings.shape = FromCircle{0.35f, true};
+  settings.lifetime = {0.5f, 1};
+  settings.speed = {0.6f, 2};
   settings.size = {0.25f, 0.5f};
   settings.rotation = {-30, 30};
   settings.spin = {-60, 60};
@@ -62,16 +63,20 @@ TrailEffectsProvider& AddTrailEffects(SceneObject& parent) {
   SceneObject& object = parent.AddChild("TrailEffects");
   auto& effects = object.AddComponent<TrailEffectsProvider>();
   const Sprites stars{"UI/Star", "UI/Sparkle"}, drops{"UI/SoftCircle", "UI/Sparkle"};
-  const Sprites numbers{"Tools/Trail1", "Tools/Trail2", "Tools/Trail3"};
-  const Sprites letters{"Tools/TrailA", "Tools/TrailB", "Tools/TrailC"};
   effects.coloredTrails = {AddTrail(object, "Stars", stars, false), AddTrail(object, "Drops", drops, false)};
   effects.rainbowTrails = {AddTrail(object, "RainbowStars", stars, true),
                            AddTrail(object, "RainbowDrops", drops, true)};
+  return effects;
+}
+
+void AddNumbersAndLetters(TrailEffectsProvider& effects) {
+  SceneObject& object = effects.Object();
+  const Sprites numbers{"Tools/Trail1", "Tools/Trail2", "Tools/Trail3"};
+  const Sprites letters{"Tools/TrailA", "Tools/TrailB", "Tools/TrailC"};
   effects.numbersTrail = AddTrail(object, "Numbers", numbers, false);
   effects.numbersRainbowTrail = AddTrail(object, "RainbowNumbers", numbers, true);
   effects.lettersTrail = AddTrail(object, "Letters", letters, false);
   effects.lettersRainbowTrail = AddTrail(object, "RainbowLetters", letters, true);
-  return effects;
 }
 
 }  // namespace App::Tools

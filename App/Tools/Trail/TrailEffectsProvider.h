@@ -10,9 +10,8 @@ using namespace Engine;
 // Gives the sparkles that follow a finger: in the colour that it paints with, and in all colours for white.
 class TrailEffectsProvider : public Component {
  public:
-  Required<ParticleSystem> lettersTrail{*this, "lettersTrail"}, numbersTrail{*this, "numbersTrail"};
-  Required<ParticleSystem> lettersRainbowTrail{*this, "lettersRainbowTrail"};
-  Required<ParticleSystem> numbersRainbowTrail{*this, "numbersRainbowTrail"};
+  // For pictures of those packs only.
+  Ref<ParticleSystem> lettersTrail, numbersTrail, lettersRainbowTrail, numbersRainbowTrail;
   std::vector<Ref<ParticleSystem>> coloredTrails, rainbowTrails;  // one by chance
 
   ParticleSystem& GetParticleEffect(Color color);
@@ -26,5 +25,6 @@ class TrailEffectsProvider : public Component {
 };
 
 TrailEffectsProvider& AddTrailEffects(SceneObject& parent);
+void AddNumbersAndLetters(TrailEffectsProvider& effects);
 
 }  // namespace App::Tools
