@@ -2,6 +2,7 @@
 
 #include "App/Game/GameStateService.h"
 #include "App/Game/GameplaySequenceManager.h"
+#include "App/PageDrawing/DrawingContentService.h"
 #include "Scene/Scenes.h"
 #include "UI/UI.h"
 
@@ -33,6 +34,7 @@ void DefineGameScene() { Scenes::Current().Define("Game", BuildGame); }
 void RegisterGameServices(Scope::Builder& builder) {
   builder.Register<GameStateService>().AsSelf().As<IStateProvider>();
   builder.RegisterInstance(GameplaySequenceData::Current()).As<IGameplayProvider>();
+  builder.Register<PageDrawing::DrawingContentService>();
 }
 
 }  // namespace App::Game

@@ -1,5 +1,6 @@
 #include "App/Game/GameplaySequenceManager.h"
 
+#include "Async/Waits.h"
 #include "Scene/Scenes.h"
 
 namespace App::Game {
@@ -36,6 +37,7 @@ Task<> GameplaySequenceManager::StartAsync(CancellationToken token) {
 }
 
 Task<> GameplaySequenceManager::PrepareGameplay() {
+  co_await NextFrame(_source.Token());  // the scene is still being built
   const TemplateReference gameplay = _gameplayProvider.GetCurrentGameplay();
   if (!gameplay) throw Failure("no game was chosen");
   const Ref<SceneObject> game = co_await gameplay.Instantiate(*scene_, _source.Token());

@@ -20,6 +20,7 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
+#include "Support/GameTestScene.h"
 #include "Support/PaintingTestScene.h"
 #include "Support/ShellTestScene.h"
 #include "Support/VisibleObjects.h"
@@ -67,6 +68,7 @@ void Player::Start() {
   };
   Log::Received().Add(*this, &Player::Hear);
   OpenApp();
+  DefineGameTest();
   DefineShellTest();
   DefinePaintingTest();
   App::StartApp(settings_.app);

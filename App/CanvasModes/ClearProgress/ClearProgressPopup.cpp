@@ -69,13 +69,13 @@ ClearProgressPopup& AddClearProgressPopup(UI::Parent parent) {
   background.pressedTint = White;
   UI::CanvasGroup& window = UI::AddGroup(popup, "Window").Size(900, 640);
   UI::Image& panel = UI::AddImage(window, "Panel", "UI/PopupWindow").Stretch();
-  auto& bin = UI::Add<UI::SkeletonGraphic>(panel, "Bin").Untouchable().At(0, -90);
+  auto& bin = UI::Add<UI::SkeletonGraphic>(panel, "Bin").Untouchable().At(0, -50);
   bin.SetAsset(Resources::Load<SkeletonAsset>("Bin/Bin"));
 
   auto& self = popup.AddComponent<ClearProgressPopup>();
   self._animation = bin;
-  self._acceptButton = UI::AddButton(panel, "Accept", "UI/ButtonAccept").Anchor(UI::Bottom).At(170, 120);
-  self._declineButton = UI::AddButton(panel, "Decline", "UI/ButtonDecline").Anchor(UI::Bottom).At(-170, 120);
+  self._acceptButton = UI::AddButton(panel, "Accept", "UI/ButtonAccept").Anchor(UI::Bottom).At(170, 160);
+  self._declineButton = UI::AddButton(panel, "Decline", "UI/ButtonDecline").Anchor(UI::Bottom).At(-170, 160);
   self._backgroundButton = background;
   self._blackout = blackout;
   self._canvasGroup = window;
