@@ -2,11 +2,13 @@
 
 #include "App/Tools/Sounds/ActiveSoundHandler.h"
 #include "App/Tools/Sounds/DrawingMotionTracker.h"
+#include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "Async/FrameLoop.h"
 #include "Audio/Audio.h"
 #include "Core/Time.h"
 #include "Graphics/Screen.h"
 #include "Input/Input.h"
+#include "ToolsTest.h"
 
 namespace App::Tools {
 namespace {
@@ -55,6 +57,54 @@ TEST(DrawingSoundTests, FollowsTheSpeedAndLeavesTheMixerAsItWas) {
   }
   EXPECT_EQ(group.volume, -3);
   EXPECT_EQ(group.brightness, 1);
+}
+
+struct Child : IDrawingStateProvider {
+  bool isDrawing = false;
+  bool IsUserDrawing() const override { return isDrawing; }
+};
+
+class DrawingSoundPlayerTests : public ToolsTest {
+ protected:
+  static ToolConfig Sounding(ToolType type, const char* clip) {
+    DrawingSoundInfo sound{SoundEvent(clip)};
+    sound.LoopSound.loop = true;
+    return {.ToolType = type, .DrawingSounds = {sound}};
+  }
+  void Play(double seconds) {
+    for (double played = 0; played < seconds; played += 0.05) {
+      FrameLoop::Current().Step(0.05);
+      player_.Tick();
+    }
+  }
+  static int Voices() { return Audio::Current().GetMixer().PlayingVoices(); }
+
+  Child child_;
+  ToolRegistryConfig registry_{
+      {Sounding(ToolType::Brush, "Sounds/ToolBrush"), Sounding(ToolType::Fill, "Sounds/ToolFill")}};
+  DrawingMotionTracker tracker_;
+  DrawingSoundPlayer player_{child_, holder_, registry_, tracker_};
+};
+
+TEST_F(DrawingSoundPlayerTests, PlaysTheToolInHandUntilShortlyAfterTheStroke) {
+  registry_.Initialize();
+  player_.Initialize();
+  holder_.InitializeColors();
+  holder_.SetCurrentTool(ToolType::Brush);
+  Play(0.3);
+  EXPECT_EQ(Voices(), 0);
+  child_.isDrawing = true;
+  Play(0.3);
+  holder_.SetCurrentTool(ToolType::Fill);
+  Play(0.3);
+  EXPECT_EQ(Voices(), 1);
+  EXPECT_EQ(Audio::Current().History().back().clip, "ToolFill");
+  EXPECT_EQ(Audio::Current().History().size(), 2) << "one sound for each tool, not for each frame";
+  child_.isDrawing = false;
+  Play(0.1);
+  EXPECT_EQ(Voices(), 1);
+  Play(0.3);
+  EXPECT_EQ(Voices(), 0);
 }
 
 }  // namespace

@@ -1,18 +1,13 @@
-#include <gtest/gtest.h>
-
-#include "App/Tools/Shine/ShineToolDataProvider.h"
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
-#include "Core/Run.h"
 #include "Graphics/Window.h"
 #include "Storage/Files.h"
-#include "Storage/Folders.h"
-#include "Support/TempFolder.h"
+#include "ToolsTest.h"
 
 namespace App::Tools {
 namespace {
 
-constexpr Color Red{1, 0, 0, 1}, Green{0, 1, 0, 1}, Blue{0, 0, 1, 1};
+constexpr Color Green{0, 1, 0, 1};
 
 TEST(PaletteUtilsTests, LaysTheHigherColorOverTheLower) {
   using PaletteUtils::GetBlendedColor;
@@ -22,20 +17,12 @@ TEST(PaletteUtilsTests, LaysTheHigherColorOverTheLower) {
       << "darkened by its alpha";
 }
 
-class ShineTests : public testing::Test {
+class ShineTests : public ToolsTest {
  protected:
-  TempFolder folder_;
-  Engine::Run run_;
-  ShineToolAssetsConfigurationProvider assets_{{}, {"Tools/ShineLayer1"}, {{{7}, Red, {Red, Green}, 40}}};
-  SceneTransition::ProjectSceneTransitionSettings transitions_;
-  SceneObject root_{"Screens"};
-  SceneTransition::LoadingScreenLoader loader_{root_};
-  SceneTransition::SceneTransitionService transition_{transitions_, loader_, nullptr};
-  ShineToolDataProvider shines_{assets_, transition_};
-
   ShineTests() {
     WindowSettings::Current().headless = true;
-    Folders::Current().Use(folder_ / "files", folder_ / "cache");
+    assets_.layers = {"Tools/ShineLayer1"};
+    assets_.items = {{{7}, Red, {Red, Green}, 40}};
   }
   static void Finish(const Task<>& task) {
     while (!task.IsFinished()) {
