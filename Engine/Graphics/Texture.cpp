@@ -17,7 +17,9 @@ Bytes WithAlpha(const Image& image) {
 // For reading and copying, without touching the target that is being drawn to.
 class ReadScope {
  public:
+  // Mesa's software renderer doesn't wait for a drawing into the texture once another one has shown it.
   explicit ReadScope(GLuint texture) {
+    glFinish();
     glGetIntegerv(GL_READ_FRAMEBUFFER_BINDING, &previous_);
     glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer_.Name());
     glFramebufferTexture2D(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);

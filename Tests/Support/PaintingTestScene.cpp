@@ -1,5 +1,6 @@
 #include "Support/PaintingTestScene.h"
 
+#include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/Tools/BrushPanel/BrushControllers.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Shelf/ToolShelves.h"
@@ -124,7 +125,9 @@ BrushPanelSettings& PanelSettings() {
 }
 
 void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
-  scene.AddChild("Camera").AddComponent<Camera>().clearColor = Color::Hex(0x9CD9F9);
+  auto& camera = scene.AddChild("Camera").AddComponent<Camera>();
+  camera.clearColor = Color::Hex(0x9CD9F9);
+  App::Painting::AddReleaseParticles(scene, camera);
   AddSheet(scene);
   auto& switcher = scene.AddChild("Tools").AddComponent<ToolsSwitcher>();
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");

@@ -21,9 +21,8 @@ DispatchInfo::DispatchInfo(const PaintPoint& point, Vec2 textureSize) {
 
 BrushParams CalculateBrushParams(PaintableTexture& canvas, float baseRadius) {
   constexpr float PixelsPerRadius = 1024;
-  const float aspect = float(canvas.Width()) / float(canvas.Height());
-  const Vec2 scale = canvas.Place().LocalScale();
-  return {baseRadius * PixelsPerRadius / float(canvas.Width()), {scale.x, scale.y / aspect}};
+  return {baseRadius * PixelsPerRadius / float(canvas.Width()),
+          canvas.Sprite()->Renderer()->Size() * canvas.Place().LocalScale()};
 }
 
 }  // namespace App::Painting

@@ -31,7 +31,7 @@ struct DispatchInfo {
 // A brush's size on a canvas: the same number of pixels on every canvas.
 struct BrushParams {
   float UvRadius = 0;
-  Engine::Vec2 CorrectedScale;  // of the painted object, for the canvas's proportions
+  Engine::Vec2 CorrectedScale;  // the painted object's size: dabs are round on it, whatever its pixels are
 };
 BrushParams CalculateBrushParams(Engine::PaintableTexture& canvas, float baseRadius);
 

@@ -1,8 +1,8 @@
 #include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
 
+#include "App/Painting/Progress/ReadSurface.h"
 #include "App/Painting/Progress/SnapshotHelper.h"
 #include "Async/Background.h"
-#include "Async/Waits.h"
 #include "Core/Log.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
@@ -18,8 +18,8 @@ constexpr const char* IconFile = "icon.png";
 constexpr const char* PreviousIconFile = "icon_previous.png";
 std::string SurfaceFile(std::size_t index) { return "texture_" + std::to_string(index) + ".png"; }
 
-Task<Bytes> Encode(Image image) {
-  return RunInBackground([image = std::move(image)] { return EncodePng(image); });
+Task<Bytes> Encode(std::shared_ptr<const Image> image) {
+  return RunInBackground([image = std::move(image)] { return EncodePng(*image); });
 }
 
 }  // namespace
@@ -40,7 +40,8 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
   FileSet files(folder_);
   const bool keepsIcon = std::exchange(keepsIcon_, false);
   const std::string name = contentProvider_.ContentService().FileName();
-  const Task<Bytes> icon = Encode(SnapshotHelper::TakeSnapshot(canvas_, snapshotService_, name));
+  const Task<Bytes> icon =
+      Encode(std::make_shared<Image>(SnapshotHelper::TakeSnapshot(canvas_, snapshotService_, name)));
   const std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
   files.Add(IconFile, co_await icon);
   for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), co_await surfaces[i].file);
@@ -57,13 +58,13 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
 Task<std::vector<DrawingProgressServiceAndroid::SurfaceRead>> DrawingProgressServiceAndroid::ReadSurfaces(
     CancellationToken token) {
   std::vector<SurfaceRead> reads;
-  for (const Ref<PaintableTexture>& surface : PaintableList(canvas_.Paintables())) {
-    co_await NextFrame(token);
-    surface->ExecuteCommands();
-    reads.push_back({surface,
-                     surface->Version(),
-                     {surface->Width(), surface->Height()},
-                     Encode(surface->CurrentTexture()->Read())});
+  std::vector<Task<SurfacePixels>> all;
+  const PaintableList surfaces = canvas_.Paintables();
+  for (const auto& surface : surfaces) all.push_back(ReadSurface(surface, token));
+  for (std::size_t i = 0; i < surfaces.size(); ++i) {
+    const SurfacePixels pixels = co_await all[i];
+    const CanvasSize size{pixels.image->width, pixels.image->height};
+    reads.push_back({surfaces[i], pixels.version, size, Encode(pixels.image)});
   }
   co_return reads;
 }

@@ -152,7 +152,8 @@ TEST_F(CanvasTest, WhatWasPaintedOrClearedDuringASaveCounts) {
   FrameLoop::Current().Step(1.0 / 60);
   Paint(Blue, {}, {-1, 0});
   Finish(save);
-  EXPECT_TRUE(PaintingState::Current().HasChanges());
+  EXPECT_FALSE(PaintingState::Current().HasChanges());
+  EXPECT_EQ(DecodeImage(Files::Read(Saved("texture_0.png"))), Surfaces()[0]->ReadableCopy()->Read());
 
   const Task<> late = Service<IDrawingProgressService>().SaveProgressAsync({});
   PaintingState::Current().ClearAll();

@@ -44,6 +44,17 @@ TEST_F(HistoryTest, ALoadedPictureIsNoStepAndSurvivesUndo) {
   EXPECT_FALSE(state_.HasChanges());
 }
 
+TEST_F(HistoryTest, PixelsAreReadAsTheyWereDrawnAlsoWhileTheyAreShown) {
+  for (int i = 0; i < 3; ++i) AddSurface({}, 1024).SetSize(320, 240);
+  PaintableTexture& surface = *state_.Surfaces().back();
+  const Image colors[] = {Square(2, Red)->GetTexture()->Read(), Square(2, Blue)->GetTexture()->Read()};
+  for (int i = 0; i < 60; ++i) {
+    surface.Load(colors[i % 2]);
+    FrameLoop::Current().Step(1.0 / 60);
+    ASSERT_EQ(At(surface.ReadableCopy()->Read(), 319, 239), i % 2 ? Blue : Red) << i;
+  }
+}
+
 TEST_F(HistoryTest, ChangesCountFromTheLastSaveOrClear) {
   auto& surface = AddSurface();
   auto& painter = AddPainter<SpherePainter>();

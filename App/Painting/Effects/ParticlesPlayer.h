@@ -1,0 +1,34 @@
+#pragma once
+#include "App/Sounds/CommonSounds.h"
+#include "App/Tools/Sounds/DrawingStateProvider.h"
+#include "Graphics/Camera.h"
+#include "Graphics/ParticleSystem.h"
+
+namespace App::Painting {
+
+// A burst of sparkles with a chime where the finger leaves the painting.
+class ParticlesPlayer : public Engine::Component {
+ public:
+  Engine::Required<Engine::ParticleSystem> effectOnRelease{*this, "effectOnRelease"};
+  Engine::Required<Engine::Camera> camera{*this, "camera"};
+  bool manualSubscription = false;  // whoever sets it subscribes by hand
+
+  void Inject(Tools::IDrawingStateProvider& drawingState, Sounds::CommonSounds& commonSounds);
+  void SubscriptToReleaseEvent();
+  void UnsubscribeFromReleaseEvent();
+  void PlayParticles(Engine::Vec2 position);  // screen pixels
+
+  void OnCreated() override;
+  void OnDestroyed() override;
+
+ private:
+  Engine::Task<> ParticleSoundTimer();
+
+  Tools::IDrawingStateProvider* drawingStateProvider_ = nullptr;
+  Sounds::CommonSounds* commonSounds_ = nullptr;
+  bool soundOnCooldown_ = false;
+};
+
+ParticlesPlayer& AddReleaseParticles(Engine::SceneObject& parent, Engine::Camera& camera);
+
+}  // namespace App::Painting

@@ -1,0 +1,78 @@
+#include "App/CanvasModes/MandalaSnapshotService.h"
+#include "App/Menus/DrawnImagesService.h"
+#include "Async/Background.h"
+#include "Core/Log.h"
+#include "Core/Time.h"
+#include "Engine/Painting/PaintingTest.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Support/TempFolder.h"
+
+namespace App {
+namespace {
+
+using namespace Engine;
+
+class DrawnImagesTest : public PaintingTest {
+ protected:
+  DrawnImagesTest() {
+    Folders::Current().Use(folder_.Path(), folder_ / "cache");
+    Log::Received().Add(images_, [this](const LogEntry& entry) { logged_.push_back(entry.text); });
+  }
+  template <class T>
+  static T Finish(const Task<T>& task) {
+    for (int frame = 0; frame < 1000 && !task.IsFinished(); ++frame) {
+      FrameLoop::Current().Step(0.05);
+      Background::Current().Finish();
+    }
+    return task.Result();
+  }
+
+  TempFolder folder_;
+  std::vector<std::string> logged_;
+  Menus::DrawnImagesService images_;
+};
+
+TEST_F(DrawnImagesTest, FindsLoadsAndFreesPictures) {
+  EXPECT_FALSE(images_.HasDrawnImage("farm", "cow"));
+  EXPECT_FALSE(Finish(images_.TryGetDrawnImageAsync("farm", "cow", {})));
+  Files::Write(folder_ / "farm/cow.png", EncodePng(Image(6, 4)));
+  const Shared<Sprite> cow = Finish(images_.TryGetDrawnImageAsync("farm", "cow", {}));
+  EXPECT_EQ(cow->PixelSize(), (Vec2{6, 4}));
+  images_.ClearCollection();
+  EXPECT_FALSE(cow);
+  images_.DeleteDrawnImage("farm", "cow");
+  EXPECT_FALSE(images_.HasDrawnImage("farm", "cow"));
+  EXPECT_TRUE(logged_.empty());
+}
+
+TEST_F(DrawnImagesTest, WhatCannotBeShownIsLogged) {
+  const Path empty = folder_ / "empty.png", damaged = folder_ / "damaged.png";
+  Files::WriteText(empty, "");
+  Files::WriteText(damaged, "no picture");
+  EXPECT_FALSE(Finish(images_.LoadImageFromPathAsync(damaged, {})));
+  EXPECT_FALSE(Finish(images_.LoadImageFromPathAsync(empty, {})));
+  EXPECT_EQ(logged_, (std::vector{"Can not do texture.LoadImage for " + damaged.string(),
+                                  "File " + empty.string() + " exist but bytes is null or empty"}));
+}
+
+TEST_F(DrawnImagesTest, AMandalasIconIsItsMiddleAndTheSceneStaysAsItWas) {
+  auto& surface = AddSurface({}, 300);
+  AddSurface({0.5f, 0}, 300);
+  surface.SetInitial(Red);
+  surface.Clear();
+  const Image before = Frame();
+  CanvasModes::MandalaSnapshotService snapshots(*Camera::Main());
+  const Image icon = snapshots.GetSnapshot("rose_icon", surface.Object());
+  Keep(icon, "Icon");
+  EXPECT_EQ(icon.width, 512);
+  EXPECT_EQ(icon.height, 512);
+  EXPECT_EQ(icon.channels, 3);
+  for (const std::size_t corner : {std::size_t(0), icon.bytes.size() - 3}) EXPECT_EQ(icon.bytes[corner], 255);
+  for (const std::size_t corner : {std::size_t(0), icon.bytes.size() - 3})
+    EXPECT_EQ(icon.bytes[corner + 1], 0);
+  EXPECT_EQ(Frame(), before);
+}
+
+}  // namespace
+}  // namespace App
