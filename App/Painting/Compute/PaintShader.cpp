@@ -45,7 +45,7 @@ void main() {
   float paint = pointColor[3] * pointOpacity * Tip(pixel, size) * Mask((pixel + 0.5) / size);
   float alpha = paint + below.a * (1.0 - paint);
   vec3 color = vec3(pointColor[0], pointColor[1], pointColor[2]);
-  vec3 mixed = alpha > 0.0 ? (color * paint + below.rgb * below.a * (1.0 - paint)) / alpha : below.rgb;
+  vec3 mixed = paint > 0.0 ? (color * paint + below.rgb * below.a * (1.0 - paint)) / alpha : below.rgb;
   imageStore(Destination, ivec2(pixel), vec4(mixed, alpha));
 }
 )";
