@@ -33,8 +33,6 @@ void ParticlesPlayer::OnCreated() {
   if (!manualSubscription) SubscriptToReleaseEvent();
 }
 
-void ParticlesPlayer::OnDestroyed() { UnsubscribeFromReleaseEvent(); }
-
 void ParticlesPlayer::SubscriptToReleaseEvent() {
   drawingStateProvider_->OnRelease.Add(*this, &ParticlesPlayer::PlayParticles);
 }

@@ -19,7 +19,6 @@ class ParticlesPlayer : public Engine::Component {
   void PlayParticles(Engine::Vec2 position);  // screen pixels
 
   void OnCreated() override;
-  void OnDestroyed() override;
 
  private:
   Engine::Task<> ParticleSoundTimer();
