@@ -26,7 +26,7 @@ class ExitPopupView : public Component {
     _backButtonService = &backButtonService;
   }
 
-  Task<> ShowAsync(CompletionSource<bool> tcs, CancellationToken token);
+  virtual Task<> ShowAsync(CompletionSource<bool> tcs, CancellationToken token);
   Task<> HideAsync(CancellationToken token);
   void ResetState();
 

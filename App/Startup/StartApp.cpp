@@ -6,6 +6,7 @@
 #include "App/ModeMenu/ModeMenuScene.h"
 #include "App/Onboarding/OnboardingScene.h"
 #include "App/Popups/ExitPopupView.h"
+#include "App/RestartPopup/RestartPopup.h"
 #include "App/SceneTransition/LoadingScreens.h"
 #include "App/Shell/SafeArea.h"
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
@@ -26,6 +27,7 @@ void DefineScenesAndTemplates() {
   Onboarding::DefineOnboarding();
   ModeMenu::DefineModeMenu();
   Popups::DefineExitPopup();
+  RestartPopup::DefineRestartPopup();
   Game::DefineGameScene();
 }
 

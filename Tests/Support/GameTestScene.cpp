@@ -5,6 +5,7 @@
 #include "App/Game/GameplayProvider.h"
 #include "App/Game/GameplaySequenceBase.h"
 #include "App/Game/Touch/SingleTouchInputController.h"
+#include "App/RestartPopup/RestartPopup.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
@@ -75,6 +76,7 @@ class TestGameplay : public Game::GameplaySequenceBase, public Game::ICharacterD
   bool IsNeedExitPopupShow() const override { return states_->CurrentState() != State::Animation; }
   PackType CurrentPackType() const override { return PackType::Standard; }
   Task<> WriteResultAsync() override {
+    if (states_->CurrentState() != State::Animation) throw Failure("no room for an unfinished picture");
     Preferences& saves = Preferences::Current();
     saves.SetInt(SavesKey, saves.GetInt(SavesKey) + 1);
     return Finished();
@@ -148,10 +150,21 @@ void BuildTestGameplay(SceneObject& game) {
   });
 }
 
+struct TestPictures : RestartPopup::IRestartPopupImagesProvider {
+  Task<RestartPopup::RestartPopupViewData> GetViewData() override {
+    co_return RestartPopup::RestartPopupViewData{UI::SpriteNamed("Backgrounds/GameDefault"),
+                                                 UI::SpriteNamed("Backgrounds/MenuDefault")};
+  }
+};
+
 class GameTest : public Component {
  public:
+  Required<UI::Label> title{*this, "title"};
+
   void Inject(Game::IGameplayProvider& games, Game::GameStateService& states,
-              PageDrawing::DrawingContentService& content, SceneTransition::SceneTransitionService& scenes) {
+              PageDrawing::DrawingContentService& content, SceneTransition::SceneTransitionService& scenes,
+              RestartPopup::RestartPopupController& restart) {
+    restart_ = restart;
     games_ = &games;
     states_ = states;
     content_ = content;
@@ -159,8 +172,14 @@ class GameTest : public Component {
   }
   void PlayCharacter() { Play("Test"); }
   void PlayBroken() { Play("Broken"); }
+  void AskToRestart() { Ask().Forget(); }
 
  private:
+  Task<> Ask() {
+    const bool restarts = co_await restart_->ShowDialogueWindowAsync(Lifetime());
+    title->Say(restarts ? "Begun anew" : "Goes on");
+    restart_->Release();
+  }
   void Play(const std::string& id) {
     games_->SetCurrentGameplayID(id);
     states_->Initialize(Game::StateNodeData::Get(false, false));
@@ -173,6 +192,7 @@ class GameTest : public Component {
   Ref<Game::GameStateService> states_;
   Ref<PageDrawing::DrawingContentService> content_;
   Ref<SceneTransition::SceneTransitionService> scenes_;
+  Ref<RestartPopup::RestartPopupController> restart_;
 };
 
 void BuildGameTest(SceneObject& scene) {
@@ -180,9 +200,19 @@ void BuildGameTest(SceneObject& scene) {
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
   auto& self = canvas.Object().AddComponent<GameTest>();
   const int saves = Preferences::Current().GetInt(SavesKey);
-  UI::AddText(canvas, "Saves", "Saved: " + std::to_string(saves)).At(0, 300).Color(Ink);
+  self.title = UI::AddText(canvas, "Saves", "Saved: " + std::to_string(saves)).At(0, 300).Color(Ink);
   UI::AddButton(canvas, "Character", "UI/ButtonPlay").At(-200, 0).OnClick(self, &GameTest::PlayCharacter);
   UI::AddButton(canvas, "Broken", "UI/ButtonClose").At(200, 0).OnClick(self, &GameTest::PlayBroken);
+  UI::AddButton(canvas, "Restart", "UI/ButtonReplay").At(0, -200).OnClick(self, &GameTest::AskToRestart);
+
+  auto& popups = canvas.Object().AddComponent<Popups::PopupCanvasProvider>();
+  popups.canvas = UI::AddCanvas(scene, "Popups", 10);
+  scene.AddScope([&popups](Scope::Builder& services) {
+    static RestartPopup::RestartPopupConfiguration configuration;
+    services.RegisterInstance(popups).As<Popups::IPopupCanvasProvider>();
+    services.Register<TestPictures>().As<RestartPopup::IRestartPopupImagesProvider>();
+    RestartPopup::BindRestartPopup(services, configuration);
+  });
 }
 
 }  // namespace
