@@ -15,9 +15,12 @@ class AnalyticsSender {
 
   // What the gallery that is shown is about, and the page of the onboarding.
   std::string AnalyticsCategory = "none";
+  std::string AnalyticsImage = "none";  // the picture that is open
   std::string OnboardingPageName = "Onboarding";
   // A game's time, reported in place of the next screen's.
   std::string SecondsOnLastGameplayScene, LastGameplaySceneName;
+
+  void ResetAnalyticsImage() { AnalyticsImage = "none"; }
 
   void SendEvent(const std::string& eventName, const AnalyticsParameters& parameters = {});
   // With the screen's name as the last parameter.

@@ -1,0 +1,23 @@
+#include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
+
+#include "Storage/Preferences.h"
+
+namespace App::Menus {
+namespace {
+
+constexpr const char* Key = "last_modified_card_name";
+
+Engine::Preferences& Saved() { return Engine::Preferences::Current(); }
+
+}  // namespace
+
+void CardProgressUpdatedStateChecker::SetProgressUpdated(const std::string& cardName) {
+  Saved().SetString(Key, cardName);
+}
+void CardProgressUpdatedStateChecker::ClearState() { Saved().Delete(Key); }
+bool CardProgressUpdatedStateChecker::HasProgressUpdated() const { return Saved().Has(Key); }
+bool CardProgressUpdatedStateChecker::IsCardProgressUpdated(const std::string& cardName) const {
+  return HasProgressUpdated() && Saved().GetString(Key) == cardName;
+}
+
+}  // namespace App::Menus

@@ -1,0 +1,32 @@
+#pragma once
+#include "App/Menus/CardsGallery/CardView.h"
+#include "Injection/Roles.h"
+
+namespace App::Menus {
+
+struct GalleryViewConfiguration {
+  std::string CardTemplate;  // its root has an ICardView
+};
+
+class ICardsParentProvider {
+ public:
+  virtual ~ICardsParentProvider() = default;
+  virtual SceneObject& CardsParent() const = 0;
+};
+
+// Makes a menu's cards. Whoever asks for one calls its Init.
+class CardsViewFactory : public IInitializable {
+ public:
+  CardsViewFactory(GalleryViewConfiguration& viewConfiguration, ICardsParentProvider& cardsParentProvider)
+      : _viewConfiguration(viewConfiguration), _cardsParentProvider(cardsParentProvider) {}
+
+  void Initialize() override { _cardsParent = _cardsParentProvider.CardsParent(); }
+  ICardView& GetCard(const ICardData& data);
+
+ private:
+  GalleryViewConfiguration& _viewConfiguration;
+  ICardsParentProvider& _cardsParentProvider;
+  Ref<SceneObject> _cardsParent;
+};
+
+}  // namespace App::Menus

@@ -1,0 +1,31 @@
+#include "App/Menus/CardsGallery/GalleryCardView.h"
+
+#include "Storage/Folders.h"
+
+namespace App::Menus {
+
+void GalleryCardView::Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy) {
+  _iconShowStrategy = std::move(iconShowStrategy);
+  _data = &data;
+  LoadIcon(data);
+  _button->OnClick(*this, &GalleryCardView::Select);
+}
+
+void GalleryCardView::LoadIcon(const ICardData& data) {
+  const Path path =
+      Folders::Current().Persistent() / _gameKeyProvider->GameKey() / data.FileName() / "icon.png";
+  _defaultIconImage->SetSprite(data.Icon());
+  if (!_drawnImagesService->HasDrawnImage(path)) return;
+  _defaultIconImage->Object().SetActive(false);
+  LoadIconAsync(path, Lifetime()).Forget();
+}
+
+Task<> GalleryCardView::LoadIconAsync(Path path, CancellationToken token) {
+  const Shared<Sprite> drawing = co_await _drawnImagesService->LoadImageFromPathAsync(path, token);
+  token.ThrowIfCancelled();
+  if (!drawing) co_return _defaultIconImage->Object().SetActive(true);
+  _loadedIconImage->SetSprite(drawing);
+  co_await _iconShowStrategy->ShowIcon(_loadedIconImage, token);
+}
+
+}  // namespace App::Menus

@@ -1,0 +1,40 @@
+#pragma once
+#include "App/Menus/CardsGallery/CardView.h"
+#include "App/Menus/DrawnImagesService.h"
+#include "App/Painting/Canvas/IGameKeyProvider.h"
+#include "UI/Button.h"
+
+namespace App::Menus {
+
+// Shows the child's own drawing in place of the picture's icon as soon as there is one. Modes may replace how
+// the icon is loaded.
+class GalleryCardView : public Component, public ICardView {
+ public:
+  Required<UI::Button> _button{*this, "_button"};
+  Required<UI::Image> _defaultIconImage{*this, "_defaultIconImage"};
+  Required<UI::Image> _loadedIconImage{*this, "_loadedIconImage"};  // inactive at first
+  Required<UI::RectTransform> _rect{*this, "_rect"};
+
+  void Inject(Painting::IGameKeyProvider& gameKeyProvider, DrawnImagesService& drawnImagesService) {
+    _gameKeyProvider = &gameKeyProvider;
+    _drawnImagesService = &drawnImagesService;
+  }
+
+  UI::RectTransform& Rect() const override { return *_rect; }
+  const ICardData& Data() const override { return *_data; }
+  void Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy) override;
+
+ protected:
+  virtual void LoadIcon(const ICardData& data);
+  virtual Task<> LoadIconAsync(Path path, CancellationToken token);
+
+ private:
+  void Select() { OnSelectCard(*this); }
+
+  Painting::IGameKeyProvider* _gameKeyProvider = nullptr;
+  DrawnImagesService* _drawnImagesService = nullptr;
+  const ICardData* _data = nullptr;
+  std::shared_ptr<IIconShowStrategy> _iconShowStrategy;
+};
+
+}  // namespace App::Menus

@@ -1,0 +1,57 @@
+#pragma once
+#include "App/Sounds/SoundEventsPlayer.h"
+#include "Async/Task.h"
+#include "UI/Image.h"
+#include "UI/ParticleGraphic.h"
+
+namespace App::Menus {
+
+using namespace Engine;
+
+// How a card brings up what the child has drawn.
+class IIconShowStrategy {
+ public:
+  virtual ~IIconShowStrategy() = default;
+  virtual Task<> ShowIcon(Ref<UI::Image> image, CancellationToken token) = 0;
+};
+
+class EnableShowStrategy : public IIconShowStrategy {
+ public:
+  Task<> ShowIcon(Ref<UI::Image> image, CancellationToken token) override;
+};
+
+// A menu's one burst of particles, played wherever it is asked for.
+class IconParticleEffectPlayer : public Component {
+ public:
+  Required<UI::ParticleGraphic> _effect{*this, "_effect"};
+
+  void PlayEffect(Vec2 position) {
+    _effect->Place().SetPosition(position);
+    _effect->Play();
+  }
+};
+
+// For the picture that the child has just worked on: it fades in with a burst and a sound.
+class FadeWithParticleShowStrategy : public IIconShowStrategy {
+ public:
+  static constexpr double DelayBefore = 0.25;
+  static constexpr float FadeDuration = 1;
+
+  FadeWithParticleShowStrategy(Ref<IconParticleEffectPlayer> effectPlayer,
+                               Ref<UI::RectTransform> positionTransform,
+                               Sounds::SoundEventsPlayer soundEventsPlayer, SoundEvent se)
+      : _effectPlayer(std::move(effectPlayer)),
+        _positionTransform(std::move(positionTransform)),
+        _soundEventsPlayer(soundEventsPlayer),
+        _se(std::move(se)) {}
+
+  Task<> ShowIcon(Ref<UI::Image> image, CancellationToken token) override;
+
+ private:
+  Ref<IconParticleEffectPlayer> _effectPlayer;
+  Ref<UI::RectTransform> _positionTransform;
+  Sounds::SoundEventsPlayer _soundEventsPlayer;
+  SoundEvent _se;
+};
+
+}  // namespace App::Menus
