@@ -1,0 +1,17 @@
+#include "App/Menus/RateUsHandler.h"
+
+#include "App/Menus/RateUs.h"
+#include "App/Shell/Constants.h"
+
+namespace App::Menus {
+void RateUsHandler::SetIncrementRateUs() {
+  if (!Constants::IsPaintSaved() || !RateUs::instance()) return;
+  RateUs::instance()->IncreamentScore(1);
+  Constants::IsPaintSaved() = false;
+}
+
+void RateUsHandler::ShowRateUs() {
+  if (RateUs::instance()) RateUs::instance()->ShowIfNeeded(FirstScore, RepeatedScore);
+}
+
+}  // namespace App::Menus

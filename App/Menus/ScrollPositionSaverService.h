@@ -1,0 +1,57 @@
+#pragma once
+#include <string>
+
+#include "Injection/Roles.h"
+#include "UI/ScrollRect.h"
+
+namespace App::Menus {
+
+using namespace Engine;
+
+// Remembers until the app ends where a menu's scroll view stood when the child opened something.
+class IScrollPositionSaverService {
+ public:
+  virtual ~IScrollPositionSaverService() = default;
+  virtual void AppendToSavePositionKey(const std::string& valueToAppend) = 0;  // once, before the others
+  virtual void TryRestoreScrollPosition() = 0;                                 // when the cards are there
+  virtual void SaveScrollPosition(const UI::RectTransform& transformToFocus) = 0;
+};
+
+class MockScrollPositionSaverService : public IScrollPositionSaverService {
+ public:
+  void AppendToSavePositionKey(const std::string&) override {}
+  void TryRestoreScrollPosition() override {}
+  void SaveScrollPosition(const UI::RectTransform&) override {}
+};
+
+class ScrollPositionSaverService : public IScrollPositionSaverService, public IInitializable {
+ public:
+  // The menu is named by its scope: "ModeMenuLifetimeScope".
+  ScrollPositionSaverService(std::string menuType, Ref<UI::ScrollRect> scrollRect)
+      : _scrollRect(std::move(scrollRect)), _menuType(std::move(menuType)) {}
+
+  void Initialize() override;
+  void AppendToSavePositionKey(const std::string& valueToAppend) override {
+    _savedPositionPrefix += valueToAppend;
+  }
+  void TryRestoreScrollPosition() override;
+  void SaveScrollPosition(const UI::RectTransform& transformToFocus) override;
+
+ private:
+  std::string Key() const { return _savedPositionPrefix + "X"; }
+
+  Ref<UI::ScrollRect> _scrollRect;
+  std::string _menuType;
+  std::string _savedPositionPrefix;
+};
+
+namespace ScrollViewFunctions {
+
+// The normalised position that brings an item, or a point counted from the content's lower left corner, to
+// the view's middle. What can't be scrolled stays as it is.
+Vec2 CalculateFocusedScrollPosition(const UI::ScrollRect& scrollView, const UI::RectTransform& item);
+Vec2 CalculateFocusedScrollPosition(const UI::ScrollRect& scrollView, Vec2 focusPoint);
+
+}  // namespace ScrollViewFunctions
+
+}  // namespace App::Menus
