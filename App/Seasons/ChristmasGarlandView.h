@@ -1,0 +1,43 @@
+#pragma once
+#include <vector>
+
+#include "App/Seasons/ThematicView.h"
+
+namespace App::Seasons {
+
+using namespace Engine;
+
+struct GarlandPixelView {
+  Ref<SceneObject> _disabledImage, _enabledImage;
+  void Light(bool isOn) const;
+};
+
+// A string of lamps that blink by turns: every other one is lit.
+class ChristmasGarlandView : public Component {
+ public:
+  static constexpr double SwitchDelay = 0.5;
+
+  std::vector<GarlandPixelView> _pixels;
+  Required<SceneObject> _container{*this, "_container"};
+
+  void StartAnimation();
+
+ private:
+  Task<> Blink(CancellationToken token);
+
+  CancellationSource _animationTokenSource;
+};
+
+// Hangs a garland up while the festive skin is on.
+class ThematicGarland : public ThematicView {
+ public:
+  Required<ChristmasGarlandView> _garland{*this, "_garland"};
+  void ApplyTheme(bool isThematic) override {
+    if (isThematic) _garland->StartAnimation();
+  }
+};
+
+// Along the upper edge of its parent, in the season.
+ChristmasGarlandView& AddGarland(UI::Parent parent);
+
+}  // namespace App::Seasons

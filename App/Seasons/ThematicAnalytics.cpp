@@ -1,0 +1,54 @@
+#include "App/Seasons/ThematicAnalytics.h"
+
+#include "App/ForParents/SettingsController.h"
+#include "App/Seasons/ThematicPopUp.h"
+
+namespace App::Seasons {
+namespace {
+
+constexpr const char* DefaultTheme = "theme_default";
+
+}  // namespace
+
+void ThematicAnalytics::Initialize() {
+  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  popup.OnPopUpActivatedAction.Add(*this, &ThematicAnalytics::SendActivatedAnalytics);
+  popup.OnAcceptButtonClicked.Add(*this, &ThematicAnalytics::SendAcceptAnalytics);
+  popup.OnDeclineButtonClicked.Add(*this, &ThematicAnalytics::SendDeclineAnalytics);
+  ForParents::SettingsController::OnThematicToggleSwitchedAction().Add(
+      *this, &ThematicAnalytics::SendThemeChangeEvent);
+}
+
+void ThematicAnalytics::Dispose() {
+  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  popup.OnPopUpActivatedAction.Remove(*this, &ThematicAnalytics::SendActivatedAnalytics);
+  popup.OnAcceptButtonClicked.Remove(*this, &ThematicAnalytics::SendAcceptAnalytics);
+  popup.OnDeclineButtonClicked.Remove(*this, &ThematicAnalytics::SendDeclineAnalytics);
+  ForParents::SettingsController::OnThematicToggleSwitchedAction().Remove(
+      *this, &ThematicAnalytics::SendThemeChangeEvent);
+}
+
+void ThematicAnalytics::SendActivatedAnalytics() {
+  _analyticsSender.SendSceneRelatedEvent("ds_open_popup", {{"popup", "theme_select"}});
+}
+
+void ThematicAnalytics::SendAcceptAnalytics() {
+  _analyticsSender.SendButtonEvent("btn_theme_holidays");
+  SendThemeApplyEvent(_settings.ThemeAnalyticName());
+}
+
+void ThematicAnalytics::SendDeclineAnalytics() {
+  _analyticsSender.SendButtonEvent("btn_theme_default");
+  SendThemeApplyEvent(DefaultTheme);
+}
+
+void ThematicAnalytics::SendThemeChangeEvent() {
+  const bool isOn = ThematicMode::IsThematicModeEnabled();
+  SendThemeApplyEvent(isOn ? _settings.ThemeAnalyticName() : DefaultTheme);
+}
+
+void ThematicAnalytics::SendThemeApplyEvent(const std::string& themeKey) {
+  _analyticsSender.SendSceneRelatedEvent("ds_theme_selected", {{"theme", themeKey}});
+}
+
+}  // namespace App::Seasons

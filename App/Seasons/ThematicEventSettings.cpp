@@ -1,0 +1,68 @@
+#include "App/Seasons/ThematicEventSettings.h"
+
+#include <ctime>
+#include <iomanip>
+#include <sstream>
+
+#include "Core/Time.h"
+#include "Storage/Preferences.h"
+
+namespace App::Seasons {
+namespace {
+
+using namespace Engine;
+
+struct PresentEvent : ThematicEventSettings {
+  PresentEvent() {
+    _toggleLabel = "Winter holidays";
+    _themeKey = "winter-2026";
+    _themeAnalyticName = "theme_winter";
+    _endDate._year = 2027;
+    _endDate._month = 1;
+    _endDate._day = 20;
+  }
+};
+
+std::string ShownKey(const std::string& themeKey) { return "thematic-pop-up-shown-" + themeKey; }
+
+}  // namespace
+
+int SerializableDateTime::ThisYear() {
+  const std::time_t now = std::chrono::system_clock::to_time_t(Time::UtcNow());
+  std::tm local{};
+  localtime_r(&now, &local);
+  return local.tm_year + 1900;
+}
+
+std::chrono::system_clock::time_point SerializableDateTime::GetDateTime() const {
+  std::tm local{};
+  local.tm_year = _year - 1900, local.tm_mon = _month - 1, local.tm_mday = _day;
+  local.tm_hour = _hour, local.tm_min = _minute;
+  local.tm_isdst = -1;
+  return std::chrono::system_clock::from_time_t(std::mktime(&local));
+}
+
+std::string SerializableDateTime::ToString() const {
+  std::ostringstream text;
+  text << std::setfill('0') << std::setw(4) << _year;
+  for (const auto& [mark, value] : {std::pair{'-', _month}, {'-', _day}, {' ', _hour}, {':', _minute}})
+    text << mark << std::setw(2) << value;
+  text << ":00";
+  return text.str();
+}
+
+ThematicEventSettings& ThematicEventSettings::Current() { return OfRun<PresentEvent>(); }
+
+bool ThematicEventSettings::IsOverByTime() const {
+  return _isDisableEventByDate && Time::UtcNow() >= GetEndDateTime();
+}
+
+bool ThematicEventSettings::IsPopUpHasBeenShownAtLeastOnce() const {
+  return Preferences::Current().Has(ShownKey(_themeKey));
+}
+
+void ThematicEventSettings::SaveAsShownAtLeastOnce() const {
+  Preferences::Current().SetInt(ShownKey(_themeKey), 1);
+}
+
+}  // namespace App::Seasons

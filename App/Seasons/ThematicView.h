@@ -1,0 +1,47 @@
+#pragma once
+#include <vector>
+
+#include "UI/UI.h"
+
+namespace App::Seasons {
+
+using namespace Engine;
+
+// What looks different while the festive skin is on. Without it, it stays as its screen was built.
+class ThematicView : public Component {
+ public:
+  virtual void ApplyTheme(bool isThematic) = 0;
+  void OnCreated() override;
+};
+
+class ThematicButton : public ThematicView {
+ public:
+  Required<UI::Button> _button{*this, "_button"};
+  Shared<Sprite> _thematicDefault, _thematicPressed;
+  void ApplyTheme(bool isThematic) override;
+};
+
+class ThematicImage : public ThematicView {
+ public:
+  Required<UI::Image> _image{*this, "_image"};
+  Shared<Sprite> _thematicSprite;
+  void ApplyTheme(bool isThematic) override;
+};
+
+class ThematicTextColor : public ThematicView {
+ public:
+  Required<UI::Label> _textComponent{*this, "_textComponent"};
+  Color _thematicColor;
+  void ApplyTheme(bool isThematic) override;
+};
+
+class ThematicSwitchView : public ThematicView {
+ public:
+  std::vector<Ref<SceneObject>> _disableIfThematic, _enableIfThematic;
+  void ApplyTheme(bool isThematic) override;
+};
+
+// The usual case: a button whose festive sprites are called like its own, "UI/ButtonHomeSeasonal".
+void MakeThematic(UI::Button& button, const std::string& sprite);
+
+}  // namespace App::Seasons
