@@ -1,22 +1,50 @@
 #include "App/ModeMenu/ModeMenuController.h"
 
 #include "App/BackButton/QuitGamePopup.h"
+#include "App/Seasons/ThematicPopUp.h"
+#include "Async/Waits.h"
+#include "Toolkit/Storage/AppSavedPrefs.h"
 
 namespace App::ModeMenu {
+namespace {
+
+std::string IsLoud(Toolkit::AppStorageKey volume) {
+  return Toolkit::AppSavedPrefs::GetFloat(Toolkit::AppSection::Core, volume, 1) > 0.5f ? "True" : "False";
+}
+
+}  // namespace
 
 void ModeMenuController::Initialize() {
+  _view.OnModeSelect.Add(*this, &ModeMenuController::LoadMode);
   _backButtonService.Subscribe(*this, &ModeMenuController::HandleBackButtonPressed);
-  _sceneTransitionService.AddPostLoadTask(_view.SpawnCardsAsync());
+  _sceneTransitionService.AddPostLoadTask(SpawnCardsAsync());
+  SendMusicAnalytics();
 }
 
 void ModeMenuController::Dispose() {
+  _view.OnModeSelect.Remove(*this, &ModeMenuController::LoadMode);
   _backButtonService.Unsubscribe(*this, &ModeMenuController::HandleBackButtonPressed);
 }
 
+// The view gets its services only after this scope's entry points.
+Task<> ModeMenuController::SpawnCardsAsync() {
+  co_await NextFrame(_view.Lifetime());
+  co_await _view.SpawnCardsAsync(_settings);
+}
+
 void ModeMenuController::HandleBackButtonPressed() {
-  auto* popup = BackButton::QuitGamePopup::Instance();
-  if (!popup) return;
-  popup->IsPopupShowed() ? popup->HidePopup() : popup->ShowPopup();
+  const auto* seasonalPopup = Seasons::ThematicPopUp::Instance();
+  auto* quitPopup = BackButton::QuitGamePopup::Instance();
+  if (!quitPopup || (seasonalPopup && seasonalPopup->IsPopupShowed)) return;
+  quitPopup->IsPopupShowed() ? quitPopup->HidePopup() : quitPopup->ShowPopup();
+}
+
+void ModeMenuController::SendMusicAnalytics() {
+  using Toolkit::AppStorageKey;
+  _analyticsSender.SendEvent("ds_sound", {{"game_music", IsLoud(AppStorageKey::MusicVolume)},
+                                          {"game_sounds", IsLoud(AppStorageKey::SfxVolume)},
+                                          {"device_volume", "none"},
+                                          {"device_mute", "False"}});
 }
 
 }  // namespace App::ModeMenu

@@ -1,26 +1,42 @@
 #pragma once
+#include "App/Analytics/AnalyticsSender.h"
 #include "App/BackButton/BackButtonService.h"
 #include "App/ModeMenu/ModeMenuView.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 
 namespace App::ModeMenu {
 
-// Fills the menu while the loading screen is up, and answers the back key with the question whether to quit.
+// Runs the home screen:
+// 1. The cards are made while the loading screen is still up.
+// 2. A tap on one opens its mode's scene.
+// 3. The back key asks whether to leave the app.
 class ModeMenuController : public Tracked, public IInitializable, public IDisposable {
  public:
-  ModeMenuController(ModeMenuView& view, BackButton::BackButtonService& backButtonService,
-                     SceneTransition::SceneTransitionService& sceneTransitionService)
-      : _view(view), _backButtonService(backButtonService), _sceneTransitionService(sceneTransitionService) {}
+  ModeMenuController(ModeMenuView& view, ModeMenuSettings& settings,
+                     SceneTransition::SceneTransitionService& sceneTransitionService,
+                     BackButton::BackButtonService& backButtonService,
+                     Analytics::AnalyticsSender& analyticsSender)
+      : _view(view),
+        _settings(settings),
+        _sceneTransitionService(sceneTransitionService),
+        _backButtonService(backButtonService),
+        _analyticsSender(analyticsSender) {}
 
   void Initialize() override;
   void Dispose() override;
 
+  void LoadMode(const std::string& sceneName) { _sceneTransitionService.LoadScene(sceneName).Forget(); }
   void HandleBackButtonPressed();
+  void SendMusicAnalytics();
 
  private:
+  Task<> SpawnCardsAsync();
+
   ModeMenuView& _view;
-  BackButton::BackButtonService& _backButtonService;
+  ModeMenuSettings& _settings;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
+  BackButton::BackButtonService& _backButtonService;
+  Analytics::AnalyticsSender& _analyticsSender;
 };
 
 }  // namespace App::ModeMenu

@@ -2,29 +2,72 @@
 
 #include "App/BackButton/QuitGamePopup.h"
 #include "App/Menus/MenuBackgrounds.h"
+#include "App/ModeMenu/FlyAnimationPlayer.h"
 #include "App/ModeMenu/GlobalServicesInitializer.h"
 #include "App/ModeMenu/ModeMenuController.h"
-#include "Graphics/Camera.h"
+#include "App/ModeMenu/ThematicPopupEventsHandler.h"
+#include "App/Seasons/ChristmasGarlandView.h"
+#include "App/Seasons/Snow.h"
+#include "App/Seasons/ThematicPopUp.h"
+#include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Scene/Scenes.h"
 
 namespace App::ModeMenu {
 namespace {
 
+void AddSnowInItsSeason(UI::Canvas& screen) {
+  SceneObject& snow = UI::AddGroup(screen, "Snowfall").Hide().Object();
+  Seasons::AddSnow(snow);
+  screen.Object().AddComponent<Seasons::ThematicSwitchView>()._enableIfThematic = {snow};
+}
+
+ModeMenuView& AddCards(UI::Canvas& screen) {
+  UI::ScrollRect& scroll = UI::AddScroll(screen, "Cards").Stretch().Horizontal();
+  scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Cell({390, 482}).Spacing({40, 28}).Align(UI::Left);
+  grid.fillsColumnsFirst = true;
+  scroll.Show(grid);
+  auto& view = scroll.Object().AddComponent<ModeMenuView>();
+  view._scrollRect = scroll;
+  view._grid = grid;
+  return view;
+}
+
+void RegisterServices(Scope::Builder& builder, ModeMenuView& view) {
+  builder.RegisterInstance(ModeMenuSettings::Current());
+  builder.RegisterInstance(view);
+  builder.Register<Menus::ScrollPositionSaverService>()
+      .With(std::string("ModeMenuLifetimeScope"))
+      .With(Ref<UI::ScrollRect>(view._scrollRect))
+      .As<Menus::IScrollPositionSaverService>();
+  builder.Register<GlobalServicesInitializer>();
+  builder.Register<ThematicPopupEventsHandler>();
+  builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
+  builder.Register<Shell::FirstLaunchInfoService>();
+  builder.Register<ModeMenuNewContentChecker>();
+  builder.Register<ModeAnimationPlayer>();
+  builder.Register<ModeMenuController>();
+}
+
 void BuildModeMenu(SceneObject& scene) {
+  scene.AddComponent<Seasons::ThemeChecker>()._settings = &Seasons::ThematicEventSettings::Current();
   scene.AddChild("Camera").AddComponent<Camera>();
   Menus::AddMenuBackground(scene);
-  auto& view = UI::AddCanvas(scene, "Screen").Object().AddComponent<ModeMenuView>();
+  UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
+  AddSnowInItsSeason(screen);
+  AddBalloon(screen);
+  const Ref<ModeMenuView> view = AddCards(screen);
+  AddPaperPlane(screen);
+  Seasons::AddGarland(screen);
   BackButton::AddQuitGamePopup(scene);
-  scene.AddScope([&view](Scope::Builder& services) {
-    services.RegisterInstance(view);
-    services.Register<GlobalServicesInitializer>();
-    services.Register<ModeMenuController>();
-  });
+  Seasons::AddThematicPopUp(scene);
+  scene.AddScope([view](Scope::Builder& builder) { RegisterServices(builder, *view); });
 }
 
 }  // namespace
 
 void DefineModeMenu() {
+  DefineModeCards();
   Menus::DefineMenuBackgrounds();
   Scenes::Current().Define("ModeMenu", BuildModeMenu);
 }

@@ -1,28 +1,48 @@
 #pragma once
-#include "App/Shell/FirstLaunchInfoService.h"
+#include "App/Menus/ScrollPositionSaverService.h"
+#include "App/ModeMenu/ModeAnimationPlayer.h"
+#include "App/ModeMenu/ModeMenuNewContentChecker.h"
+#include "App/Sounds/CommonSounds.h"
 #include "App/Sounds/MusicService.h"
-#include "Scene/Component.h"
 
 namespace App::ModeMenu {
 
-using namespace Engine;
-
-// What the child sees of the menu: a card for each way to draw.
+// The grid of cards, two rows of them, or one of larger ones while there are few.
 class ModeMenuView : public Component {
  public:
-  void Inject(Sounds::MusicService& musicService, Shell::FirstLaunchInfoService& firstLaunchInfoService) {
-    _musicService = &musicService;
-    _firstLaunchInfoService = &firstLaunchInfoService;
-  }
+  struct GridPadding {
+    float left = 0, right = 0;
+  };
 
-  // Behind the loading screen. From then on the app has been seen.
-  Task<> SpawnCardsAsync();
+  Event<const std::string&> OnModeSelect;  // with the scene to open
+  Required<UI::ScrollRect> _scrollRect{*this, "_scrollRect"};
+  Required<UI::Grid> _grid{*this, "_grid"};
+  GridPadding _tablGridPadding{180, -400}, _mobilGridPadding{330, -250};
+
+  void Inject(ModeAnimationPlayer& modeAnimationPlayer, Sounds::CommonSounds& commonSounds,
+              ModeMenuNewContentChecker& newContentChecker, Shell::FirstLaunchInfoService& firstLaunchInfo,
+              Sounds::MusicService& musicService, Menus::IScrollPositionSaverService& scrollPositionSaver);
+
+  Task<> SpawnCardsAsync(const ModeMenuSettings& settings);
 
   void OnCreated() override { _musicService->ApplyMenuMusic(); }
+  void OnStart() override;
 
  private:
+  Task<> SpawnCardAsync(const ModeSettings& mode);
+  void AddEmptyCells();
+  void ArrangeGrid();
+  void ArrangeFewCards();
+  void ChooseMode(ModeMenuCardView& card) { ChooseModeAsync(card).Forget(); }
+  Task<> ChooseModeAsync(Ref<ModeMenuCardView> card);
+
+  ModeAnimationPlayer* _modeAnimationPlayer = nullptr;
+  Sounds::CommonSounds* _commonSounds = nullptr;
+  ModeMenuNewContentChecker* _newContentChecker = nullptr;
+  Shell::FirstLaunchInfoService* _firstLaunchInfo = nullptr;
   Sounds::MusicService* _musicService = nullptr;
-  Shell::FirstLaunchInfoService* _firstLaunchInfoService = nullptr;
+  Menus::IScrollPositionSaverService* _scrollPositionSaver = nullptr;
+  ModeAnimationPlayer::Cards _cards;
 };
 
 }  // namespace App::ModeMenu

@@ -4,10 +4,13 @@
 #include "App/Analytics/ApplicationAnalytics.h"
 #include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
+#include "App/ContentDelivery/WorldDataService.h"
 #include "App/Game/GameScene.h"
+#include "App/Menus/DrawnImagesService.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
 #include "App/Popups/PopupsShowingService.h"
+#include "App/Seasons/ThematicAnalytics.h"
 #include "App/Shell/FirstLaunchInfoService.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "App/Sounds/SoundEventsPlayer.h"
@@ -76,6 +79,8 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
   builder.Register<Sounds::SoundEventsPlayer>();
+  builder.Register<Menus::DrawnImagesService>();
+  builder.Register<Seasons::ThematicAnalytics>();
 }
 
 void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {
@@ -93,6 +98,7 @@ void ServicesLifetimeScope::RegisterCommonAnalytics(Scope::Builder& builder) {
 
 void ServicesLifetimeScope::RegisterContentDelivery(Scope::Builder& builder) {
   builder.Register<ContentDelivery::ContentDeliveryService>();
+  builder.Register<ContentDelivery::WorldDataService>();
 }
 
 }  // namespace App::Startup

@@ -20,6 +20,7 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
+#include "Support/AllModesScene.h"
 #include "Support/GameTestScene.h"
 #include "Support/PaintingTestScene.h"
 #include "Support/ShellTestScene.h"
@@ -33,6 +34,8 @@ namespace {
 
 constexpr double FrameLength = 1.0 / 60;
 constexpr int Finger = 0;
+// A play looks the same on every day of the year.
+constexpr std::chrono::sys_days DayWithoutSeason = std::chrono::year(2030) / 6 / 1;
 
 std::filesystem::path MakeFreshFolder() {
   std::string name = (std::filesystem::temp_directory_path() / "played-XXXXXX").string();
@@ -48,8 +51,7 @@ std::string DeviceTag(const std::string& language) {
 
 }  // namespace
 
-Player::Player(const Settings& settings)
-    : settings_(settings), started_(std::chrono::system_clock::now()) {
+Player::Player(const Settings& settings) : settings_(settings), started_(DayWithoutSeason) {
   if (settings_.data.empty()) settings_.data = freshFolder_ = MakeFreshFolder();
   Start();
 }
@@ -70,6 +72,7 @@ void Player::Start() {
   OpenApp();
   DefineGameTest();
   DefineShellTest();
+  DefineAllModes();
   DefinePaintingTest();
   App::StartApp(settings_.app);
 }

@@ -1,0 +1,69 @@
+#include "App/ModeMenu/FlyAnimationPlayer.h"
+
+#include "Async/Waits.h"
+
+namespace App::ModeMenu {
+namespace {
+
+// Shares of the screen, beyond its edges too.
+using Way = std::vector<Vec2>;
+
+FlyPath AddPath(SceneObject& decoration, const Way& way) {
+  FlyPath path;
+  for (const Vec2 place : way) {
+    SceneObject& waypoint = UI::AddObject(decoration, "Waypoint");
+    UI::RectOf(waypoint).Anchor(place).At({});
+    path.Waypoints.push_back(waypoint);
+  }
+  return path;
+}
+
+FlyAnimationPlayer& AddFlight(UI::Parent parent, const std::string& sprite, const std::vector<Way>& ways) {
+  SceneObject& decoration = UI::AddGroup(parent, "Flight").Object();
+  auto& player = decoration.AddComponent<FlyAnimationPlayer>();
+  for (const Way& way : ways) player._paths.push_back(AddPath(decoration, way));
+  SceneObject& fly = UI::AddObject(decoration, "Fly");
+  UI::RectOf(fly).Anchor({-0.5f, -0.5f});
+  UI::AddImage(fly, "Picture", sprite).Untouchable();
+  player._fly = fly;
+  return player;
+}
+
+}  // namespace
+
+Task<> FlyAnimationPlayer::FlyForever() {
+  for (std::size_t counter = 0; !_paths.empty(); counter = (counter + 1) % _paths.size()) {
+    co_await Fly(_paths[counter]);
+    co_await Delay(DelayBetweenFlights, Lifetime());
+  }
+}
+
+Task<> FlyAnimationPlayer::Fly(const FlyPath& path) {
+  std::vector<Vec2> points;
+  for (const auto& waypoint : path.Waypoints) points.push_back(waypoint->Place().Position().XY());
+  _fly->Place().SetPosition(points.front());
+  points.erase(points.begin());
+  co_await MoveAlong(*_fly, points, _duration, _looksAhead).Ease(Ease::Linear).End(Lifetime());
+}
+
+void AddBalloon(UI::Parent parent) {
+  FlyAnimationPlayer& balloon = AddFlight(parent, "Menus/BalloonPip",
+                                          {{{0.05f, -0.3f}, {0.08f, 0.3f}, {0.04f, 0.7f}, {0.07f, 1.3f}},
+                                           {{0.95f, -0.3f}, {0.92f, 0.3f}, {0.96f, 0.7f}, {0.93f, 1.3f}}});
+  balloon._looksAhead = false;
+  balloon._duration = 18;
+  balloon._fly->Place().SetLocalScale(0.8f);
+}
+
+void AddPaperPlane(UI::Parent parent) {
+  FlyAnimationPlayer& plane =
+      AddFlight(parent, "Menus/PaperPlane",
+                {{{-0.15f, 0.55f}, {0.25f, 0.8f}, {0.5f, 0.62f}, {0.75f, 0.85f}, {1.15f, 0.75f}},
+                 {{-0.15f, 0.9f}, {0.3f, 0.7f}, {0.6f, 0.9f}, {1.15f, 0.6f}},
+                 {{-0.15f, 0.2f}, {0.35f, 0.35f}, {0.7f, 0.2f}, {1.15f, 0.5f}}});
+  constexpr float NoseUp = 21;  // as it is drawn
+  plane._fly->Children().front()->Place().SetLocalRotation(-NoseUp);
+  plane._fly->Place().SetLocalScale(0.65f);
+}
+
+}  // namespace App::ModeMenu

@@ -1,0 +1,69 @@
+#include "App/ModeMenu/ModeMenuCardView.h"
+
+#include "App/Game/Effects/AnimExtensions.h"
+#include "App/Seasons/ThematicPopUp.h"
+#include "Assets/Resources.h"
+#include "Async/Waits.h"
+
+namespace App::ModeMenu {
+namespace {
+
+void BuildModeCard(SceneObject& card, const std::string& skeleton) {
+  auto& self = card.AddComponent<ModeMenuCardView>();
+  UI::RectOf(card).Size(ModeMenuCardView::DesignSize);
+  card.AddComponent<UI::TouchArea>();
+  self._button = card.AddComponent<UI::Button>().PressedScale(0.94f);
+  auto& picture = UI::Add<UI::SkeletonGraphic>(card, "Picture");
+  picture.SetAsset(Resources::Load<SkeletonAsset>(skeleton + "/" + skeleton));
+  self._skeleton = picture;
+  UI::Image& badge = UI::AddImage(card, "NewBadge", "UI/BadgeNew").Untouchable();
+  self._newContentNotification = badge.Anchor(UI::TopRight).At(-28, -28).Hide().Object();
+}
+
+}  // namespace
+
+void DefineModeCards() {
+  for (const char* name : {"DoodleSheets", "Coloring", "Scratch", "ColorByNumber", "Mandala", "FreeDrawing",
+                           "PixelDrawing", "DotToDot", "StarsDrawing"}) {
+    const std::string skeleton = std::string("Mode_") + name;
+    Templates::Current().Define(std::string("ModeCard_") + name,
+                                [skeleton](SceneObject& card) { BuildModeCard(card, skeleton); });
+  }
+}
+
+void ModeMenuCardView::OnCreated() {
+  _button->OnClick(*this, &ModeMenuCardView::Select);
+  Rect().Resized.Add(*this, &ModeMenuCardView::FillRect);
+  FillRect();
+  auto& popup = Seasons::ThematicPopUp::AllEvents();
+  popup.OnPopUpActivatedAction.Add(*this, &ModeMenuCardView::OnPopupActivated);
+  popup.OnPopUpClosedAction.Add(*this, &ModeMenuCardView::OnPopupClosed);
+}
+
+void ModeMenuCardView::FillRect() { _skeleton->Scale(Rect().Size().y / DesignSize.y); }
+
+void ModeMenuCardView::Init(const ModeSettings& settings) {
+  _actionSE = settings.ActionSE;
+  _menuSceneName = settings.SceneName;
+  _skeleton->Untouchable();
+  PlayIdleAnimation();
+}
+
+Task<> ModeMenuCardView::PlayActionAnimationAsync() {
+  Sounds::SoundEventsPlayer().PlaySound(_actionSE);
+  _isPlaying = true;
+  co_await Game::PlayAnimationAsync(*_skeleton, "action", Lifetime());
+  _isPlaying = false;
+}
+
+void ModeMenuCardView::PlayIdleAnimation() { _skeleton->State().SetAnimation(0, "idle", true); }
+
+Task<> ModeMenuCardView::PlayChooseAnimationAsync(CancellationToken token) { co_await Delay(0.2, token); }
+
+void ModeMenuCardView::ShowNewContentNotification() { _newContentNotification->SetActive(true); }
+
+void ModeMenuCardView::SetActionVolume(float volume) {
+  if (_isPlaying) _actionSE.Latest().SetVolume(volume);
+}
+
+}  // namespace App::ModeMenu

@@ -1,0 +1,77 @@
+#include "App/ModeMenu/ModeMenuNewContentChecker.h"
+
+#include <algorithm>
+
+#include "Storage/Preferences.h"
+
+namespace App::ModeMenu {
+namespace {
+
+using Keys = CheckNewContentConstSaveKeys;
+using Shell::FirstLaunchInfoService;
+
+// New until it was played.
+class PlayedModeChecker : public IGameNewContentChecker {
+ public:
+  PlayedModeChecker(std::string key, FirstLaunchInfoService& firstLaunch)
+      : key_(std::move(key)), firstLaunch_(firstLaunch) {}
+
+  bool HasNewContent() override {
+    if (firstLaunch_.CurrentSessionIsFirstLaunch()) Preferences::Current().SetInt(key_, 0);
+    return !Preferences::Current().Has(key_);
+  }
+
+ private:
+  std::string key_;
+  FirstLaunchInfoService& firstLaunch_;
+};
+
+// New while there is a world that the child hasn't seen.
+class DrawingColoringContentChecker : public IGameNewContentChecker {
+ public:
+  DrawingColoringContentChecker(FirstLaunchInfoService& firstLaunch,
+                                Menus::INewContentNotificationsService& notifications,
+                                ContentDelivery::WorldDataService& worlds)
+      : firstLaunch_(firstLaunch), notifications_(notifications), worlds_(worlds) {
+    if (!firstLaunch_.CurrentSessionIsFirstLaunch()) return;
+    for (const auto& world : Worlds()) notifications_.SaveVersion(world);
+  }
+
+  bool HasNewContent() override {
+    return !firstLaunch_.CurrentSessionIsFirstLaunch() &&
+           std::ranges::any_of(Worlds(),
+                               [this](const auto& world) { return notifications_.HasNewContent(world); });
+  }
+
+ private:
+  const std::vector<ContentDelivery::World>& Worlds() const { return worlds_.LastCachedWorldData.worlds; }
+
+  FirstLaunchInfoService& firstLaunch_;
+  Menus::INewContentNotificationsService& notifications_;
+  ContentDelivery::WorldDataService& worlds_;
+};
+
+}  // namespace
+
+void ModeMenuNewContentChecker::Initialize() {
+  using enum GameModeName;
+  checkers_[DrawingColoring] =
+      std::make_shared<DrawingColoringContentChecker>(firstLaunch_, notifications_, worlds_);
+  for (const auto& [mode, key] : {
+           std::pair{FreeDrawing, Keys::FreeDrawingModePlayedSaveKey},
+           {Mandala, Keys::MandalaModePlayedSaveKey},
+           {PixelDrawing, Keys::PixelDrawingModePlayedSaveKey},
+           {StarsDrawing, Keys::StarsDrawingModePlayedSaveKey},
+           {ColorByNumber, Keys::ColorByNumberModePlayedSaveKey},
+           {DotToDot, Keys::DotToDotModePlayedSaveKey},
+           {Scratch, Keys::ScratchModePlayedSaveKey},
+       })
+    checkers_[mode] = std::make_shared<PlayedModeChecker>(key, firstLaunch_);
+}
+
+bool ModeMenuNewContentChecker::HasNewContent(GameModeName mode) const {
+  const auto checker = checkers_.find(mode);
+  return checker != checkers_.end() && checker->second->HasNewContent();
+}
+
+}  // namespace App::ModeMenu

@@ -1,0 +1,32 @@
+#include "App/ModeMenu/ThematicPopupEventsHandler.h"
+
+#include "App/Seasons/ThematicPopUp.h"
+#include "Toolkit/Sound/AudioManager.h"
+
+namespace App::ModeMenu {
+
+using Seasons::ThematicPopUp;
+
+void ThematicPopupEventsHandler::Initialize() { _audioController = Toolkit::AudioManager::audioController(); }
+
+void ThematicPopupEventsHandler::Start() {
+  if (Menus::ThematicMode::HasChoice() || !ThematicPopUp::Instance()) return;
+  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  popup.OnPopUpActivatedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupActivated);
+  popup.OnPopUpClosedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupClosed);
+  popup.OnAcceptButtonClicked.Add(*this, &ThematicPopupEventsHandler::ReloadMenu);
+  ThematicPopUp::Instance()->Init();
+}
+
+void ThematicPopupEventsHandler::Dispose() {
+  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  popup.OnPopUpActivatedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupActivated);
+  popup.OnPopUpClosedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupClosed);
+  popup.OnAcceptButtonClicked.Remove(*this, &ThematicPopupEventsHandler::ReloadMenu);
+}
+
+void ThematicPopupEventsHandler::SetMusicVolume(float volume) {
+  if (_audioController) _audioController->SetMusicVolume(volume);
+}
+
+}  // namespace App::ModeMenu
