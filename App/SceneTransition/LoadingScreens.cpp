@@ -1,6 +1,6 @@
 #include "App/SceneTransition/LoadingScreens.h"
 
-#include "Assets/Resources.h"
+#include "Async/Waits.h"
 #include "Scene/Templates.h"
 #include "UI/UI.h"
 
@@ -9,18 +9,16 @@ namespace {
 
 constexpr int AboveAllScenes = 9000;
 
-// The app's start doesn't wait for a picture that is needed later. Until it's there, the screen is white.
-Task<> SetPictureWhenLoaded(Ref<UI::Image> image, std::string name) {
-  const Shared<Sprite> sprite = co_await Resources::LoadAsync<Sprite>(name);
-  if (!image || !sprite) co_return;
-  image->SetSprite(sprite);
-  image->Anchor(UI::Center).At(0, 0).NaturalSized();
+// The app's first pictures come before this one. Until it's there, the screen is white.
+Task<> LoadLater(Ref<UI::Image> image, std::string name) {
+  co_await Delay(0.5);
+  co_await UI::LoadPicture(image, name);
 }
 
 UI::Image& AddPicture(SceneObject& screen, const std::string& sprite) {
   UI::Canvas& canvas = UI::AddCanvas(screen, "Canvas", AboveAllScenes);
   UI::Image& image = UI::AddImage(canvas, "Image").Stretch().Alpha(0).Untouchable();
-  SetPictureWhenLoaded(image, sprite).Forget();
+  LoadLater(image, sprite).Forget();
   return image;
 }
 

@@ -97,6 +97,7 @@ Task<> InitialSettings::SetAnimation() {
 Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
   const auto data = co_await spineDataAsset.Load();
   Lifetime().ThrowIfCancelled();
+  if (!data) throw Failure("there is no animation " + spineDataAsset.Name());
   auto& animation = Scenes::Current().Root().AddChild("Intro Animation").AddComponent<SkeletonAnimation>();
   animation.SetAsset(data);
   co_return animation;
@@ -105,7 +106,7 @@ Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
 void InitialSettings::OnUserDefinedEvent(TrackEntry&, const AnimationEvent& event) {
   if (event.name != "sound") return;
   if (const AudioClip clip = FindAudio(event.text.substr(0, event.text.rfind('.'))))
-    SoundManager::PlayMusic(clip);
+    SoundManager::PlaySound(clip);
 }
 
 AudioClip InitialSettings::FindAudio(const std::string& shortName) const {

@@ -8,13 +8,19 @@
 namespace App::Startup {
 namespace {
 
+// Nothing waits for the ground: until it is there, it is plain sky.
+Task<> AddGround(Ref<UI::Canvas> canvas) {
+  const Ref<UI::Image> ground = UI::AddImage(*canvas, "Ground").Color(Color::Hex(0x9ADCEE)).Stretch();
+  co_await UI::LoadPicture(ground, "Backgrounds/IntroGround");
+  if (ground) ground->SetColor(White);
+}
+
 void BuildIntro(SceneObject& scene) {
   const AssetReference<SkeletonAsset> logo = "Intro/Intro";
-  logo.Load().Forget();  // beside the ground's picture, so that the first frame comes sooner
+  logo.Load().Forget();  // beside the first frame
 
   Camera& camera = scene.AddChild("Camera").AddComponent<Camera>();
-  UI::Canvas& ground = UI::AddCanvas(scene, "Ground").In(camera, -10);
-  UI::AddImage(ground, "Picture", "Backgrounds/IntroGround");
+  AddGround(UI::AddCanvas(scene, "Behind").In(camera, -10)).Forget();
 
   auto& intro = scene.AddChild("Intro").AddComponent<IntroSceneDrawing>();
   intro.spineDataAsset = logo;

@@ -4,6 +4,7 @@
 #include "Async/Waits.h"
 #include "Storage/Preferences.h"
 #include "Toolkit/Sound/SoundEffect.h"
+#include "Toolkit/SoundManager/SoundManager.h"
 
 namespace App::Startup {
 namespace {
@@ -42,6 +43,17 @@ void IntroSceneDrawing::CreateLocalNotification() {
 Task<> IntroSceneDrawing::SetAnimation() {
   LogAndSendAnalytics("SetAnimation started", "animation_started");
   _embeddedContentPreloader->StartPreloadingContentAsync(Lifetime()).Forget();
+  try {
+    co_await PlayAnimation();
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    Log::Exception(std::current_exception(), "the intro's animation");
+    OnAnimationEnded();
+  }
+}
+
+Task<> IntroSceneDrawing::PlayAnimation() {
   const Ref<SkeletonAnimation> animation = co_await CreateAnimation();
   animation->State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
   co_await Delay(ANIMATION_SETUP_DELAY, Lifetime());
@@ -63,8 +75,7 @@ Task<> IntroSceneDrawing::HandleBuildModeAsync(Ref<SkeletonAnimation> animation)
   co_await _embeddedContentPreloader->ContentPreloadingTask;
   LogAndSendAnalytics("Content preloading completed", "preloading_completed");
   animation->State().Completed.Add(*this, &IntroSceneDrawing::OnAnimationCompleted);
-  if (const Toolkit::AudioClip clip = FindAudio("bg"))
-    Toolkit::SoundEffect::PlaySound(*audioController, clip);
+  if (const Toolkit::AudioClip clip = FindAudio("bg")) Toolkit::SoundManager::PlayMusic(clip);
 }
 
 Task<> IntroSceneDrawing::StartEmergencyTimeoutAsync() {

@@ -38,6 +38,7 @@ class IntroSceneDrawing : public InitialSettings {
  private:
   using Parameters = Analytics::AnalyticsParameters;
 
+  Task<> PlayAnimation();
   void ConfigureAnimation(SkeletonAnimation& animation);
   Task<> HandleBuildModeAsync(Ref<SkeletonAnimation> animation);
   Task<> StartEmergencyTimeoutAsync();

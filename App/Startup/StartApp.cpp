@@ -32,7 +32,14 @@ void DefineScenesAndTemplates() {
 }
 
 Task<> OpenFirstScene(std::string name) {
-  co_await Scenes::Current().Load(name);
+  std::exception_ptr failure;
+  try {
+    co_await Scenes::Current().Load(name);
+  } catch (...) {
+    Log::Exception(failure = std::current_exception(), "the first scene");
+  }
+  if (failure)
+    co_await Scenes::Current().AppScope()->Resolve<SceneTransition::SceneTransitionService>().GoHome();
   Shell::SafeAreaDataInstance::SaveAreaData();
 }
 

@@ -34,9 +34,12 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
     const auto self = shared_from_this();
     const auto load = KindOf(std::type_identity<T>()).load;
     try {
-      const auto make = co_await RunInBackground([files = files_, load, name] { return load(*files, name); });
+      using Maker = AssetKind<T>::Maker;
+      const auto make = co_await RunInBackground([files = files_, load, name] {  // shared: pictures are large
+        return std::make_shared<const Maker>(load(*files, name));
+      });
       if (const auto kept = Kept<T>(name)) co_return kept;
-      co_return Keep<T>(name, make());
+      co_return Keep<T>(name, (*make)());
     } catch (const Failure& failure) {
       Log::Error("can't load " + name + ": " + failure.what());
       co_return nullptr;

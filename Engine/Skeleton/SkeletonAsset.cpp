@@ -10,14 +10,15 @@ AssetKind<SkeletonAsset>::Maker LoadSkeleton(const AssetFiles& files, const std:
   const Atlas regions = Atlas::Read(atlas);
   for (const AtlasPage& page : regions.Pages())
     pages[page.name] = DecodeImage(files.ReadBeside(name, page.name));
-  return [name = WithoutEnding(ShortName(name)), json = files.ReadText(name), atlas, pages] {
-    const auto loadPage = [&](const std::string& page) {
-      auto texture = MakeShared<Texture>(pages.at(page));
-      texture->SetName(page);
-      return texture;
-    };
-    return MakeShared<SkeletonAsset>(name, json, atlas, loadPage).Pointer();
-  };
+  return
+      [name = WithoutEnding(ShortName(name)), json = files.ReadText(name), atlas, pages = std::move(pages)] {
+        const auto loadPage = [&](const std::string& page) {
+          auto texture = MakeShared<Texture>(pages.at(page));
+          texture->SetName(page);
+          return texture;
+        };
+        return MakeShared<SkeletonAsset>(name, json, atlas, loadPage).Pointer();
+      };
 }
 
 }  // namespace

@@ -118,4 +118,11 @@ float Image::AlphaAt(Vec2 share) const {
   return float(pixels_->Row(y)[x * 4 + 3]) / 255;
 }
 
+Task<> LoadPicture(Ref<Image> image, std::string name) {
+  const Shared<Sprite> sprite = co_await Resources::LoadAsync<Sprite>(name);
+  if (!image || !sprite) co_return;
+  image->SetSprite(sprite);
+  image->Anchor(Center).At(0, 0).NaturalSized();
+}
+
 }  // namespace Engine::UI

@@ -3,6 +3,7 @@
 #include <memory>
 #include <string>
 
+#include "Async/Task.h"
 #include "Graphics/Sprite.h"
 #include "UI/Graphic.h"
 
@@ -60,5 +61,8 @@ class Image : public GraphicElement<Image> {
   Shared<Engine::Sprite> sprite_, stateSprite_;
   mutable std::shared_ptr<const Engine::Image> pixels_;  // read when touches need them
 };
+
+// Read beside the frames. Once it is there, the image shows it in the middle of its parent, in its own size.
+Task<> LoadPicture(Ref<Image> image, std::string name);
 
 }  // namespace Engine::UI

@@ -62,9 +62,13 @@ int AudioController::Play(const AudioClip& clip, AudioSourceData source, bool lo
   std::erase_if(sourceMedia_,
                 [](const auto& entry) { return !entry.second.OnPause && !entry.second.Source.IsPlaying(); });
   source.RequestedVolume = Clamp01(source.RequestedVolume);
-  const VoiceOptions options{
-      .volume = VolumeOf(source), .pitch = pitch, .pan = PanOf(source), .loop = looped};
-  source.Source = Audio::Current().Play(clip, options);
+  Audio& audio = Audio::Current();
+  const VoiceOptions options{.volume = VolumeOf(source),
+                             .pitch = pitch,
+                             .pan = PanOf(source),
+                             .loop = looped,
+                             .group = audio.GetMixer().FindGroup(source.IsMusic ? "Music" : "SFX")};
+  source.Source = audio.Play(clip, options);
   sourceMedia_.emplace(++audioCodeIndex_, std::move(source));
   return audioCodeIndex_;
 }

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include <cstdlib>
-#include <set>
+#include <map>
 
 #include "App/ForParents/UpdateAppService.h"
 #include "App/Startup/DeviceLanguage.h"
@@ -74,9 +74,11 @@ TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenu) {
   Play(2);
   Keep("intro");
   EXPECT_FALSE(Preferences::Current().Has("key_pos_scroll_main_menu"));
-  std::set<std::string> played;
-  for (const auto& sound : Audio::Current().History()) played.insert(sound.clip);
-  EXPECT_THAT(played, testing::IsSupersetOf({"bg", "IntroDrop", "IntroSwirl"}));
+  std::map<std::string, std::string> groups;  // the parents' switches act on them
+  for (const auto& sound : Audio::Current().History()) groups[sound.clip] = sound.group;
+  using Group = std::pair<const std::string, std::string>;
+  EXPECT_THAT(groups, ElementsAre(Group("IntroDrop", "SFX"), Group("IntroSwirl", "SFX"),
+                                  Group("WhooshEnter", "SFX"), Group("bg", "Music")));
   PlayUntil("Onboarding", 6);
   EXPECT_THAT(Steps(), ElementsAre("animation_started", "animation_setup_completed", "preloading_completed",
                                    "animation_ended", "load_scene_started", "onboarding_load"));
@@ -96,8 +98,11 @@ TEST_F(StartAppTest, WhateverFailsTheIntroLeadsOn) {
     });
   };
   PlayUntil("ModeMenu", 8);
-  Play(1);
+  Play(4);
   EXPECT_EQ(std::ranges::count(Steps(), "load_error"), 2);
+
+  StartRun("Broken");
+  PlayUntil("ModeMenu", 1);
 }
 
 TEST_F(StartAppTest, TheDevicesLanguageIsUsedWhereItIsKnown) {
