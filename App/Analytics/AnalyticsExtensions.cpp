@@ -26,6 +26,25 @@ std::string GetAnalyticsActiveSceneName(const std::string& sceneName) {
   return found == names.end() ? "Not found analytics scene name" : found->second;
 }
 
+std::string GetDrawingAnalyticsSceneName(Game::State state) {
+  using enum Game::State;
+  static const std::map<Game::State, std::string> names{
+      {Drawing, "game_drawing_origin"},
+      {AutoDrawing, "game_coloring_origin"},
+      {Coloring, "game_coloring_origin"},
+      {Animation, "game_animation_origin"},
+      {FreeDrawing, "game_free_drawing"},
+      {Mandala, "game_mandala"},
+      {StarsDrawing, "game_stars_drawing"},
+      {ColoringMechanic, "game_coloring"},
+      {PixelDrawing, "game_pixel"},
+      {ColorByNumber, "game_cbn"},
+      {DotToDot, "game_dtd"},
+  };
+  const auto found = names.find(state);
+  return found == names.end() ? "none" : found->second;
+}
+
 std::string GetAnalyticsRoundTime(std::chrono::duration<double> span, int step) {
   const auto seconds = (long long)(span.count());
   return std::to_string(std::max(1LL, seconds / step * step));

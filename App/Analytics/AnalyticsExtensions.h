@@ -2,10 +2,15 @@
 #include <chrono>
 #include <string>
 
+#include "App/Game/StateProvider.h"
+
 namespace App::Analytics {
 
 // How a scene is called in events.
 std::string GetAnalyticsActiveSceneName(const std::string& sceneName);
+
+// How what the child does in the scene "Game" is called there.
+std::string GetDrawingAnalyticsSceneName(Game::State state);
 
 // Whole seconds, down to a multiple of the step, but at least one.
 std::string GetAnalyticsRoundTime(std::chrono::duration<double> span, int step = 5);

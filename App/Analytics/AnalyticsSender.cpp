@@ -35,6 +35,13 @@ void AnalyticsSender::SendButtonEvent(const std::string& buttonName) {
   statisticsServer_.SendEvent("button-click", {{"scene", GetSceneName()}, {"button_id", buttonName}});
 }
 
+void AnalyticsSender::SendStopColoringGameEvent(const std::string& image) {
+  const auto entered = enterTimes_.find("game_coloring");
+  if (entered == enterTimes_.end()) return;
+  const std::string duration = GetAnalyticsRoundTime(Time::UtcNow() - entered->second);
+  SendEvent("ds_stop_game_coloring", {{"image", image}, {"duration", duration}});
+}
+
 std::string AnalyticsSender::GetSceneName() const {
   const std::string& scene = Scenes::Current().ActiveName();
   return scene.starts_with("Onboarding") ? OnboardingPageName : GetAnalyticsActiveSceneName(scene);

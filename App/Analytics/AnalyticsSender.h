@@ -27,6 +27,11 @@ class AnalyticsSender {
   void SendSceneRelatedEvent(const std::string& eventName, AnalyticsParameters parameters = {});
   void SendButtonEvent(const std::string& buttonName);
 
+  void SendStartColoringGameEvent(const std::string& image) {
+    SendEvent("ds_start_game_coloring", {{"image", image}});
+  }
+  void SendStopColoringGameEvent(const std::string& image);
+
   std::string GetSceneName() const;
   void HandleSceneLoaded(const std::string& sceneName);
   void HandleSceneUnloaded(std::string sceneName, const std::string& customPreviousSceneName = "");

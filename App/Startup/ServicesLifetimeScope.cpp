@@ -2,6 +2,7 @@
 
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Analytics/ApplicationAnalytics.h"
+#include "App/Coloring/Coloring.h"
 #include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
 #include "App/ContentDelivery/WorldDataService.h"
@@ -76,6 +77,8 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<BackButton::BackButtonService>();
   builder.Register<Shell::FirstLaunchInfoService>();
   RegisterContentDelivery(builder);
+  builder.Register<Menus::DrawnImagesService>();
+  Coloring::RegisterColoringServices(builder);
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
   builder.Register<Sounds::SoundEventsPlayer>();

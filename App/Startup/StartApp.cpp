@@ -1,6 +1,7 @@
 #include "App/Startup/StartApp.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
+#include "App/Coloring/Coloring.h"
 #include "App/Game/GameScene.h"
 #include "App/Game/Touch/DrawingInputInterrupter.h"
 #include "App/ModeMenu/ModeMenuScene.h"
@@ -29,6 +30,7 @@ void DefineScenesAndTemplates() {
   Popups::DefineExitPopup();
   RestartPopup::DefineRestartPopup();
   Game::DefineGameScene();
+  Coloring::DefineColoring();
 }
 
 Task<> OpenFirstScene(std::string name) {

@@ -1,0 +1,106 @@
+#include "App/Coloring/Game/ColoringGameController.h"
+
+#include "App/Analytics/AnalyticsExtensions.h"
+#include "Async/Waits.h"
+#include "Painting/PaintingState.h"
+
+namespace App::Coloring {
+
+void ColoringGameController::Inject(
+    Sounds::CommonSounds& commonSounds, SceneTransition::SceneTransitionService& sceneTransitionService,
+    ColoringContentService& contentService, Tools::ToolSwitchService& toolSwitchService,
+    Tools::IToolSizeProvider& toolsSizeProvider, Tools::ToolDataHolder& toolDataHolder,
+    ColoringGameView& view, ColoringProgress& progress, BackButton::BackButtonService& backButtonService,
+    Painting::IPaintableCanvasProvider& paintableCanvasProvider, LayerSelection& layerSelection,
+    Analytics::MMP::AnalyticsSender& mmpAnalyticsSender, Game::GameStateService& gameStateService,
+    Tools::GameModeConfigurationService& configurationService,
+    Painting::PaintablesPreparer& paintablesPreparer, Analytics::AnalyticsSender& analyticsSender) {
+  _commonSounds = &commonSounds;
+  _sceneTransitionService = &sceneTransitionService;
+  _contentService = &contentService;
+  _toolSwitchService = &toolSwitchService;
+  _toolsSizeProvider = &toolsSizeProvider;
+  _toolDataHolder = &toolDataHolder;
+  _view = &view;
+  _progress = &progress;
+  _backButtonService = &backButtonService;
+  _paintableCanvasProvider = &paintableCanvasProvider;
+  _layerSelection = &layerSelection;
+  _mmpAnalyticsSender = &mmpAnalyticsSender;
+  _gameStateService = &gameStateService;
+  _configurationService = &configurationService;
+  _paintablesPreparer = &paintablesPreparer;
+  _analyticsSender = &analyticsSender;
+}
+
+void ColoringGameController::Initialize() {
+  const std::string image = _contentService->Data().AnalyticsName();
+  _analyticsSender->SendStartColoringGameEvent(image);
+  _mmpAnalyticsSender->SendEvent(
+      "game-start",
+      {{"image_id", image},
+       {"game_id", Analytics::GetDrawingAnalyticsSceneName(_gameStateService->CurrentState())}});
+  Subscribe();
+}
+
+void ColoringGameController::Subscribe() {
+  _view->OnBackBtnClick.Add(*this, &ColoringGameController::ReturnToMenu);
+  _view->OnUndoBtnClick.Add(*this, &ColoringGameController::UndoStep);
+  _view->OnClearProgressClick.Add(*this, &ColoringGameController::ClearProgress);
+  _input.OnRelease.Add(*this, &ColoringGameController::HandleRelease);
+  _backButtonService->Subscribe(*this, &ColoringGameController::ReturnToMenu);
+}
+
+void ColoringGameController::Unsubscribe() {
+  _view->OnBackBtnClick.Remove(*this, &ColoringGameController::ReturnToMenu);
+  _view->OnUndoBtnClick.Remove(*this, &ColoringGameController::UndoStep);
+  _view->OnClearProgressClick.Remove(*this, &ColoringGameController::ClearProgress);
+  _input.OnRelease.Remove(*this, &ColoringGameController::HandleRelease);
+  _backButtonService->Unsubscribe(*this, &ColoringGameController::ReturnToMenu);
+}
+
+Task<> ColoringGameController::InitializeAsync(CancellationToken token) {
+  co_await GameplaySequenceBase::InitializeAsync(token);
+  co_await _configurationService->ConfigureAsync(token);
+  _input.Initialize();
+  _toolDataHolder->PrepareShinesAsync().Forget();
+}
+
+Task<> ColoringGameController::AppearAsync(CancellationToken token) {
+  co_await _view->SpawnCardView(_contentService->Data().Template(), token);
+  _layerSelection->UpdateMask(_view->GetBackgroundMask());
+  for (const auto& paintable : _paintableCanvasProvider->Paintables()) paintable->Activate();
+  co_await _progress->LoadProgress(token);
+  _paintablesPreparer->Prepare();
+}
+
+Task<> ColoringGameController::HandleGameLoopAsync(CancellationToken token) {
+  _userInputControl->EnableInteraction();
+  _toolDataHolder->ChooseData();
+  co_await _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard);
+  _toolsSizeProvider->ToolSize().SetValue(StartToolSizeValue);
+}
+
+void ColoringGameController::UndoStep() {
+  _commonSounds->PlaySound_UndoTap();
+  PaintingState::Current().UndoAll();
+}
+
+// The back key works during a change of scene, too, which then goes on.
+void ColoringGameController::ReturnToMenu() {
+  if (_sceneTransitionService->IsLoadingScreenActive()) return;
+  GameplaySequenceBase::ReturnToMenu();
+  _commonSounds->PlaySound_WhooshZoomIn();
+  _analyticsSender->SendStopColoringGameEvent(_contentService->Data().AnalyticsName());
+  SwitchToMenuMusic();
+  Unsubscribe();
+  _sceneTransitionService->LoadScene("ColoringMenu", nullptr, [this] { return SaveOnLeaving(); }).Forget();
+}
+
+Task<> ColoringGameController::SaveOnLeaving() {
+  if (!PaintingState::Current().HasChanges()) co_return;
+  co_await Delay(0.25, Lifetime());
+  co_await _progress->SaveProgressAsync();
+}
+
+}  // namespace App::Coloring

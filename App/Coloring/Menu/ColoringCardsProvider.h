@@ -1,0 +1,19 @@
+#pragma once
+#include "App/Coloring/Content/ColoringCards.h"
+#include "App/Menus/CardsGallery/GalleryCardView.h"
+
+namespace App::Coloring {
+
+using ColoringCardView = Menus::GalleryCardView;
+
+// Fills the gallery's grid.
+class ColoringCardsProvider : public Component {
+ public:
+  Required<SceneObject> _parent{*this, "_parent"};
+  ColoringCardView& GetCard(const ColoringCardData& data);
+};
+
+// The template of its cards.
+void DefineColoringCard();
+
+}  // namespace App::Coloring

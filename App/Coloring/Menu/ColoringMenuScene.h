@@ -1,0 +1,8 @@
+#pragma once
+
+namespace App::Coloring {
+
+// The scene "ColoringMenu".
+void DefineColoringMenu();
+
+}  // namespace App::Coloring

@@ -1,0 +1,18 @@
+#pragma once
+#include "Graphics/Sprite.h"
+#include "Physics/Outline.h"
+
+namespace App::Coloring {
+
+using namespace Engine;
+
+// One part of a page to colour, with its outline in units around its middle.
+struct PictureLayer {
+  Shared<Sprite> Picture;
+  Outline Shape;
+};
+
+// By its place in the app's content: "Coloring/Cat/head". Outlines are traced off the main thread.
+const AssetKind<PictureLayer>& KindOf(std::type_identity<PictureLayer>);
+
+}  // namespace App::Coloring
