@@ -152,6 +152,7 @@ class Script {
       {"events", [](Line& line) { Write(line, Play::EventsReport()); }},
       {"sounds", [](Line& line) { Write(line, Play::SoundsReport()); }},
       {"start-again", [this](Line&) { player_->StartAgain(); }},
+      {"kill-and-start-again", [this](Line&) { player_->StartAfterKill(); }},
       {"kill", [](Line&) { std::raise(SIGKILL); }},
   };
 };

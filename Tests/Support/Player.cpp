@@ -83,6 +83,16 @@ void Player::StartAgain() {
   Start();
 }
 
+void Player::StartAfterKill() {
+  const std::filesystem::path files = settings_.data, atThisMoment = files.string() + ".killed";
+  std::filesystem::copy(files, atThisMoment, std::filesystem::copy_options::recursive);
+  Leave();
+  run_.reset();
+  std::filesystem::remove_all(files);
+  std::filesystem::rename(atThisMoment, files);
+  Start();
+}
+
 Player::~Player() {
   run_.reset();
   std::error_code ignored;

@@ -55,6 +55,8 @@ class Player : public Engine::Tracked {
   void Leave();
   // The same, then a new run with the same files.
   void StartAgain();
+  // A new run with the files as they are at this moment, as if the system had ended the app.
+  void StartAfterKill();
 
  private:
   void Start();
