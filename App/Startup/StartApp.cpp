@@ -15,6 +15,7 @@
 #include "App/Startup/IntroScene.h"
 #include "App/Startup/ServicesLifetimeScope.h"
 #include "Graphics/FrameRenderer.h"
+#include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
 
 namespace App {
@@ -31,6 +32,13 @@ void DefineScenesAndTemplates() {
   RestartPopup::DefineRestartPopup();
   Game::DefineGameScene();
   Coloring::DefineColoring();
+}
+
+// However the device is held: all but a few screens, which turn it for themselves, are laid out sideways.
+void TurnSideways() {
+  Screen& screen = Screen::Current();
+  screen.allowedRotations = {.portrait = false, .portraitUpsideDown = false};
+  if (screen.Height() > screen.Width()) screen.Turn(ScreenOrientation::LandscapeLeft);
 }
 
 Task<> OpenFirstScene(std::string name) {
@@ -50,6 +58,7 @@ Task<> OpenFirstScene(std::string name) {
 void StartApp(const StartSettings& settings) {
   DefineScenesAndTemplates();
   SetUpMixer();
+  TurnSideways();
   FrameRenderer::Current();
   SceneObject& persistent = Scenes::Current().Persistent();
   EventSystem& events = SingleTouch::AddSingleTouchEvents(persistent);

@@ -22,6 +22,7 @@ void SystemAlertView::Install() {
 
 void SystemAlertView::OnCreated() {
   Device::Current().AlertsChanged.Add(*this, &SystemAlertView::Rebuild);
+  Screen::Current().Changed.Add(*this, &SystemAlertView::FitScreen);
   FrameLoop::Current().At(Phase::Events).Add(*this, &SystemAlertView::React);
   Rebuild();
 }
@@ -40,12 +41,19 @@ void SystemAlertView::Rebuild() {
 void SystemAlertView::Build(const Device::Alert& alert) {
   isCancelable_ = alert.request.isCancelable;
   UI::Canvas& canvas = UI::AddCanvas(Object(), "SystemAlert", AboveEverything);
-  if (Screen::Current().Aspect() < 1) canvas.Reference(UprightScreen, 0);
   canvas_ = canvas.Object();
+  FitScreen();
   UI::AddImage(canvas, "Shade").Color(Black.WithAlpha(0.5f)).Stretch();
   UI::Image& window = AddWindow(alert.request);
   AddButtons(window, alert.request.buttons);
   window_ = window;
+}
+
+// Also when the screen is turned under the alert.
+void SystemAlertView::FitScreen() {
+  if (!canvas_) return;
+  const bool isUpright = Screen::Current().Aspect() < 1;
+  canvas_->Get<UI::Canvas>().scaler = isUpright ? UI::CanvasScaler{UprightScreen, 0} : UI::CanvasScaler();
 }
 
 UI::Image& SystemAlertView::AddWindow(const AlertRequest& request) {

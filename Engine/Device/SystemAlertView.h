@@ -18,6 +18,7 @@ class SystemAlertView : public Component {
  private:
   void Rebuild();
   void Build(const Device::Alert& alert);
+  void FitScreen();
   UI::Image& AddWindow(const AlertRequest& request);
   void AddButtons(UI::Image& window, const std::vector<AlertButton>& buttons);
   void React();

@@ -37,6 +37,7 @@ class StartAppTest : public testing::Test {
     run_ = std::make_unique<Engine::Run>();
     WindowSettings::Current().headless = true;
     Folders::Current().Use(folder_ / "data", folder_ / "cache");
+    Screen::Current().Set(1080, 2400);  // a phone held upright
     StartApp({.firstScene = firstScene});
     Scenes::Current().Define("Onboarding", [](SceneObject&) {});
   }
@@ -86,6 +87,7 @@ TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenu) {
   StartRun();
   PlayUntil("ModeMenu", 8);
   EXPECT_THAT(Steps(), Contains("main_scene_load"));
+  EXPECT_EQ(Screen::Current().Size(), Vec2(2400, 1080));
 }
 
 TEST_F(StartAppTest, WhateverFailsTheIntroLeadsOn) {
