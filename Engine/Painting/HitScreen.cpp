@@ -22,6 +22,13 @@ bool IsOverInterface(Vec2 position, std::vector<RaycastHit>& hits) {
   });
 }
 
+// Where a smooth way is, from one place and direction to another.
+Vec2 OnBend(Vec2 from, Vec2 leaving, Vec2 to, Vec2 arriving, float t) {
+  const float left = 1 - t;
+  return from * (left * left * (1 + 2 * t)) + leaving * (left * left * t) + to * (t * t * (3 - 2 * t)) -
+         arriving * (t * t * left);
+}
+
 template <class Receiver, class Hit>
 void Send(const SceneObject& object, void (Receiver::*method)(const Hit&), const Hit& hit) {
   for (const auto& component : object.Components())
@@ -116,9 +123,9 @@ void HitScreen::Move(Stroke& stroke, Vec2 position) {
     case HitFrequency::OnPress:
       return;
     case HitFrequency::WhenMoved:
-      return position == stroke.last ? void() : HitTo(stroke, position);
+      return position == stroke.last ? void() : BendTo(stroke, position);
     case HitFrequency::EveryFrame:
-      return HitTo(stroke, position);
+      return BendTo(stroke, position);
     case HitFrequency::EveryInterval:
       return HitEveryInterval(stroke, position);
   }
@@ -140,6 +147,27 @@ void HitScreen::HitPoint(Stroke& stroke, Vec2 position) {
   hit.seed = stroke.seed;
   hit.position = camera->ToWorld(position);
   Send(Object(), &IHitPointReceiver::HandleHitPoint, hit);
+}
+
+// A fast finger is seen at few places: the line bends through them instead of showing corners. It reaches the
+// finger in this frame, so where it is heading there is guessed from how it has turned so far.
+void HitScreen::BendTo(Stroke& stroke, Vec2 position) {
+  constexpr float SharpestBend = 0.5f;  // cosine; a child that turns more sharply means a corner
+  constexpr float PixelsOfPiece = 8, Unseen = 2;
+  constexpr int MostPieces = 16;
+  const Vec2 start = stroke.last, way = position - start, leaving = stroke.heading;
+  const float length = way.Length(), lengthBefore = stroke.way.Length();
+  const Vec2 chord = way.Normalized(), middle = (stroke.way.Normalized() + chord).Normalized();
+  const bool isBend = stroke.way.Dot(way) > SharpestBend * length * lengthBefore;
+  stroke.way = way;
+  stroke.heading = isBend ? chord * (2 * middle.Dot(chord)) - middle : chord;
+  const float reach = std::min(length, lengthBefore);
+  if (!connector.connectHits || !isBend || std::abs(leaving.Cross(chord)) * reach < Unseen)
+    return HitTo(stroke, position);
+  const int pieces = std::min(int(length / PixelsOfPiece) + 1, MostPieces);
+  for (int i = 1; i < pieces; ++i)
+    HitTo(stroke, OnBend(start, leaving * reach, position, stroke.heading * reach, float(i) / float(pieces)));
+  HitTo(stroke, position);
 }
 
 void HitScreen::HitTo(Stroke& stroke, Vec2 position) {

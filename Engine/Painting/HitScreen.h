@@ -58,6 +58,8 @@ class HitScreen : public Component {
     bool isSeen = false;
     Vec2 last;  // hit, pixels
     int seed = 0;
+    Vec2 way;      // of its last line
+    Vec2 heading;  // at the end of that line
   };
   void ReadPointers();
   void Follow(const Touch& touch);
@@ -65,6 +67,7 @@ class HitScreen : public Component {
   void Move(Stroke& stroke, Vec2 position);
   void HitEveryInterval(Stroke& stroke, Vec2 position);
   void HitPoint(Stroke& stroke, Vec2 position);
+  void BendTo(Stroke& stroke, Vec2 position);
   void HitTo(Stroke& stroke, Vec2 position);
   void End(Stroke& stroke);
   void Interrupt();

@@ -51,6 +51,37 @@ TEST_F(FingerTest, WhatItDidThisFrameIsOnTheScreenThisFrame) {
   EXPECT_EQ(Pixel(Frame(), 150, 150), 0xFFFFFFu);
 }
 
+TEST_F(FingerTest, AFastFingerDrawsBendsAndMeansSharpCorners) {
+  painter_.radius = 0.03f;
+  const auto onCircle = [](float degrees) {
+    return Vec2{200, 150} + Vec2{std::cos(degrees * Pi / 180), std::sin(degrees * Pi / 180)} * 100;
+  };
+  finger_.Press(onCircle(0));
+  Frame();
+  for (float degrees = 40; degrees <= 360; degrees += 40) {
+    finger_.MoveTo(onCircle(degrees));
+    Frame();
+  }
+  const Image circle = Frame();
+  for (float degrees = 60; degrees < 360; degrees += 40) {
+    const Vec2 middle = onCircle(degrees);  // a straight line would be 6 pixels off
+    EXPECT_EQ(Pixel(circle, int(middle.x), int(middle.y)), 0xFF0000u) << degrees;
+  }
+  finger_.Lift();
+  Frame();
+  surface_.Clear();
+  finger_.Press({100, 100});
+  Frame();
+  for (const Vec2 corner : {Vec2{200, 100}, {200, 200}, {100, 200}}) {
+    finger_.MoveTo(corner);
+    Frame();
+  }
+  const Image square = Frame();
+  EXPECT_EQ(Pixel(square, 150, 100), 0xFF0000u);
+  EXPECT_EQ(Pixel(square, 200, 150), 0xFF0000u);
+  EXPECT_EQ(Pixel(square, 150, 200), 0xFF0000u);
+}
+
 TEST_F(FingerTest, TheNewestPaintsAndAnInterruptedOneStops) {
   ScriptedFinger second(1);
   finger_.Press({100, 100});
