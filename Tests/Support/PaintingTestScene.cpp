@@ -1,6 +1,11 @@
 #include "Support/PaintingTestScene.h"
 
+#include "App/CanvasModes/ClearProgress/ClearProgressService.h"
+#include "App/CanvasModes/MandalaSnapshotService.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
+#include "App/Painting/Progress/BindProgressServiceExtension.h"
+#include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
+#include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Tools/BrushPanel/BrushControllers.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Shelf/ToolShelves.h"
@@ -35,9 +40,15 @@ class PaintingTest : public Component, public IParticleProvider {
   Required<TrailEffectsProvider> trails{*this, "trails"};
   Required<ToolSwitchService> shelves{*this, "shelves"};
 
-  void Inject(GameModeConfigurationService& configuration, ToolDataHolder& tools) {
+  void Inject(GameModeConfigurationService& configuration, ToolDataHolder& tools,
+              Painting::IDrawingProgressService& progress, CanvasModes::ClearProgressService& clear,
+              SceneTransition::SceneTransitionService& scenes) {
     configuration_ = configuration;
     tools_ = tools;
+    progress_ = &progress;
+    scenes_ = &scenes;
+    clear.OnClearPressed.Add(*this, &PaintingTest::Clear);
+    clear.ShowClearButton();
   }
   void OnCreated() override {
     input_.Initialize();
@@ -53,11 +64,21 @@ class PaintingTest : public Component, public IParticleProvider {
   }
 
   void Undo() { PaintingState::Current().UndoAll(); }
-  void Clear() { PaintingState::Current().ClearAll(); }
+  void Clear() {
+    PaintingState::Current().ClearAll();
+    progress_->ClearProgress();
+  }
+  void LeaveAndReturn() {
+    scenes_->LoadScene(Scenes::Current().ActiveName(), nullptr, [this] { return Save(); }).Forget();
+  }
   void HideOrShow() { Switch().Forget(); }
 
  private:
+  Task<> Save() {
+    if (PaintingState::Current().HasChanges()) co_await progress_->SaveProgressAsync({});
+  }
   Task<> Play() {
+    co_await progress_->LoadProgressAsync(Lifetime());
     co_await configuration_->ConfigureAsync();
     tools_->ChooseData();
     tools_->PrepareShinesAsync().Forget();
@@ -76,25 +97,68 @@ class PaintingTest : public Component, public IParticleProvider {
 
   Ref<GameModeConfigurationService> configuration_;
   Ref<ToolDataHolder> tools_;
+  Painting::IDrawingProgressService* progress_ = nullptr;
+  SceneTransition::SceneTransitionService* scenes_ = nullptr;
   Game::DrawingSingleTouchInputController input_;
   std::unique_ptr<DrawingTrailEffect> trail_;
   CancellationSource switching_;
   bool isDrawing_ = false;
 };
 
-void AddSheet(SceneObject& scene) {
-  const Shared<Texture> white = MakeShared<Texture>(16, 9);
-  Image pixels(16, 9);
+// Two sheets that both take every stroke: white paper and clear foil on it.
+void BuildCanvas(SceneObject& object) {
+  auto& canvas = object.AddComponent<Painting::PaintablesController>();
+  const Shared<Texture> white = MakeShared<Texture>(16, 16);
+  Image pixels(16, 16);
   std::ranges::fill(pixels.bytes, std::uint8_t{255});
   white->Write(pixels);
-  SceneObject& sheet = scene.AddChild("Sheet");
-  sheet.AddComponent<SpriteRenderer>().SetSprite(
-      MakeShared<Sprite>(white, SpriteOptions{.pixelsPerUnit = 0.8f}));
-  sheet.AddComponent<PaintableSprite>();
-  auto& surface = sheet.AddComponent<PaintableTexture>();
-  surface.SetInitial(White);
-  surface.SetSize(CanvasWidth, CanvasHeight);
-  sheet.AddComponent<BoxCollider>().SetSize({20, 11.25f});
+  const auto picture = MakeShared<Sprite>(white, SpriteOptions{.pixelsPerUnit = 16 / 10.24f});
+  canvas.ScalerToFullScreen = object.AddComponent<Painting::TextureScalerToFullScreen>();
+  for (const Color ground : {White, Engine::Clear}) {
+    SceneObject& sheet = object.AddChild("Sheet");
+    auto& renderer = sheet.AddComponent<SpriteRenderer>();
+    renderer.SetSprite(picture);
+    renderer.SetSortingOrder(int(canvas.Paintables.size()));
+    sheet.AddComponent<PaintableSprite>();
+    auto& surface = sheet.AddComponent<PaintableTexture>();
+    surface.SetInitial(ground);
+    surface.Clear();
+    sheet.AddComponent<BoxCollider>().SetSize(renderer.Size());
+    canvas.Paintables.push_back(surface);
+  }
+}
+
+struct TestPicture : Painting::IGameKeyProvider,
+                     Painting::IContentServiceProvider,
+                     Painting::IContentService {
+  std::string GameKey() const override { return "painting_test"; }
+  std::string FileName() const override { return "picture"; }
+  IContentService& ContentService() override { return *this; }
+};
+
+Camera& AddIconCamera(SceneObject& scene) {
+  auto& camera = scene.AddChild("Icon Camera").AddComponent<Camera>();
+  camera.isMain = false;
+  camera.SetEnabled(false);
+  return camera;
+}
+
+Painting::PaintableCanvasProviderAndroid& AddCanvas(SceneObject& scene, Camera& camera) {
+  TestPicture picture;
+  Painting::AndroidCanvasTextureSizeProvider sizes(picture);
+  if (!sizes.TryLoadSize()) sizes.SaveSize({CanvasWidth, CanvasHeight});
+  auto& canvas = scene.AddChild("Page").AddComponent<Painting::PaintableCanvasProviderAndroid>();
+  canvas.paintablesTemplate = BuildCanvas;
+  canvas.canvasParent = canvas.Object();
+  canvas.camera = camera;
+  return canvas;
+}
+
+void BindPicture(Scope::Builder& services, Painting::PaintableCanvasProviderAndroid& canvas, Camera& camera) {
+  services.Register<TestPicture>().As<Painting::IGameKeyProvider, Painting::IContentServiceProvider>();
+  services.RegisterInstance(camera);
+  services.Register<CanvasModes::MandalaSnapshotService>().As<Painting::ISnapshotService>();
+  Painting::BindProgressService(services, canvas);
 }
 
 void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchService& shelves) {
@@ -128,23 +192,30 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   auto& camera = scene.AddChild("Camera").AddComponent<Camera>();
   camera.clearColor = Color::Hex(0x9CD9F9);
   App::Painting::AddReleaseParticles(scene, camera);
-  AddSheet(scene);
+  auto& page = AddCanvas(scene, camera);
+  Camera& iconCamera = AddIconCamera(scene);
   auto& switcher = scene.AddChild("Tools").AddComponent<ToolsSwitcher>();
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
   auto& self = canvas.Object().AddComponent<PaintingTest>();
   self.shelves = AddToolShelves(canvas);
   self.trails = AddTrailEffects(scene);
   UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(self, &PaintingTest::Undo);
-  UI::AddButton(canvas, "Clear", "UI/ButtonBin")
-      .Dock(UI::BottomLeft)
-      .At(30, 30)
-      .OnClick(self, &PaintingTest::Clear);
+  auto& bin = Game::AddSideButton<CanvasModes::ClearButton>(canvas, "Clear", "UI/ButtonBin", -380);
+  auto& question = CanvasModes::AddClearProgressPopup(UI::AddCanvas(scene, "Popups", 10));
+  UI::AddButton(canvas, "Back", "UI/ButtonBack")
+      .Dock(UI::Left)
+      .At(30, 190)
+      .OnClick(self, &PaintingTest::LeaveAndReturn);
   UI::AddButton(canvas, "Switch", "UI/ButtonNext")
       .Dock(UI::TopLeft)
       .At(30, -30)
       .OnClick(self, &PaintingTest::HideOrShow);
-  if (!hasBrushPanel)
-    return scene.AddScope([&](Scope::Builder& services) { BindServices(services, switcher, *self.shelves); });
+  const auto bind = [&](Scope::Builder& services) {
+    BindServices(services, switcher, *self.shelves);
+    BindPicture(services, page, iconCamera);
+    CanvasModes::BindClearProgressService(services, bin, question);
+  };
+  if (!hasBrushPanel) return scene.AddScope(bind);
 
   SceneObject& brush = scene.AddChild("FirstBrush");
   brush.SetActive(false);
@@ -153,7 +224,7 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   painter.radius = 0.3f;
   BrushDebugPanelView& panel = AddBrushDebugPanel(canvas);
   scene.AddScope([&](Scope::Builder& services) {
-    BindServices(services, switcher, *self.shelves);
+    bind(services);
     BindBrushCreator(services, PanelSettings(), painter, screen, panel);
   });
 }

@@ -94,6 +94,7 @@ void Player::StartAfterKill() {
 }
 
 Player::~Player() {
+  if (run_) Scenes::Current().Close();  // a failure may have ended the play in the middle
   run_.reset();
   std::error_code ignored;
   if (!freshFolder_.empty()) std::filesystem::remove_all(freshFolder_, ignored);
