@@ -125,9 +125,10 @@ void PaintQueue::AddRound(const PaintCommand& command, const Affine& toPixels, C
     const float edge = 1 + Room / std::max(std::min(x.Length(), radius), 0.5f);
     return AddQuad(place, {-edge, -edge, 2 * edge, 2 * edge}, {-edge, -edge, 2 * edge, 2 * edge}, color);
   }
+  const float reach = radius + Room;
   box_ = box_.Including(PixelBox::Covering(
-      Rect::FromCorners({std::min(start.x, end.x) - radius - 1, std::min(start.y, end.y) - radius - 1},
-                        {std::max(start.x, end.x) + radius + 1, std::max(start.y, end.y) + radius + 1})));
+      Rect::FromCorners({std::min(start.x, end.x) - reach, std::min(start.y, end.y) - reach},
+                        {std::max(start.x, end.x) + reach, std::max(start.y, end.y) + reach})));
   if (Joins(start, radius, color)) return DrawOutTo(end);
   CloseLine();
   line_ = {start, end, (end - start).Normalized(), radius, color, true, false};

@@ -33,7 +33,8 @@ vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue) {
 }
 )";
 
-// A round tip's edge is one pixel soft.
+// A round tip's edge is one pixel soft. Pixels farther away than its Room stay as they are, hue and all: undo
+// doesn't know of them.
 constexpr const char* StampSource = R"(
 uniform sampler2D _TileTex;
 uniform sampler2D _MaskTex;
@@ -46,7 +47,11 @@ void main() {
   strength *= texture(_MainTex, uv).a;
 #else
   float pixel = length(vec2(dFdx(uv.y), dFdy(uv.y)));
-  strength *= clamp((1.0 - length(uv)) / pixel + 0.5, 0.0, 1.0);
+  float inside = (1.0 - length(uv)) / pixel;
+#ifdef READS_TARGET
+  if (inside < -1.45) return;
+#endif
+  strength *= clamp(inside + 0.5, 0.0, 1.0);
 #endif
 #ifdef TILE
   vec3 at = vec3(place, 1.0);

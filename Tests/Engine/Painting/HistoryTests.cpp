@@ -28,6 +28,20 @@ TEST_F(HistoryTest, OneStepAStrokeOverAllSurfaces) {
   EXPECT_FALSE(state_.HasChanges());
 }
 
+TEST_F(HistoryTest, UndoBringsBackClearPixelsBesideTheStrokeToo) {
+  auto& surface = AddSurface({}, 300);
+  auto& painter = AddPainter<SpherePainter>();
+  const Image blank = Pixels(surface);
+  for (float x = 0.7f; x < 1.1f; x += 0.013f) {  // from one kept part of the surface to the next
+    Stroke(painter, {}, {x, x});
+    surface.ExecuteCommands();
+    painter.HandleHitLine({{.position = {x, x}}, {1.3f, 1.2f}});
+    surface.ExecuteCommands();
+    state_.UndoAll();
+    ASSERT_EQ(surface.CurrentTexture()->Read(), blank) << x;
+  }
+}
+
 TEST_F(HistoryTest, ALoadedPictureIsNoStepAndSurvivesUndo) {
   auto& surface = AddSurface();
   auto& painter = AddPainter<SpherePainter>();
