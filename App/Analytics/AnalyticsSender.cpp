@@ -44,6 +44,7 @@ void AnalyticsSender::SendStopColoringGameEvent(const std::string& image) {
 
 std::string AnalyticsSender::GetSceneName() const {
   const std::string& scene = Scenes::Current().ActiveName();
+  if (scene == "Game" && stateProvider_) return GetDrawingAnalyticsSceneName(stateProvider_->CurrentState());
   return scene.starts_with("Onboarding") ? OnboardingPageName : GetAnalyticsActiveSceneName(scene);
 }
 

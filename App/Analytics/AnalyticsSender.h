@@ -5,13 +5,16 @@
 
 #include "App/Analytics/AnalyticsParameterInfo.h"
 #include "App/Analytics/MMPAnalyticsSender.h"
+#include "App/Game/StateProvider.h"
 
 namespace App::Analytics {
 
 // Through this, every feature tells what the child does. Nothing fails or waits here.
 class AnalyticsSender {
  public:
-  explicit AnalyticsSender(MMP::AnalyticsSender& statisticsServer) : statisticsServer_(statisticsServer) {}
+  explicit AnalyticsSender(MMP::AnalyticsSender& statisticsServer,
+                           const Game::IStateProvider* stateProvider = nullptr)
+      : statisticsServer_(statisticsServer), stateProvider_(stateProvider) {}
 
   // What the gallery that is shown is about, and the page of the onboarding.
   std::string AnalyticsCategory = "none";
@@ -45,6 +48,7 @@ class AnalyticsSender {
   std::string CategoryOfScene() const;
 
   MMP::AnalyticsSender& statisticsServer_;
+  const Game::IStateProvider* stateProvider_;
   std::map<std::string, std::chrono::system_clock::time_point> enterTimes_;
   std::string previousSceneName_ = "none";
   bool ignoresNextScene_ = false;

@@ -77,8 +77,9 @@ Task<> ColoringGameController::AppearAsync(CancellationToken token) {
 Task<> ColoringGameController::HandleGameLoopAsync(CancellationToken token) {
   _userInputControl->EnableInteraction();
   _toolDataHolder->ChooseData();
-  co_await _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard);
   _toolsSizeProvider->ToolSize().SetValue(StartToolSizeValue);
+  _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard).Forget();
+  co_return;
 }
 
 void ColoringGameController::UndoStep() {

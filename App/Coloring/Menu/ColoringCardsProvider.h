@@ -4,7 +4,10 @@
 
 namespace App::Coloring {
 
-using ColoringCardView = Menus::GalleryCardView;
+class ColoringCardView : public Menus::GalleryCardView {
+ protected:
+  Task<> LoadIconAsync(Path path, CancellationToken token) override;
+};
 
 // Fills the gallery's grid.
 class ColoringCardsProvider : public Component {
