@@ -34,13 +34,20 @@ void ComponentUpdates::Remove(Component& component) {
   }
 }
 
-// What is enabled meanwhile is reached in the same round.
+void ComponentUpdates::Begin(Component& component) {
+  if (!(component.hooks_ & Component::Start) || std::exchange(component.started_, true)) return;
+  component.Call(&Component::OnStart);
+}
+
+// What is enabled meanwhile waits for the next round: one that switches itself off and on must not keep the
+// frame from ending.
 void ComponentUpdates::Run(List& list) {
-  for (std::size_t i = 0; i < list.components.size(); ++i) {
+  for (std::size_t i = 0, count = list.components.size(); i < count; ++i) {
     Component* component = list.components[i];
     if (!component || !component->IsAlive()) continue;
     const auto pin = component->Memory();
-    component->Call(list.method);
+    Begin(*component);
+    if (list.components[i] && component->IsAlive()) component->Call(list.method);
   }
   if (std::exchange(list.hasGaps, false)) std::erase(list.components, nullptr);
 }
@@ -50,8 +57,7 @@ void ComponentUpdates::RunUpdates() {
     Component* component = starting_[i];
     if (!component || !component->IsAlive()) continue;
     const auto pin = component->Memory();
-    component->started_ = true;
-    component->Call(&Component::OnStart);
+    Begin(*component);
   }
   starting_.clear();
   Run(updates_);

@@ -26,6 +26,7 @@ class ComponentUpdates : public Tracked {
     std::vector<Component*> components;
     bool hasGaps = false;
   };
+  static void Begin(Component& component);
   void Run(List& list);
   void RunUpdates();
   void Dispose();

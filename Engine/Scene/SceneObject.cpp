@@ -8,6 +8,17 @@
 
 namespace Engine {
 
+namespace {
+
+// The inner ones first: their services may still use those of the outer ones.
+void DisposeScopes(const SceneObject& object) {
+  const auto children = object.Children();
+  for (const auto& child : children) DisposeScopes(*child);
+  if (Scope* scope = object.OwnScope()) scope->Dispose();
+}
+
+}  // namespace
+
 std::string SceneObject::Path() const { return parent_ ? parent_->Path() + "/" + name_ : name_; }
 
 std::shared_ptr<SceneObject> SceneObject::Share() const { return {Memory(), const_cast<SceneObject*>(this)}; }
@@ -23,7 +34,12 @@ SceneObject& SceneObject::AddChild(std::string name, const Builder& build) {
   child->parent_ = this;
   child->layer_ = layer_;
   children_.push_back(child);
-  child->Fill(build);
+  try {
+    child->Fill(build);
+  } catch (...) {
+    child->DestroyNow();  // a half-built one must not wake later
+    throw;
+  }
   return *child;
 }
 
@@ -178,6 +194,7 @@ void SceneObject::Destroy() {
 
 void SceneObject::DestroyNow() {
   const auto pin = Share();
+  SetActive(false);  // while all that its parts know is still there
   EndLives();
   Dispose();
 }
@@ -185,7 +202,7 @@ void SceneObject::DestroyNow() {
 void SceneObject::Dispose() {
   const auto pin = Share();
   RefreshActive();
-  if (scope_) scope_->Dispose();
+  DisposeScopes(*this);
   const auto components = std::exchange(components_, {});
   for (const auto& component : components) component->End();
   const auto children = children_;

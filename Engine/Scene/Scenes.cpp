@@ -73,7 +73,7 @@ SceneObject& Scenes::Persistent() {
 SceneObject* Scenes::Find(std::string_view name) {
   const auto search = [&](const auto& self, const SceneObject& object) -> SceneObject* {
     for (const auto& child : object.Children()) {
-      if (!child->IsActive()) continue;
+      if (!child->IsActive() || !child->IsAlive()) continue;
       if (child->Name() == name) return child.get();
       if (SceneObject* found = self(self, *child)) return found;
     }

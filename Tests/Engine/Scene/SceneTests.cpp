@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <string>
 #include <vector>
 
@@ -84,6 +85,7 @@ TEST_F(SceneTest, ADestroyedObjectReadsAsNoneAtOnceAndGoesAtTheFramesEnd) {
   object.Destroy();
   EXPECT_FALSE(handle);
   EXPECT_EQ(Scenes::Current().Persistent().FindChild("Bob"), nullptr);
+  EXPECT_EQ(Scenes::Current().Find("Bob"), nullptr);
   EXPECT_TRUE(Said().empty());
   Step();
   EXPECT_EQ(Said(), (Words{"bob disabled", "bob destroyed"}));
@@ -98,6 +100,77 @@ TEST_F(SceneTest, AnInactiveTemplateWakesWhenItsOwnerActivatesIt) {
   EXPECT_TRUE(Said().empty());
   popup.SetActive(true);
   EXPECT_EQ(Said(), (Words{"popup created", "popup enabled"}));
+}
+
+// Shows the next one in each of its updates, and itself anew.
+struct Blinker : Actor {
+  Ref<SceneObject> next;
+  void OnUpdate() override {
+    Actor::OnUpdate();
+    if (next) next->SetActive(true);
+    Object().SetActive(false);
+    Object().SetActive(true);
+  }
+};
+
+TEST_F(SceneTest, WhatIsEnabledAmongUpdatesStartsBeforeItsOwn) {
+  SceneObject& stage = Scenes::Current().Persistent();
+  const auto add = [&](const char* name, bool isActive) -> Blinker& {
+    return stage
+        .AddChild(name,
+                  [&](SceneObject& object) {
+                    object.AddComponent<Blinker>().name = name;
+                    object.SetActive(isActive);
+                  })
+        .Get<Blinker>();
+  };
+  add("ann", true).next = add("bob", false).Object();
+  Said();
+  Step();
+  const Words first = Said();
+  EXPECT_EQ(std::ranges::count(first, "ann updates"), 1);
+  EXPECT_EQ(std::ranges::count(first, "bob updates"), 0);
+  Step();
+  const Words second = Said();
+  const auto starts = std::ranges::find(second, "bob starts"),
+             updates = std::ranges::find(second, "bob updates");
+  EXPECT_LT(starts, updates);
+  EXPECT_NE(updates, second.end());
+}
+
+TEST_F(SceneTest, WhatCannotBeBuiltLeavesNothingBehind) {
+  SceneObject& parent = Scenes::Current().Persistent();
+  EXPECT_THROW(parent.AddChild("Half",
+                               [](SceneObject& half) {
+                                 half.AddComponent<Actor>();
+                                 throw Failure("no data");
+                               }),
+               Failure);
+  EXPECT_EQ(parent.FindChild("Half"), nullptr);
+  parent.SetActive(false);
+  parent.SetActive(true);
+  EXPECT_TRUE(Said().empty());
+}
+
+struct Guest : IDisposable, Tracked {
+  explicit Guest(std::string name) : name(std::move(name)) {}
+  void Dispose() override { said.push_back(name + " leaves"); }
+  std::string name;
+};
+
+TEST_F(SceneTest, InnerScopesEndBeforeOuterOnes) {
+  const auto host = [](SceneObject& object) {
+    object.AddScope([&object](Scope::Builder& services) {
+      services.OnBuilt([](Scope& scope) { scope.Resolve<Guest>(); });
+      services.Register<Guest>().With(object.Name());
+    });
+  };
+  SceneObject& outer = Scenes::Current().Persistent().AddChild("outer", [&](SceneObject& object) {
+    host(object);
+    object.AddChild("inner", host);
+  });
+  outer.DestroyNow();
+  EXPECT_EQ(Said(), (Words{"inner leaves", "outer leaves"}));
 }
 
 struct Demanding : Component {
