@@ -40,8 +40,13 @@ void FrameLoop::FixedSteps() {
   }
 }
 
+// A part that fails must not take the app, and with it an unsaved drawing, along.
 void FrameLoop::Run(Phase phase) {
-  At(phase).Raise();
+  try {
+    At(phase).Raise();
+  } catch (...) {
+    Log::Exception(std::current_exception(), "in a frame");
+  }
   Resume(phase);
 }
 
