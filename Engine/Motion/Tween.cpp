@@ -14,19 +14,32 @@ using State = Detail::TweenState;
 namespace Detail {
 
 void TweenState::MoveTo(double now) {
+  const bool wasShown = time >= delay;
   time = now;
-  const double inside = now - delay;
-  if (inside < 0) return;
+  if (now < delay && !wasShown) return;
+  const double inside = std::max(0.0, now - delay);
   const double rounds = duration > 0 ? inside / duration : loops;
   const bool atEnd = !IsEndless() && rounds >= loops;
   const int round = atEnd ? loops - 1 : int(rounds);
   float share = atEnd ? 1 : float(rounds - round);
   if (loopKind == Loop::Yoyo && round % 2 == 1) share = 1 - share;
   if (seek)
-    seek(double(ease(share)) * duration);
+    SeekIn(round, double(ease(share)) * duration);
   else
     apply(ease(share), loopKind == Loop::Incremental ? round : 0);
   if (onUpdate) onUpdate();
+}
+
+// A frame rarely falls on the seam of two rounds: what lies before and after it still has its turn.
+void TweenState::SeekIn(int round, double position) {
+  constexpr double BeforeStart = -1;
+  for (; shownRound < round; ++shownRound) {
+    const bool goesBack = loopKind == Loop::Yoyo && shownRound % 2 == 1;
+    seek(goesBack ? BeforeStart : duration);
+    if (loopKind != Loop::Yoyo) seek(BeforeStart);
+  }
+  shownRound = round;
+  seek(position);
 }
 
 void TweenState::Finish(Status how) {

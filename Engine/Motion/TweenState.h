@@ -19,6 +19,7 @@ struct TweenState {
   bool unscaled = false;
   bool inSequence = false;
   std::shared_ptr<void> track;  // of a sequence
+  int shownRound = 0;           // of a sequence
   std::uint64_t since = 0;      // the frame that made it
   Status status = Status::Playing;
   CompletionSource<> end;
@@ -27,6 +28,7 @@ struct TweenState {
   bool IsEndless() const { return loops < 0; }
   bool IsAlive() const { return status == Status::Playing; }
   void MoveTo(double now);  // shows the state at that time of its own, delay included
+  void SeekIn(int round, double position);
   void Finish(Status how);
   void Complete();
 };

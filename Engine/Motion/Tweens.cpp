@@ -13,6 +13,11 @@ Tweens& Tweens::Current() { return OfRun<Tweens>(); }
 
 Tweens::Tweens() { FrameLoop::Current().At(Phase::Tweens).Add(*this, &Tweens::Play); }
 
+Tweens::~Tweens() {
+  const auto playing = std::exchange(playing_, {});
+  for (const auto& tween : playing) tween->Finish(State::Status::TargetGone);
+}
+
 void Tweens::Play() {
   const std::size_t count = playing_.size();
   for (std::size_t i = 0; i < count; ++i) {

@@ -15,6 +15,7 @@ struct TweenState;
 class Tweens : public Tracked {
  public:
   Tweens();
+  ~Tweens() override;  // ends all waits as cancelled
   static Tweens& Current();
 
   void Add(std::shared_ptr<Detail::TweenState> tween) { playing_.push_back(std::move(tween)); }

@@ -79,6 +79,29 @@ TEST_F(TweenTest, SequencesRunInOrderAndRewind) {
   EXPECT_EQ(said, "abab");
 }
 
+// With a length that no frame falls on.
+TEST_F(TweenTest, LoopingSequencesMissNoCallAtTheirSeams) {
+  for (const Loop kind : {Loop::Restart, Loop::Yoyo}) {
+    std::string said;
+    Sequence sequence(object_);
+    sequence.Call([&] { said += "a"; }).Append(To(10, 0.53f).Delay(0.1f)).Call([&] { said += "b"; });
+    Tween& tween = sequence.Loops(kind == Loop::Yoyo ? 3 : 2, kind);
+    Play(2.2);
+    EXPECT_EQ(said, "abab");
+    EXPECT_FALSE(tween.IsPlaying());
+  }
+}
+
+TEST(EndOfRun, EndsTheWaitsForTweens) {
+  Task<bool> end;
+  {
+    const Engine::Run run;
+    SceneObject& object = Scenes::Current().Persistent().AddChild("Ball");
+    end = CallLater(object, 1, [] {}).End();
+  }
+  EXPECT_EQ(end.Outcome(), Outcome::Cancelled);
+}
+
 TEST_F(TweenTest, WaitsTellFinishedFromStopped) {
   CancellationSource source;
   Task<bool> stopped = To(10, 1).End(source.Token());
