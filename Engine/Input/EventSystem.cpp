@@ -50,6 +50,7 @@ void EventSystem::Process() {
   std::vector<InputModule*> modules;
   for (const auto& component : Object().Components())
     if (auto* module = RunningAs<InputModule>(*component)) modules.push_back(module);
+  for (InputModule* module : modules) module->BeginFrame();
   for (InputModule* module : modules) module->UpdateModule();
   ChooseModule(modules);
   if (module_) module_->Process();

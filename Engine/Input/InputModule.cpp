@@ -86,8 +86,11 @@ void InputModule::DeselectIfChanged(SceneObject* pressed) {
 }
 
 void InputModule::ClearSelection() {
-  for (auto& [id, event] : pointers_) EnterAndExit(*event, nullptr);
-  pointers_.clear();
+  auto pointers = std::exchange(pointers_, {});
+  for (auto& [id, event] : pointers) {
+    EnterAndExit(*event, nullptr);
+    dropped_.push_back(std::move(event));
+  }
   Events().Select(nullptr);
 }
 

@@ -15,6 +15,7 @@ class EventSystem;
 // move and a drag. A module of its own decides which pointers count.
 class InputModule : public Component {
  public:
+  void BeginFrame() { dropped_.clear(); }
   virtual void UpdateModule() {}  // every frame, active or not
   virtual bool ShouldActivateModule() { return true; }
   virtual void ActivateModule() {}
@@ -63,6 +64,7 @@ class InputModule : public Component {
   static void BeginDrag(PointerEvent& event);
 
   std::map<int, std::unique_ptr<PointerEvent>> pointers_;
+  std::vector<std::unique_ptr<PointerEvent>> dropped_;  // in this frame: a handler may still use them
   std::vector<RaycastHit> hits_;
   PointerEvent lastTap_;  // so that taps of different fingers count together
   Ref<InputSource> source_;

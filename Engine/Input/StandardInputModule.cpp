@@ -45,7 +45,8 @@ void StandardInputModule::Process() {
 
 bool StandardInputModule::ProcessTouches() {
   const std::vector<Touch> touches = Source().Touches();
-  for (const Touch& touch : touches) ProcessTouch(touch);
+  for (const Touch& touch : touches)
+    if (Events().Module() == this) ProcessTouch(touch);  // a handler may have switched it off
   return !touches.empty();
 }
 

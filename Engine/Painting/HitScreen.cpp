@@ -55,12 +55,14 @@ void MousePointer::AddTo(std::vector<Touch>& touches) const {
     touches.push_back({PointerEvent::MouseId, TouchPhase::Moved, input.Mouse().position, {}});
 }
 
-void HitScreen::OnEnabled() { PaintingInput::Current().InputInterrupted.Add(*this, &HitScreen::Interrupt); }
+void HitScreen::OnEnabled() {
+  strokes_.clear();
+  PaintingInput::Current().InputInterrupted.Add(*this, &HitScreen::Interrupt);
+}
 
 void HitScreen::OnDisabled() {
   PaintingInput::Current().InputInterrupted.Remove(*this, &HitScreen::Interrupt);
   Interrupt();
-  strokes_.clear();
 }
 
 // The fingers stay down, but paint no more.
@@ -115,7 +117,7 @@ void HitScreen::Begin(const Touch& touch) {
   if (isIgnored) return;
   PaintingState::Current().NeedStore();
   FingerDown();
-  HitPoint(strokes_.back(), touch.position);
+  if (!strokes_.back().isIgnored) HitPoint(strokes_.back(), touch.position);
 }
 
 void HitScreen::Move(Stroke& stroke, Vec2 position) {

@@ -180,6 +180,21 @@ TEST_F(EventTest, TheMouseIsAFingerUnlessATestWantsItPlain) {
   EXPECT_TRUE(input.Mouse()[MouseButton::Left].wasPressed);
 }
 
+struct Closer : Component, IPointerClickHandler {
+  void OnPointerClick(PointerEvent&) override { EventSystem::Current()->SetEnabled(false); }
+};
+
+TEST_F(EventTest, AClickMaySwitchTheEventSystemOff) {
+  SceneObject& door = Add("door", {0, 0});
+  door.AddComponent<Closer>();
+  door.AddComponent<Hoverer>();
+  Add("wall", {3, 0}).AddComponent<Presser>();
+  finger_.Tap(At(0, 0));
+  Step();
+  other_.Press(At(3, 0));
+  EXPECT_THAT(Step(), ElementsAre("door exit"));
+}
+
 TEST_F(EventTest, NothingArrivesWhileTheEventSystemIsOff) {
   Add("thing", {0, 0}).AddComponent<Clicker>();
   EventSystem::Current()->SetEnabled(false);

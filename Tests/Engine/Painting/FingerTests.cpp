@@ -98,6 +98,14 @@ TEST_F(FingerTest, TheNewestPaintsAndAnInterruptedOneStops) {
   EXPECT_EQ(Pixel(Frame(), 300, 150), 0xFFFFFFu);
 }
 
+TEST_F(FingerTest, PaintsNothingWhenSwitchedOffAtItsPress) {
+  hits_->FingerDown.Add({*hits_, [this] { hits_->SetEnabled(false); }});
+  hits_->FingerUp.Add({*hits_, [this] { hits_->SetEnabled(false); }});
+  finger_.Press({100, 100});
+  EXPECT_EQ(Pixel(Frame(), 100, 100), 0xFFFFFFu);
+  EXPECT_FALSE(PaintingState::Current().CanUndo());
+}
+
 TEST_F(FingerTest, FrequencyAndPointersDecideWhatIsHit) {
   auto& pointer = painter_.Object().AddComponent<TouchPointer>();
   pointer.offset = {0, 50};
