@@ -8,6 +8,6 @@ namespace Engine {
 
 // Each part of the mesh with the material of its page, or all with the given one.
 void AddSkeletonMesh(const Mesh& mesh, const std::vector<int>& pages, const SkeletonAsset& asset,
-                     const Material* material, const Affine& place, Color tint, DrawList& list);
+                     const DrawStyle& style, const Affine& place, Color tint, DrawList& list);
 
 }  // namespace Engine

@@ -15,7 +15,7 @@ void SkeletonGraphic::Draw(const Paint& paint) {
   if (!HasSkeleton() || color.a <= 0) return;
   BuildMesh(GetSkeleton(), AllSlots(GetSkeleton()), mesh_, pages_);
   const Affine place = Place().ToWorld() * Affine::Of({}, 0, {CanvasUnits, CanvasUnits});
-  AddSkeletonMesh(mesh_, pages_, *Asset(), material.Get(), place, color, paint.list);
+  AddSkeletonMesh(mesh_, pages_, *Asset(), {.material = material.Get()}, place, color, paint.list);
 }
 
 Vec2 SkeletonGraphic::NaturalSize() const {

@@ -24,7 +24,8 @@ Rect SkeletonRenderer::Bounds() const {
 
 void SkeletonRenderer::AddTo(DrawList& list) {
   if (!Build()) return;
-  AddSkeletonMesh(mesh_, pages_, *Animation()->Asset(), material.Get(), Place().ToWorld(), White, list);
+  AddSkeletonMesh(mesh_, pages_, *Animation()->Asset(), {.material = material.Get(), .mask = mask},
+                  Place().ToWorld(), White, list);
 }
 
 }  // namespace Engine

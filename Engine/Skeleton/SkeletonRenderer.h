@@ -11,6 +11,7 @@ class SkeletonRenderer : public Renderer {
  public:
   // In place of the pages' own materials. The pages' textures serve it when it has none.
   Shared<Material> material;
+  MaskInteraction mask = MaskInteraction::None;
 
   Rect Bounds() const override;
   void AddTo(DrawList& list) override;

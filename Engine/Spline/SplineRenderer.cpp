@@ -41,7 +41,8 @@ void SplineRenderer::AddTo(DrawList& list) {
   const Material* material = materials.empty() ? nullptr : materials[materials.size() > 1 ? 1 : 0].Get();
   for (std::size_t variant = 0; variant < mesh_.parts.size(); ++variant) {
     const Texture* texture = variant < profile_.size() ? profile_[variant]->GetTexture().Get() : nullptr;
-    list.AddTriangles(mesh_.vertices, mesh_.parts[variant], Place().ToWorld(), color, {texture, material});
+    list.AddTriangles(mesh_.vertices, mesh_.parts[variant], Place().ToWorld(), color,
+                      {texture, material, mask});
   }
 }
 

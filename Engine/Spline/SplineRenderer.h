@@ -14,6 +14,7 @@ class SplineRenderer : public Renderer {
   // The first is the filling's, the second the line's; a single one is the line's.
   std::vector<Shared<Material>> materials;
   Color color;
+  MaskInteraction mask = MaskInteraction::None;
 
   // One a variant of the points. Left and right borders of a sprite become the ends of an open line.
   void SetProfile(std::vector<Shared<Sprite>> variants);
