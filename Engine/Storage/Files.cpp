@@ -4,6 +4,8 @@
 
 #include <algorithm>
 #include <fstream>
+#include <mutex>
+#include <set>
 
 #include "Async/Background.h"
 #include "Core/Failure.h"
@@ -22,6 +24,15 @@ std::vector<Path> Entries(const Path& folder, Keep keep) {
     if (keep(entry)) entries.push_back(entry.path());
   std::sort(entries.begin(), entries.end());
   return entries;
+}
+
+// All at once, each only once: in the order of their addresses, so that two moves never wait for each other.
+std::vector<std::unique_lock<std::mutex>> LockFolders(const std::vector<Path>& folders) {
+  std::set<std::mutex*> mutexes;
+  for (const Path& folder : folders) mutexes.insert(&LockOf(folder));
+  std::vector<std::unique_lock<std::mutex>> locks;
+  for (std::mutex* mutex : mutexes) locks.emplace_back(*mutex);
+  return locks;
 }
 
 bool IsHidden(const Path& path) { return path.filename().string().starts_with('.'); }
@@ -47,6 +58,7 @@ void Move(const Path& from, const Path& to) {
   const SaveTurn turn;
   FileSet::Settle(from);
   FileSet::Settle(to);
+  const auto locks = LockFolders({from, FolderOf(from), FolderOf(to)});
   FileCalls::CreateFolders(FolderOf(to));
   FileCalls::Rename(from, to);
   turn.Done(from);
@@ -58,7 +70,7 @@ void Move(const Path& from, const Path& to) {
 void Delete(const Path& fileOrFolder) {
   const SaveTurn turn;
   FileSet::Settle(fileOrFolder);
-  const std::scoped_lock lock(LockOf(fileOrFolder), LockOf(FolderOf(fileOrFolder)));
+  const auto locks = LockFolders({fileOrFolder, FolderOf(fileOrFolder)});
   turn.Done(fileOrFolder);
   std::error_code none;
   if (!std::filesystem::exists(fileOrFolder, none)) return;

@@ -102,6 +102,7 @@ TEST_F(Assets, ATemplateIsItsBuilderWithData) {
   picture.Release(*instance);
   EXPECT_FALSE(instance || picture.Data().IsLoadedOrLoading());
   EXPECT_THROW(Get(missing.Instantiate(parent)), Failure);
+  EXPECT_FALSE(missing.Data().IsLoadedOrLoading());
 }
 
 TEST_F(Assets, SettingsAreSharedByNameAndType) {
