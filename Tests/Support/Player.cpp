@@ -108,6 +108,10 @@ void Player::Frame() {
   if (WebClient::Current().IsBusy()) std::this_thread::sleep_for(std::chrono::duration<double>(FrameLength));
   FrameLoop::Current().Step(FrameLength);
   Background::Current().Finish();
+  FailOnError();
+}
+
+void Player::FailOnError() {
   if (const auto error = std::exchange(firstError_, {}))
     throw Failure("the app's log has an error: " + *error);
 }
@@ -191,6 +195,9 @@ void Player::Shot(const std::filesystem::path& png) {
   Files::Write(std::filesystem::absolute(png), EncodePng(FrameRenderer::Current().ReadFrame()));
 }
 
-void Player::Leave() { LeaveApp(); }
+void Player::Leave() {
+  LeaveApp();
+  FailOnError();
+}
 
 }  // namespace Play

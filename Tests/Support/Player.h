@@ -61,6 +61,7 @@ class Player : public Engine::Tracked {
  private:
   void Start();
   void Frame();
+  void FailOnError();
   void Hear(const Engine::LogEntry& entry);
   void WaitUntil(const std::function<bool()>& condition, double seconds, const std::string& what);
 
