@@ -14,6 +14,7 @@ MixerGroup& Mixer::AddGroup(std::string name, MixerGroup* parent) {
 
 std::vector<MixerGroup*> Mixer::Groups() {
   std::vector<MixerGroup*> groups;
+  groups.reserve(groups_.size());
   for (MixerGroup& group : groups_) groups.push_back(&group);
   return groups;
 }
@@ -60,7 +61,7 @@ int Mixer::PlayingVoices() const {
 void Mixer::Mix(float* output, int frames) {
   const std::lock_guard lock(*lock_);
   for (int done = 0; done < frames; done += LongestBlock)
-    MixBlock(output + done * 2, std::min(LongestBlock, frames - done));
+    MixBlock(output + std::ptrdiff_t{2} * done, std::min(LongestBlock, frames - done));
   std::erase_if(voices_, [](const auto& voice) { return voice->hasEnded; });
 }
 

@@ -62,7 +62,9 @@ std::optional<Rect> ChangedPartOf(const Batch& batch, const DrawPass::State& bef
 
 bool SameTriangle(const Side& a, std::uint32_t i, const Side& b, std::uint32_t j) {
   for (std::uint32_t corner = 0; corner < 3; ++corner)
-    if (std::memcmp(&a.VertexOf(i, corner), &b.VertexOf(j, corner), sizeof(Vertex)) != 0) return false;
+    // All of it floats: that 0 and -0 differ only draws a triangle again.
+    if (std::memcmp(&a.VertexOf(i, corner), &b.VertexOf(j, corner), sizeof(Vertex)) != 0)  // NOLINT
+      return false;
   return true;
 }
 

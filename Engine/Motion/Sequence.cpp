@@ -52,12 +52,13 @@ Sequence::Sequence(const Tracked& target) : Tween(Play(target, 0, nullptr)) {
 }
 
 Sequence& Sequence::Insert(float at, Tween tween) {
-  tween.state_->inSequence = true;
-  tween.state_->time = -1;
+  const auto part = std::move(tween.state_);
+  part->inSequence = true;
+  part->time = -1;
   Track& track = TrackOf(*state_);
-  track.parts.push_back({at, tween.state_});
+  track.parts.push_back({at, part});
   track.lastStart = at;
-  state_->duration = std::max(state_->duration, at + tween.state_->Length());
+  state_->duration = std::max(state_->duration, at + part->Length());
   return *this;
 }
 Sequence& Sequence::Append(Tween tween) { return Insert(float(state_->duration), std::move(tween)); }

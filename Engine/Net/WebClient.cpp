@@ -37,7 +37,7 @@ Task<WebResponse> WebClient::Start(WebRequest request, const CancellationToken& 
   co_return co_await answer;
 }
 
-std::weak_ptr<Transfer> WebClient::Keep(std::shared_ptr<Transfer> transfer) {
+std::weak_ptr<Transfer> WebClient::Keep(const std::shared_ptr<Transfer>& transfer) {
   kept_.insert(transfer);
   {
     const std::lock_guard lock(mutex_);
@@ -93,8 +93,7 @@ void WebClient::PostFinished() {
 void WebClient::End(Transfer& transfer) {
   const auto found =
       std::find_if(kept_.begin(), kept_.end(), [&](const auto& kept) { return kept.get() == &transfer; });
-  const auto kept = *found;
-  kept_.erase(found);
+  const auto kept = kept_.extract(found);
   transfer.End().TrySetResult(std::move(transfer.Response()));
 }
 

@@ -30,7 +30,7 @@ class WebClient {
   void Finish();
 
  private:
-  std::weak_ptr<Transfer> Keep(std::shared_ptr<Transfer> transfer);
+  std::weak_ptr<Transfer> Keep(const std::shared_ptr<Transfer>& transfer);
   static void Abort(const std::shared_ptr<Transfer>& transfer);
   void Loop();
   void TakeStarted();

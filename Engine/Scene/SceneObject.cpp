@@ -12,8 +12,7 @@ namespace {
 
 // The inner ones first: their services may still use those of the outer ones.
 void DisposeScopes(const SceneObject& object) {
-  const auto children = object.Children();
-  for (const auto& child : children) DisposeScopes(*child);
+  for (const auto& child : std::vector(object.Children())) DisposeScopes(*child);
   if (Scope* scope = object.OwnScope()) scope->Dispose();
 }
 

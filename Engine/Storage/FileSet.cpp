@@ -19,8 +19,6 @@ bool IsThere(const Path& path) {
   return std::filesystem::exists(path, none);
 }
 
-Path FolderOf(const Path& file) { return file.has_parent_path() ? file.parent_path() : Path("."); }
-
 // The mark holds a line for each file: the staged file's name, a space, the name in the folder.
 void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
   const std::size_t space = line.find(' ');

@@ -7,6 +7,8 @@
 
 namespace Engine {
 
+inline Path FolderOf(const Path& file) { return file.has_parent_path() ? file.parent_path() : Path("."); }
+
 // Files that belong together, saved all or none. How a save goes:
 // 1. The new files are written into a hidden folder beside their places, and synced.
 // 2. A mark that lists them is written there and synced: from now on the set counts as saved.

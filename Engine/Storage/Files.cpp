@@ -14,8 +14,6 @@
 namespace Engine::Files {
 namespace {
 
-Path FolderOf(const Path& file) { return file.has_parent_path() ? file.parent_path() : Path("."); }
-
 template <class Keep>
 std::vector<Path> Entries(const Path& folder, Keep keep) {
   std::vector<Path> entries;
@@ -31,6 +29,7 @@ std::vector<std::unique_lock<std::mutex>> LockFolders(const std::vector<Path>& f
   std::set<std::mutex*> mutexes;
   for (const Path& folder : folders) mutexes.insert(&LockOf(folder));
   std::vector<std::unique_lock<std::mutex>> locks;
+  locks.reserve(mutexes.size());
   for (std::mutex* mutex : mutexes) locks.emplace_back(*mutex);
   return locks;
 }
