@@ -12,8 +12,20 @@ PaintingState& PaintingState::Current() { return OfRun<PaintingState>(); }
 
 PaintingState::PaintingState() {
   PaintShaders::Current();
-  FrameLoop::Current().At(Phase::Painting).Add(*this, &PaintingState::ExecuteCommands);
+  FrameLoop::Current().At(Phase::Painting).Add(*this, &PaintingState::HandleFrame);
   FrameRenderer::Current().BeforeCamera.Add(*this, &PaintingState::ExecuteCommands);
+}
+
+// Spare tiles: as many as a stroke over everything needs, within reason.
+void PaintingState::HandleFrame() {
+  constexpr std::size_t MostSpareTiles = 96;
+  ExecuteCommands();
+  const auto across = [](int pixels) { return std::size_t(pixels + TileSize / 2) / TileSize; };
+  std::size_t tiles = 0;
+  for (const PaintableTexture* surface : surfaces_)
+    if (const Texture* pixels = surface->texture_.Get())
+      tiles += across(pixels->Width()) * across(pixels->Height());
+  spareTiles_.Approach(std::min(tiles, MostSpareTiles));
 }
 
 void PaintingState::Remove(PaintableTexture& surface) {
@@ -57,14 +69,17 @@ void PaintingState::Keep(Before& before, const PixelBox& box) {
     return tile.box.left == box.left && tile.box.bottom == box.bottom;
   };
   if (std::ranges::any_of(before.tiles, isSame)) return;
-  const auto pixels = MakeShared<Texture>(box.Width(), box.Height());
+  const auto pixels = spareTiles_.Take(box.Width(), box.Height());
   pixels->CopyFrom(*before.surface->CurrentTexture(), box.left, box.bottom, box.Width(), box.Height(), 0, 0);
   before.tiles.push_back({box, pixels});
   bytes_ += before.tiles.back().Bytes();
 }
 
 void PaintingState::Forget(const Before& before) {
-  for (const Tile& tile : before.tiles) bytes_ -= tile.Bytes();
+  for (const Tile& tile : before.tiles) {
+    bytes_ -= tile.Bytes();
+    spareTiles_.Return(tile.pixels);
+  }
 }
 
 void PaintingState::DropOldest() {
@@ -79,8 +94,8 @@ void PaintingState::UndoAll() {
   steps_.pop_back();
   startsStep_ = true;
   for (const Before& before : step) {
-    Forget(before);
     Restore(before);
+    Forget(before);
   }
 }
 
@@ -101,8 +116,7 @@ void PaintingState::ClearAll() {
 }
 
 void PaintingState::ClearStates() {
-  steps_.clear();
-  bytes_ = 0;
+  while (!steps_.empty()) DropOldest();
   startsStep_ = true;
 }
 

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "Painting/PaintableTexture.h"
+#include "Painting/SpareTiles.h"
 
 namespace Engine {
 
@@ -42,11 +43,11 @@ class PaintingState : public Tracked {
   void BeforeChange(PaintableTexture& surface, const PixelBox& box);
 
  private:
-  static constexpr int TileSize = 256;
+  static constexpr int TileSize = SpareTiles::Size;
   struct Tile {
     PixelBox box;
     Shared<Texture> pixels;
-    std::size_t Bytes() const { return std::size_t(box.Width()) * box.Height() * 4; }
+    std::size_t Bytes() const { return std::size_t(pixels->Width()) * pixels->Height() * 4; }
   };
   struct Before {
     PaintableTexture* surface = nullptr;
@@ -59,10 +60,12 @@ class PaintingState : public Tracked {
   void Keep(Before& before, const PixelBox& tile);
   static void Restore(const Before& before);
   void Forget(const Before& before);
+  void HandleFrame();
   void DropOldest();
 
   std::vector<PaintableTexture*> surfaces_;
   std::deque<Step> steps_;
+  SpareTiles spareTiles_;
   std::size_t bytes_ = 0;
   bool needsStore_ = true;
   bool startsStep_ = true;
