@@ -1,6 +1,7 @@
 #include <cstdio>
 #include <exception>
 
+#include "App/Startup/IntroScene.h"
 #include "App/Startup/StartApp.h"
 #include "Audio/Audio.h"
 #include "Device/AppLife.h"
@@ -17,6 +18,7 @@ int main() try {
   Folders::Current().UseHomeFolders("doodle-sheets");
   WindowSettings::Current().title = Device::Current().facts.product;
   Screen::Current().Set(1280, 800);
+  App::Startup::ReadIntroAhead();
   OpenApp();
   Audio::Current().Open();
   App::StartApp();

@@ -8,15 +8,21 @@
 namespace App::Startup {
 namespace {
 
-// Nothing waits for the ground: until it is there, it is plain sky.
+constexpr const char *Logo = "Intro/Intro", *Ground = "Backgrounds/IntroGround";
+
+// Nothing waits for the ground: until it is there, it is plain sky. Then its rays swing into place, so that
+// the screen lives before the logo falls into it.
 Task<> AddGround(Ref<UI::Canvas> canvas) {
   const Ref<UI::Image> ground = UI::AddImage(*canvas, "Ground").Color(Color::Hex(0x9ADCEE)).Stretch();
-  co_await UI::LoadPicture(ground, "Backgrounds/IntroGround");
-  if (ground) ground->SetColor(White);
+  co_await UI::LoadPicture(ground, Ground);
+  if (!ground) co_return;
+  ground->Color(White).Scale(1.4f).Turn(8);  // large enough to fill the screen all the way
+  ScaleTo(ground->Object(), 1, 0.8f).Ease(Ease::OutCubic);
+  RotateTo(ground->Object(), 0, 0.8f).Ease(Ease::OutCubic);
 }
 
 void BuildIntro(SceneObject& scene) {
-  const AssetReference<SkeletonAsset> logo = "Intro/Intro";
+  const AssetReference<SkeletonAsset> logo = Logo;
   logo.Load().Forget();  // beside the first frame
 
   Camera& camera = scene.AddChild("Camera").AddComponent<Camera>();
@@ -32,6 +38,11 @@ void BuildIntro(SceneObject& scene) {
 }
 
 }  // namespace
+
+void ReadIntroAhead() {
+  Resources::LoadAsync<SkeletonAsset>(Logo).Forget();
+  Resources::LoadAsync<Sprite>(Ground).Forget();
+}
 
 void DefineIntro() { Scenes::Current().Define("Intro", BuildIntro); }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include <any>
 #include <map>
 #include <memory>
 #include <string>
@@ -28,22 +29,14 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
     }
   }
 
+  // Whoever asks while it is being loaded waits for the same load.
   template <class T>
   Task<std::shared_ptr<T>> Load(std::string name) {
     if (const auto kept = Kept<T>(name)) co_return kept;
-    const auto self = shared_from_this();
-    const auto load = KindOf(std::type_identity<T>()).load;
-    try {
-      using Maker = AssetKind<T>::Maker;
-      const auto make = co_await RunInBackground([files = files_, load, name] {  // shared: pictures are large
-        return std::make_shared<const Maker>(load(*files, name));
-      });
-      if (const auto kept = Kept<T>(name)) co_return kept;
-      co_return Keep<T>(name, (*make)());
-    } catch (const Failure& failure) {
-      Log::Error("can't load " + name + ": " + failure.what());
-      co_return nullptr;
-    }
+    std::any& loading = loading_[{name, typeid(T)}];
+    if (!loading.has_value()) loading = LoadAnew<T>(name);
+    const auto task = std::any_cast<Task<std::shared_ptr<T>>>(loading);
+    co_return co_await task;
   }
 
   void Unload(const std::string& name) {
@@ -67,7 +60,35 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
     return asset;
   }
 
+  // Doesn't keep the store alive: the store keeps it.
+  template <class T>
+  Task<std::shared_ptr<T>> LoadAnew(std::string name) {
+    const auto weakSelf = weak_from_this();
+    using Maker = AssetKind<T>::Maker;
+    std::shared_ptr<const Maker> make;  // shared, not copied: pictures are large
+    std::string error;
+    try {
+      make = co_await RunInBackground([files = files_, load = KindOf(std::type_identity<T>()).load, name] {
+        return std::make_shared<const Maker>(load(*files, name));
+      });
+    } catch (const Failure& failure) {
+      error = failure.what();
+    }
+    const auto self = weakSelf.lock();
+    if (!self) co_return nullptr;
+    loading_.erase({name, typeid(T)});
+    if (const auto kept = Kept<T>(name)) co_return kept;
+    try {
+      if (make) co_return Keep<T>(name, (*make)());
+    } catch (const Failure& failure) {
+      error = failure.what();
+    }
+    Log::Error("can't load " + name + ": " + error);
+    co_return nullptr;
+  }
+
   std::shared_ptr<const AssetFiles> files_;
+  std::map<std::pair<std::string, std::type_index>, std::any> loading_;
   std::map<std::pair<std::string, std::type_index>, std::shared_ptr<void>> assets_;
 };
 
