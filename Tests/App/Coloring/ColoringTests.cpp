@@ -70,6 +70,15 @@ TEST_F(ColoringTest, OnlyAChangedPictureIsSaved) {
   EXPECT_FALSE(Files::Exists(Saved("icon.png")));
 }
 
+TEST_F(ColoringTest, ThePictureIsThereAgainWhenTheAppWasClosedOverIt) {
+  Open();
+  Paint(Chest, Chest + Vec2{20, 0});
+  player_.StartAgain();
+  player_.WaitForObject("Cat", 5);
+  Open();
+  EXPECT_EQ(At(Chest), Red);
+}
+
 TEST_F(ColoringTest, AClearedPictureIsGoneAtOnceAndStaysClear) {
   Open();
   Paint(Chest, Chest + Vec2{20, 0});
