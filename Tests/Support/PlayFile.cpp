@@ -37,10 +37,7 @@ class Line {
     if (!(words_ >> number)) throw Failure("a number is missing in \"" + text_ + "\"");
     return number;
   }
-  double NumberOr(double otherwise) {
-    double number = 0;
-    return words_ >> number ? number : otherwise;
-  }
+  double NumberOr(double otherwise) { return IsOver() ? otherwise : Number(); }
   std::string Word() {
     std::string word;
     if (!(words_ >> word)) throw Failure("a word is missing in \"" + text_ + "\"");
@@ -49,6 +46,10 @@ class Line {
   Vec2 Place() {
     const double x = Number();
     return {float(x), float(Number())};
+  }
+  bool IsOver() { return (words_ >> std::ws).eof(); }
+  void ExpectEnd() {
+    if (!IsOver()) throw Failure("too much is said in \"" + text_ + "\"");
   }
   bool GoesOnWithNumber() { return std::isdigit((words_ >> std::ws).peek()); }
 
@@ -73,12 +74,14 @@ class Script {
     const auto setting = settingLines_.find(line.Name());
     if (setting != settingLines_.end()) {
       if (player_) throw Failure("\"" + line.Name() + "\" is a setting: it belongs before the first action");
-      return setting->second(line);
+      setting->second(line);
+      return line.ExpectEnd();
     }
     const auto action = actionLines_.find(line.Name());
     if (action == actionLines_.end()) throw Failure("no such line: " + line.Name());
     if (!player_) player_ = std::make_unique<Play::Player>(settings_);
     action->second(line);
+    line.ExpectEnd();
   }
   void End() {
     if (player_) player_->Leave();
@@ -140,8 +143,9 @@ class Script {
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},
       {"online",
        [](Line& line) {
-         const bool isOnline = line.Word() != "no";
-         Network::Current().forced = isOnline ? Reachability::Local : Reachability::None;
+         const std::string answer = line.Word();
+         if (answer != "yes" && answer != "no") throw Failure("online yes or no, not " + answer);
+         Network::Current().forced = answer == "yes" ? Reachability::Local : Reachability::None;
        }},
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},
