@@ -65,9 +65,10 @@ Detail::Service& Scope::ServiceOf(Detail::Record& record) {
   if (record.creating) throw Failure(record.name + " needs itself, by way of what it needs");
   record.creating = true;
   const Finally done([&] { record.creating = false; });
-  record.service = record.create(*this, record.extras);
-  storage_->created.push_back(record.service);
-  return record.service;
+  const Detail::Service service = record.create(*this, record.extras);
+  storage_->created.push_back(service);
+  if (record.transient) return storage_->created.back();  // whoever asked for it calls it
+  return record.service = service;
 }
 
 void Scope::Tick() {

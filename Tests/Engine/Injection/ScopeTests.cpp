@@ -87,6 +87,17 @@ TEST_F(ScopeTest, FreesServicesOnlyWhenTheirFlowsHaveEnded) {
   EXPECT_EQ(said.back(), "played drum");
 }
 
+TEST_F(ScopeTest, TransientServicesBelongToWhoeverAsks) {
+  Scope::Builder builder;
+  builder.Register<Bell>().Transient();
+  builder.OnBuilt([](Scope& scope) { EXPECT_NE(&scope.Resolve<Bell>(), &scope.Resolve<Bell>()); });
+  const auto scope = builder.Build();
+  scope->Tick();
+  EXPECT_TRUE(said.empty()) << "the scope calls none of its roles";
+  scope->Dispose();
+  EXPECT_EQ(said, (std::vector<std::string>{"bell disposed", "bell disposed"}));
+}
+
 TEST_F(ScopeTest, NamesWhatIsMissing) {
   const auto scope = Scope::Builder().Build();
   try {
