@@ -162,7 +162,8 @@ void HitScreen::BendTo(Stroke& stroke, Vec2 position) {
   const Vec2 chord = way.Normalized(), middle = (stroke.way.Normalized() + chord).Normalized();
   const bool isBend = stroke.way.Dot(way) > SharpestBend * length * lengthBefore;
   stroke.way = way;
-  stroke.heading = isBend ? chord * (2 * middle.Dot(chord)) - middle : chord;
+  const Vec2 turnedOn = chord * (2 * middle.Dot(chord)) - middle;
+  stroke.heading = isBend ? (chord + turnedOn).Normalized() : chord;  // it may turn no further
   const float reach = std::min(length, lengthBefore);
   if (!connector.connectHits || !isBend || std::abs(leaving.Cross(chord)) * reach < Unseen)
     return HitTo(stroke, position);
