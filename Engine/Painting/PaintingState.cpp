@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Graphics/FrameRenderer.h"
 #include "Painting/PaintShaders.h"
@@ -20,6 +21,7 @@ PaintingState::PaintingState() {
 void PaintingState::HandleFrame() {
   constexpr std::size_t MostSpareTiles = 96;
   ExecuteCommands();
+  if (!Background::Current().IsIdle()) return;  // who takes memory now waits for workers that do
   const auto across = [](int pixels) { return std::size_t(pixels + TileSize / 2) / TileSize; };
   std::size_t tiles = 0;
   for (const PaintableTexture* surface : surfaces_)

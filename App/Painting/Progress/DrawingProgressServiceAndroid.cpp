@@ -18,8 +18,12 @@ constexpr const char* IconFile = "icon.png";
 constexpr const char* PreviousIconFile = "icon_previous.png";
 std::string SurfaceFile(std::size_t index) { return "texture_" + std::to_string(index) + ".png"; }
 
+// The worker also gives the memory back, which takes long for so much.
 Task<Bytes> Encode(std::shared_ptr<const Image> image) {
-  return RunInBackground([image = std::move(image)] { return EncodePng(*image); });
+  return RunInBackground([image = std::move(image)]() mutable {
+    const auto own = std::move(image);
+    return EncodePng(*own);
+  });
 }
 
 }  // namespace
@@ -28,7 +32,13 @@ struct DrawingProgressServiceAndroid::SurfaceRead {
   Ref<PaintableTexture> surface;
   std::uint64_t version = 0;
   CanvasSize size;
-  Task<Bytes> file;
+  Bytes file;
+
+  static Task<SurfaceRead> Of(Ref<PaintableTexture> surface, CancellationToken token) {
+    SurfacePixels pixels = co_await ReadSurface(surface, token);
+    const CanvasSize size{pixels.image->width, pixels.image->height};
+    co_return SurfaceRead{surface, pixels.version, size, co_await Encode(std::move(pixels.image))};
+  }
 };
 
 void DrawingProgressServiceAndroid::Initialize() {
@@ -42,9 +52,9 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
   const std::string name = contentProvider_.ContentService().FileName();
   const Task<Bytes> icon =
       Encode(std::make_shared<Image>(SnapshotHelper::TakeSnapshot(canvas_, snapshotService_, name)));
-  const std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
+  std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
   files.Add(IconFile, co_await icon);
-  for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), co_await surfaces[i].file);
+  for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
   co_await RunInBackground([files = std::move(files), keepsIcon, folder = folder_]() mutable {
     if (auto last = keepsIcon ? Files::ReadIfThere(folder / IconFile) : std::nullopt)
       files.Add(PreviousIconFile, std::move(*last));
@@ -57,15 +67,10 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
 
 Task<std::vector<DrawingProgressServiceAndroid::SurfaceRead>> DrawingProgressServiceAndroid::ReadSurfaces(
     CancellationToken token) {
+  std::vector<Task<SurfaceRead>> all;
+  for (const auto& surface : canvas_.Paintables()) all.push_back(SurfaceRead::Of(surface, token));
   std::vector<SurfaceRead> reads;
-  std::vector<Task<SurfacePixels>> all;
-  const PaintableList surfaces = canvas_.Paintables();
-  for (const auto& surface : surfaces) all.push_back(ReadSurface(surface, token));
-  for (std::size_t i = 0; i < surfaces.size(); ++i) {
-    const SurfacePixels pixels = co_await all[i];
-    const CanvasSize size{pixels.image->width, pixels.image->height};
-    reads.push_back({surfaces[i], pixels.version, size, Encode(pixels.image)});
-  }
+  for (Task<SurfaceRead>& read : all) reads.push_back(co_await std::move(read));
   co_return reads;
 }
 
