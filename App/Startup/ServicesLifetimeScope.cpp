@@ -2,6 +2,7 @@
 
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Analytics/ApplicationAnalytics.h"
+#include "App/Analytics/GeneralAnalyticsEvents.h"
 #include "App/Coloring/Coloring.h"
 #include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
@@ -68,6 +69,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   SystemCapability::BindSystemCapabilityService(builder, _computeShaderSupportCheckerConfig);
   RegisterSceneTransitionService(builder, _sceneTransitionSettings, *_raycastBlocker, *_loadingScreensParent);
   builder.Register<Analytics::AnalyticsSender>();
+  builder.Register<Analytics::GeneralAnalyticsEvents>();
   builder.Register<Sounds::MusicService>();
   builder.Register<PPValues>();
   Game::RegisterGameServices(builder);

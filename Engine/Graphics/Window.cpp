@@ -106,7 +106,7 @@ Vec2 Window::ToScreen(Vec2 point) const {
 }
 
 void Window::Show(unsigned framebuffer, int width, int height) {
-  if (headless_) return;
+  if (headless_) return glFinish();  // as a window would: or the driver gathers the commands of many frames
   glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glDisable(GL_SCISSOR_TEST);

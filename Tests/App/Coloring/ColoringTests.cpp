@@ -1,5 +1,8 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
+#include <algorithm>
+
+#include "Device/Device.h"
 #include "Graphics/FrameRenderer.h"
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
@@ -53,6 +56,21 @@ TEST_F(ColoringTest, PaintStaysInTheRegionThatTheFingerCameDownOn) {
   Paint(BesideThePage, Body);
   EXPECT_EQ(At(OnTheWay), Red);
   EXPECT_EQ(At(Body), Paper);
+}
+
+TEST_F(ColoringTest, StatisticsTellHowLongAPictureWasOpen) {
+  Open();
+  Leave();
+  player_.Wait(0.5);
+  std::vector<std::string> names;
+  for (const StatisticsEvent& event : Device::Current().statistics)
+    if (event.service == "Analytics") names.push_back(event.name);
+  const auto from = std::ranges::find(names, "ds_start_game_coloring");
+  ASSERT_NE(from, names.end());
+  names.erase(names.begin(), from);
+  std::erase(names, "ds_button_clicked");
+  EXPECT_THAT(names, testing::ElementsAre("ds_start_game_coloring", "ds_stop_game_coloring", "ds_close_scene",
+                                          "ds_open_scene"));
 }
 
 TEST_F(ColoringTest, OnlyAChangedPictureIsSaved) {
