@@ -5,6 +5,7 @@
 #include "Core/Log.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
+#include "Storage/SafeName.h"
 
 namespace App::Menus {
 
@@ -15,11 +16,17 @@ namespace {
 constexpr int MaxAttempts = 3;
 constexpr double SecondsBetweenAttempts = 0.1;  // longer each time
 
+// Names come from the downloaded catalogue. None when they could lead anywhere else.
 Path PictureOf(const std::string& worldName, const std::string& levelName) {
+  if (!IsSafeName(worldName) || !IsSafeName(levelName)) return {};
   return Folders::Current().Persistent() / worldName / (levelName + ".png");
 }
 Path ProgressOf(const std::string& worldName, const std::string& levelName) {
-  return Folders::Current().Persistent() / worldName / "atlas" / (levelName + ".png");
+  const Path picture = PictureOf(worldName, levelName);
+  return picture.empty() ? picture : picture.parent_path() / "atlas" / picture.filename();
+}
+void DeleteIfAny(const Path& file) {
+  if (!file.empty()) Files::Delete(file);
 }
 
 }  // namespace
@@ -38,12 +45,12 @@ bool DrawnImagesService::HasDrawnImage(const Path& path) const {
 }
 
 void DrawnImagesService::DeleteDrawnImage(const std::string& worldName, const std::string& levelName) {
-  Files::Delete(PictureOf(worldName, levelName));
+  DeleteIfAny(PictureOf(worldName, levelName));
 }
 
 void DrawnImagesService::DeleteProgressOfDrawnImage(const std::string& worldName,
                                                     const std::string& levelName) {
-  Files::Delete(ProgressOf(worldName, levelName));
+  DeleteIfAny(ProgressOf(worldName, levelName));
 }
 
 Task<Shared<Sprite>> DrawnImagesService::LoadImageFromPathAsync(Path path, CancellationToken token) {

@@ -46,6 +46,15 @@ TEST_F(DrawnImagesTest, FindsLoadsAndFreesPictures) {
   EXPECT_TRUE(logged_.empty());
 }
 
+TEST_F(DrawnImagesTest, NamesFromTheCatalogueDontLeadOutOfTheirFolder) {
+  Files::Write(folder_ / "cow.png", EncodePng(Image(6, 4)));
+  EXPECT_FALSE(images_.HasDrawnImage(".", "cow"));
+  EXPECT_FALSE(images_.HasDrawnImage("farm", "../cow"));
+  images_.DeleteDrawnImage("farm/..", "cow");
+  images_.DeleteProgressOfDrawnImage("", "../cow");
+  EXPECT_TRUE(Files::Exists(folder_ / "cow.png"));
+}
+
 TEST_F(DrawnImagesTest, WhatCannotBeShownIsLogged) {
   const Path empty = folder_ / "empty.png", damaged = folder_ / "damaged.png";
   Files::WriteText(empty, "");
