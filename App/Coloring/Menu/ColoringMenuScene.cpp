@@ -3,6 +3,7 @@
 #include "App/Coloring/Menu/ColoringMenuController.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/Menus/RateUsHandler.h"
+#include "App/Seasons/ThematicView.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Assets/SettingsAssets.h"
 #include "Graphics/Camera.h"
@@ -48,6 +49,7 @@ void BuildColoringMenu(SceneObject& scene) {
   auto& view = screen.Object().AddComponent<ColoringMenuView>();
   UI::ScrollRect& scroll = AddGallery(screen, view);
   view._backBtn = UI::AddButton(screen, "Back", "UI/ButtonBack").Dock(UI::TopLeft).At(40, -40);
+  Seasons::MakeThematic(*view._backBtn, "UI/ButtonBack");
   scene.AddScope([&](Scope::Builder& builder) { RegisterServices(builder, view, scroll); });
 }
 
