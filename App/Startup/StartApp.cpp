@@ -45,6 +45,8 @@ Task<> OpenFirstScene(std::string name) {
   std::exception_ptr failure;
   try {
     co_await Scenes::Current().Load(name);
+  } catch (const Cancelled&) {
+    throw;
   } catch (...) {
     Log::Exception(failure = std::current_exception(), "the first scene");
   }

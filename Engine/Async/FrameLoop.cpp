@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Async/Background.h"
+#include "Async/Task.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 
@@ -76,9 +77,11 @@ bool FrameLoop::IsDue(Phase phase, const Wait& wait) {
 }
 
 void FrameLoop::CancelWaits() {
+  constexpr int MostRounds = 1000;  // for a flow that never takes no for an answer
   closing_ = true;
-  for (bool any = true; any;) {
-    any = false;
+  bool any = true;
+  for (int round = 0; any && round < MostRounds; ++round) {
+    any = Detail::OpenSource::CancelAll();
     for (PhaseList& list : phases_) {
       const std::vector<Wait> waits = std::move(list.waits);
       list.waits.clear();

@@ -43,7 +43,7 @@ class FrameLoop {
   // One frame that lasted so many seconds of real time.
   void Step(double seconds);
 
-  // Ends every wait as cancelled, those begun meanwhile too.
+  // Ends every wait as cancelled, those for tasks that nobody completed and those begun meanwhile too.
   void CancelWaits();
 
   struct Wait {

@@ -1,5 +1,7 @@
 #include "Async/Task.h"
 
+#include <mutex>
+
 #include "Core/Log.h"
 
 namespace Engine {
@@ -29,14 +31,30 @@ void TaskStateBase::ThrowUnlessDone() {
   if (outcome == Outcome::Failed) std::rethrow_exception(error_);
 }
 
-bool TaskStateBase::FinishWithCurrentException() {
-  try {
-    throw;
-  } catch (const Cancelled&) {
-    return Finish(Outcome::Cancelled);
-  } catch (...) {
-    return Finish(Outcome::Failed, std::current_exception());
+namespace {
+std::mutex openLock;
+std::list<std::weak_ptr<TaskStateBase>> openSources;
+}  // namespace
+
+OpenSource::OpenSource(std::weak_ptr<TaskStateBase> state) {
+  const std::lock_guard lock(openLock);
+  place_ = openSources.insert(openSources.end(), std::move(state));
+}
+
+OpenSource::~OpenSource() {
+  const std::lock_guard lock(openLock);
+  openSources.erase(place_);
+}
+
+bool OpenSource::CancelAll() {
+  std::vector<std::shared_ptr<TaskStateBase>> awaited;
+  {
+    const std::lock_guard lock(openLock);
+    for (const auto& open : openSources)
+      if (auto state = open.lock(); state && state->IsAwaited()) awaited.push_back(std::move(state));
   }
+  for (const auto& state : awaited) state->Finish(Outcome::Cancelled);
+  return !awaited.empty();
 }
 
 }  // namespace Detail

@@ -3,6 +3,7 @@
 #include <coroutine>
 #include <exception>
 #include <functional>
+#include <list>
 #include <memory>
 #include <optional>
 #include <type_traits>
@@ -28,7 +29,7 @@ class TaskStateBase {
   Outcome outcome = Outcome::Pending;
 
   bool Finish(Outcome how, std::exception_ptr why = nullptr);  // only the first one counts
-  bool FinishWithCurrentException();
+  bool IsAwaited() const { return !waiting_.empty(); }
   void WhenFinished(std::function<void()> continuation);
   void ThrowUnlessDone();
   const std::exception_ptr& Error() {
@@ -40,6 +41,18 @@ class TaskStateBase {
   std::exception_ptr error_;
   std::vector<std::function<void()>> waiting_;
   bool seen_ = false;
+};
+
+// Known as long as it exists, so that the end of a run can end the flows that wait for what never comes.
+class OpenSource {
+ public:
+  explicit OpenSource(std::weak_ptr<TaskStateBase> state);
+  OpenSource(const OpenSource&) = delete;
+  ~OpenSource();
+  static bool CancelAll();  // whether any flow waited
+
+ private:
+  std::list<std::weak_ptr<TaskStateBase>>::iterator place_;
 };
 
 struct Nothing {};
@@ -205,6 +218,7 @@ class CompletionSource {
  private:
   struct Guard {
     std::shared_ptr<Detail::TaskState<T>> state = std::make_shared<Detail::TaskState<T>>();
+    Detail::OpenSource open{state};
     Guard() = default;
     Guard(const Guard&) = delete;
     ~Guard() { state->Finish(Outcome::Cancelled); }

@@ -26,6 +26,7 @@ std::shared_ptr<Scope> Scope::Builder::Build(Scope* parent) {
 void Scope::Builder::Build(Scope* parent, std::shared_ptr<Scope>& scope) {
   if (parent) storage_->parent = parent->storage_;
   scope.reset(new Scope(std::move(storage_), parent));
+  scope->self_ = scope;
   scope->Build(callbacks_);
 }
 
@@ -38,7 +39,9 @@ void Scope::Build(const std::vector<std::function<void(Scope&)>>& callbacks) {
 }
 
 void* Scope::Find(std::type_index type) {
-  auto& records = storage_->records;
+  const auto services = Services();
+  if (!services) return nullptr;
+  auto& records = services->records;
   for (auto record = records.rbegin(); record != records.rend(); ++record)
     for (const auto& exposed : record->exposed)
       if (exposed.first == type) return Get(*record, type);
@@ -47,7 +50,9 @@ void* Scope::Find(std::type_index type) {
 
 void Scope::Collect(std::type_index type, const std::function<void(void*)>& take) {
   if (parent_) parent_->Collect(type, take);
-  for (Detail::Record& record : storage_->records)
+  const auto services = Services();
+  if (!services) return;
+  for (Detail::Record& record : services->records)
     for (const auto& exposed : record.exposed)
       if (exposed.first == type) take(Get(record, type));
 }
@@ -113,6 +118,9 @@ void Scope::Dispose() {
     }
   for (Detail::Service& service : storage->created)
     if (service.tracked && service.ownedByScope) service.tracked->EndLife();
+  storage->scope = self_.lock();
+  ended_ = storage;
+  storage_.reset();
 }
 
 }  // namespace Engine

@@ -69,6 +69,7 @@ class Scope : public Tracked {
   // Freed when the scope has ended and with it every flow that may still use the services.
   struct Storage {
     std::shared_ptr<Storage> parent;
+    std::shared_ptr<Scope> scope;  // once it has ended, for flows that still ask it
     std::deque<Detail::Record> records;
     std::vector<Detail::Service> created;
     ~Storage() {
@@ -99,7 +100,12 @@ class Scope : public Tracked {
   static std::shared_ptr<T> ConstructWith(Scope& scope, const std::vector<Detail::Extra>& extras,
                                           std::index_sequence<I...>);
 
+  std::shared_ptr<Storage> Services() const { return storage_ ? storage_ : ended_.lock(); }
+
+  // Let go at the end: services and components may lead back to this scope.
   std::shared_ptr<Storage> storage_;
+  std::weak_ptr<Storage> ended_;
+  std::weak_ptr<Scope> self_;
   Ref<Scope> parent_;
   CancellationSource lifetime_;
   bool started_ = false;

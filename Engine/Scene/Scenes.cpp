@@ -99,6 +99,7 @@ void Scenes::Close() {
   Unload();
   if (const auto persistent = std::move(persistent_)) persistent->DestroyNow();
   if (const auto scope = std::move(appScope_)) scope->Dispose();
+  FrameLoop::Current().CancelWaits();
 }
 
 }  // namespace Engine

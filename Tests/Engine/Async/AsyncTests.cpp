@@ -147,6 +147,23 @@ TEST_F(AsyncTest, WaitsForAllOrAny) {
   EXPECT_TRUE(all.IsFinished());
 }
 
+TEST(EndOfRun, EndsFlowsThatWaitForWhatNeverComes) {
+  bool cancelled = false;
+  {
+    const Engine::Run run;
+    FrameLoop::Current();
+    Start([&]() -> Task<> {
+      const CompletionSource<> never;
+      try {
+        co_await never.GetTask();
+      } catch (const Cancelled&) {
+        cancelled = true;
+      }
+    }).Forget();
+  }
+  EXPECT_TRUE(cancelled);
+}
+
 TEST(EndOfRun, EndsEveryFlowOfItsOwn) {
   bool cancelled = false;
   {

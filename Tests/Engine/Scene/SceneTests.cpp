@@ -208,6 +208,25 @@ TEST_F(SceneTest, PlacesFollowTheirParents) {
   EXPECT_EQ(child.Place().LocalPoint({5, 5}), Vec2{});
 }
 
+TEST_F(SceneTest, WhatAScopeKnewGoesWithIt) {
+  std::weak_ptr<void> memory;
+  Scenes::Current().Define("Loop", [&](SceneObject& root) {
+    Actor& actor = root.AddComponent<Actor>();  // on the very object that has the scope
+    memory = actor.Memory();
+    root.AddScope([&actor](Scope::Builder& services) {
+      services.Register<Greeting>();
+      services.RegisterInstance(actor);
+      services.Register<Director>();
+    });
+  });
+  Scenes::Current().Load("Loop").Forget();
+  Step();
+  EXPECT_FALSE(memory.expired());
+  Scenes::Current().Load("Empty").Forget();
+  Step();
+  EXPECT_TRUE(memory.expired());
+}
+
 struct Waiter : Component {
   Task<> Wait() { co_await Delay(100, Lifetime()); }
 };
