@@ -72,9 +72,10 @@ int Transfer::OnProgress(void* self, curl_off_t total, curl_off_t now, curl_off_
   return transfer.isAborted_ ? 1 : 0;
 }
 
-// A hundred steps at most.
+// A hundred steps at most, and always the last one.
 void Transfer::ReportProgress(float value) {
-  if (!request_.onProgress || value < reported_ + 0.01f) return;
+  const float nextStep = std::min(reported_ + 0.01f, 1.0f);
+  if (!request_.onProgress || value < nextStep || value <= reported_) return;
   reported_ = value;
   background_.Post([this, value] {
     if (!isAborted_) request_.onProgress(value);

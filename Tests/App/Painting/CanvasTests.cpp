@@ -199,9 +199,10 @@ TEST_F(CanvasTest, TheIconBeforeIsKeptWhenAskedForAndGoesWithTheProgress) {
 TEST_F(CanvasTest, ItsSurfacesEndClearedWithTheScope) {
   Open(1);
   Paint(Red, {}, {1, 0});
+  auto& surface = *Surfaces()[0];
   scene_->OwnScope()->Dispose();
-  EXPECT_FALSE(Surfaces()[0]->TakesPaint());
-  EXPECT_EQ(At(Surfaces()[0]->CurrentTexture()->Read(), 160, 120).a, 0);
+  EXPECT_FALSE(surface.TakesPaint());
+  EXPECT_EQ(At(surface.CurrentTexture()->Read(), 160, 120).a, 0);
 }
 
 }  // namespace
