@@ -51,14 +51,18 @@ struct ISpherePainter {
   virtual PaintModifiers& Modifiers() = 0;
 };
 
-class SpherePainter : public Painter, public ISpherePainter {
+// Lets tools dress a painter of any kind.
+template <class Base>
+class DressedPainter : public Base, public ISpherePainter {
  public:
-  Color GetColor() const override { return color; }
-  void SetColor(Color value) override { color = value; }
-  const Shared<Texture>& TileTexture() const override { return tileTexture; }
-  void SetTileTexture(Shared<Texture> texture) override { tileTexture = std::move(texture); }
-  PaintModifiers& Modifiers() override { return modifiers; }
+  Color GetColor() const override { return this->color; }
+  void SetColor(Color value) override { this->color = value; }
+  const Shared<Texture>& TileTexture() const override { return this->tileTexture; }
+  void SetTileTexture(Shared<Texture> texture) override { this->tileTexture = std::move(texture); }
+  PaintModifiers& Modifiers() override { return this->modifiers; }
 };
+
+class SpherePainter : public DressedPainter<Painter> {};
 
 // With a tip of its own.
 class DecalPainter : public Painter {

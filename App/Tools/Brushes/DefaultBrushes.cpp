@@ -6,14 +6,7 @@ namespace App::Tools {
 namespace {
 
 // A painter with a tip that every kind of tool can dress.
-class TipPainter : public DecalPainter, public ISpherePainter {
- public:
-  Color GetColor() const override { return color; }
-  void SetColor(Color value) override { color = value; }
-  const Shared<Texture>& TileTexture() const override { return tileTexture; }
-  void SetTileTexture(Shared<Texture> texture) override { tileTexture = std::move(texture); }
-  PaintModifiers& Modifiers() override { return modifiers; }
-};
+using TipPainter = DressedPainter<DecalPainter>;
 
 constexpr float FarBeyondTheCanvas = 60;
 
