@@ -1,7 +1,6 @@
 #include "App/Coloring/Game/ColoringGameController.h"
 
 #include "App/Analytics/AnalyticsExtensions.h"
-#include "Async/Waits.h"
 #include "Painting/PaintingState.h"
 
 namespace App::Coloring {
@@ -95,13 +94,7 @@ void ColoringGameController::ReturnToMenu() {
   _analyticsSender->SendStopColoringGameEvent(_contentService->Data().AnalyticsName());
   SwitchToMenuMusic();
   Unsubscribe();
-  _sceneTransitionService->LoadScene("ColoringMenu", nullptr, [this] { return SaveOnLeaving(); }).Forget();
-}
-
-Task<> ColoringGameController::SaveOnLeaving() {
-  if (!PaintingState::Current().HasChanges()) co_return;
-  co_await Delay(0.25, Lifetime());
-  co_await _progress->SaveProgressAsync();
+  _sceneTransitionService->LoadScene("ColoringMenu", nullptr, [this] { return _progress->SaveOnLeaving(); }).Forget();
 }
 
 }  // namespace App::Coloring

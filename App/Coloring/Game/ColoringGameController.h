@@ -59,7 +59,6 @@ class ColoringGameController : public Game::GameplaySequenceBase,
   void Subscribe();
   void Unsubscribe();
   void HandleRelease(Vec2 position) { OnRelease(position); }
-  Task<> SaveOnLeaving();
 
   Sounds::CommonSounds* _commonSounds = nullptr;
   SceneTransition::SceneTransitionService* _sceneTransitionService = nullptr;

@@ -1,0 +1,31 @@
+#pragma once
+#include "App/Painting/Canvas/IPaintableCanvasProvider.h"
+#include "App/Painting/Progress/IDrawingProgressService.h"
+#include "App/Painting/Progress/SafeSave.h"
+
+namespace App::Painting {
+
+// The safe save of a mode with a canvas. One that needs more than the paint derives from it.
+class CanvasProgress : public SafeSave {
+ public:
+  CanvasProgress(IDrawingProgressService& progressService, IPaintableCanvasProvider& canvas)
+      : _progressService(progressService), _canvas(canvas) {}
+
+  Task<> LoadProgress(CancellationToken token);
+  // What a mode does behind the loading screen when the child leaves.
+  Task<> SaveOnLeaving();
+  virtual void ClearProgress();
+
+ protected:
+  bool HasChanges() const override;
+  Task<> Save() override;
+  // Puts what the icon shows besides the paint into the container.
+  virtual void PrepareForSnapshot(SceneObject& /*paintablesContainer*/) {}
+
+ private:
+  IDrawingProgressService& _progressService;
+  IPaintableCanvasProvider& _canvas;
+  bool isLoaded_ = false;
+};
+
+}  // namespace App::Painting
