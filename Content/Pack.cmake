@@ -36,6 +36,21 @@ function(pack_page folder name)
             COMMAND PackPage ${source} ${PACK_DIR}/${folder}/${name} ${PACK_DIR}/${icon})
 endfunction()
 
+# pack_drawing(world/name.svg): everything that is made of a drawing in Pictures. The stamp says that it's there.
+function(pack_drawing drawing)
+  set(source ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${drawing})
+  cmake_path(REPLACE_EXTENSION source json OUTPUT_VARIABLE uses)
+  if(NOT EXISTS ${uses})
+    set(uses)
+  endif()
+  set(stamp ${CMAKE_CURRENT_BINARY_DIR}/Pictures/${drawing}.stamp)
+  cmake_path(GET stamp PARENT_PATH folder)
+  file(MAKE_DIRECTORY ${folder})
+  add_custom_command(OUTPUT ${stamp} DEPENDS PackPicture ${source} ${uses}
+                     COMMAND PackPicture ${source} ${PACK_DIR} ${stamp} COMMENT "Packing ${drawing}" VERBATIM)
+  set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${stamp})
+endfunction()
+
 # pack_skeleton(name): the character in Skeletons/<name>. It may use other characters' files, which it reports.
 function(pack_skeleton name)
   set(base ${PACK_DIR}/Skeletons/${name}/${name})

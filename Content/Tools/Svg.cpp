@@ -100,19 +100,24 @@ SvgFile ReadSvg(const std::filesystem::path& file) {
   return svg;
 }
 
+std::vector<SvgElement> ChildrenOf(const SvgElement& element) {
+  SvgFile group;
+  ReadElements(element.text, group);
+  return group.elements;
+}
+
 SvgFile Ungrouped(const SvgFile& svg) {
   SvgFile flat = svg;
   flat.elements.clear();
   for (const SvgElement& element : svg.elements) {
-    SvgFile group;
-    ReadElements(element.text, group);
-    const bool hasParts = !group.elements.empty() && !group.elements.front().Attribute("id").empty();
+    const std::vector<SvgElement> parts = ChildrenOf(element);
+    const bool hasParts = !parts.empty() && !parts.front().Attribute("id").empty();
     if (element.tag != "g" || !hasParts) {
       flat.elements.push_back(element);
       continue;
     }
     const std::string tag = element.text.substr(0, element.text.find('>') + 1);
-    for (SvgElement part : group.elements) {
+    for (SvgElement part : parts) {
       part.text = tag + part.text + "</g>";
       flat.elements.push_back(part);
     }

@@ -27,6 +27,8 @@ struct SvgFile {
 
 SvgFile ReadSvg(const std::filesystem::path& file);
 
+std::vector<SvgElement> ChildrenOf(const SvgElement& element);
+
 // The same picture with the parts of its groups in place of the groups, each drawn as in its group.
 SvgFile Ungrouped(const SvgFile& svg);
 

@@ -14,23 +14,6 @@ namespace {
 constexpr double DefaultStiffness = 140;
 constexpr double DefaultDamping = 9;
 
-void ReadBones(const Json& json, Rig& rig) {
-  rig.bones.push_back({.name = "root", .x = rig.originX, .y = rig.originY});
-  for (const auto& [name, bone] : json.items()) {
-    RigBone read{.name = name, .parent = bone.value("parent", "root")};
-    read.x = bone.at("at").at(0);
-    read.y = bone.at("at").at(1);
-    if (bone.contains("tip")) {
-      read.trails = true;
-      read.tipX = bone["tip"].at(0);
-      read.tipY = bone["tip"].at(1);
-      read.stiffness = bone.value("stiffness", DefaultStiffness);
-      read.damping = bone.value("damping", DefaultDamping);
-    }
-    rig.bones.push_back(read);
-  }
-}
-
 void RequireBone(const Rig& rig, const std::string& bone, const std::string& user) {
   if (rig.FindBone(bone)) return;
   std::string known;
@@ -111,6 +94,39 @@ void CheckShown(const Rig& rig, const std::string& track, const Keys& keys) {
   }
 }
 
+}  // namespace
+
+const RigBone* Rig::FindBone(const std::string& name) const {
+  const auto found =
+      std::find_if(bones.begin(), bones.end(), [&](const RigBone& b) { return b.name == name; });
+  return found == bones.end() ? nullptr : &*found;
+}
+
+const RigSlot* Rig::FindSlot(const std::string& name) const {
+  const auto found =
+      std::find_if(slots.begin(), slots.end(), [&](const RigSlot& s) { return s.name == name; });
+  return found == slots.end() ? nullptr : &*found;
+}
+
+void ReadBones(const Json& json, Rig& rig) {
+  rig.bones.push_back({.name = "root", .x = rig.originX, .y = rig.originY});
+  for (const auto& [name, bone] : json.items()) {
+    RigBone read{.name = name, .parent = bone.value("parent", "root")};
+    read.x = bone.at("at").at(0);
+    read.y = bone.at("at").at(1);
+    if (bone.contains("tip")) {
+      read.trails = true;
+      read.tipX = bone["tip"].at(0);
+      read.tipY = bone["tip"].at(1);
+      read.stiffness = bone.value("stiffness", DefaultStiffness);
+      read.damping = bone.value("damping", DefaultDamping);
+    }
+    rig.bones.push_back(read);
+  }
+  for (const RigBone& bone : rig.bones)
+    if (!bone.parent.empty()) RequireBone(rig, bone.parent, "The bone \"" + bone.name + "\"");
+}
+
 void ReadAnimation(const Json& json, Rig& rig, const std::string& name) {
   RigAnimation animation;
   if (json.contains("play"))
@@ -133,20 +149,6 @@ void ReadAnimation(const Json& json, Rig& rig, const std::string& name) {
   rig.animations[name] = animation;
 }
 
-}  // namespace
-
-const RigBone* Rig::FindBone(const std::string& name) const {
-  const auto found =
-      std::find_if(bones.begin(), bones.end(), [&](const RigBone& b) { return b.name == name; });
-  return found == bones.end() ? nullptr : &*found;
-}
-
-const RigSlot* Rig::FindSlot(const std::string& name) const {
-  const auto found =
-      std::find_if(slots.begin(), slots.end(), [&](const RigSlot& s) { return s.name == name; });
-  return found == slots.end() ? nullptr : &*found;
-}
-
 Rig ReadRig(const std::filesystem::path& folder, const std::string& name) {
   const std::filesystem::path base = folder / name / name;
   const std::filesystem::path file = base.string() + ".rig.json";
@@ -160,8 +162,6 @@ Rig ReadRig(const std::filesystem::path& folder, const std::string& name) {
     rig.height = svg.Height();
     rig.files = {file, picture};
     ReadBones(json.value("bones", Json::object()), rig);
-    for (const RigBone& bone : rig.bones)
-      if (!bone.parent.empty()) RequireBone(rig, bone.parent, "The bone \"" + bone.name + "\"");
     ReadParts(folder, svg, rig);
     for (const auto& [animation, tracks] : json.at("animations").items()) {
       where = file.string() + ", animation \"" + animation + "\"";

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <map>
+#include <nlohmann/json_fwd.hpp>
 #include <set>
 #include <string>
 #include <vector>
@@ -53,6 +54,10 @@ struct Rig {
   const RigBone* FindBone(const std::string& name) const;
   const RigSlot* FindSlot(const std::string& name) const;
 };
+
+// Bones, and an animation's tracks, as a .rig.json has them.
+void ReadBones(const nlohmann::ordered_json& json, Rig& rig);
+void ReadAnimation(const nlohmann::ordered_json& json, Rig& rig, const std::string& name);
 
 // Reads <folder>/<Name>/<Name>.svg and .rig.json, with the characters that play in it.
 Rig ReadRig(const std::filesystem::path& folder, const std::string& name);

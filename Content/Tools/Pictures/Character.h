@@ -1,0 +1,24 @@
+#pragma once
+
+#include <filesystem>
+
+#include "Pictures/PictureSource.h"
+#include "Skeletons/Atlas.h"
+#include "Skeletons/Rig.h"
+
+// A picture as a character that is traced, coloured and then moves. Its parts on the atlas page, k being the
+// step and l the place within it, both with two digits:
+//   step_k_l    the line that guides the finger
+//   mask_k_l    the line that takes the child's paint
+//   back_k_l    the white inside, coloured later
+//   static_k_l  what appears by itself with the step: eyes, spots, details
+// The first three share one size and place. Hidden marks keep their own names.
+struct Character {
+  Rig rig;
+  Regions regions;
+};
+
+Character MakeCharacter(const PictureSource& picture, const std::filesystem::path& scratch);
+
+// Writes <base>.json, .atlas and .png.
+void PackCharacter(const PictureSource& picture, const std::filesystem::path& base);

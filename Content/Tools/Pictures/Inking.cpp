@@ -1,0 +1,117 @@
+#include "Pictures/Inking.h"
+
+#include <array>
+#include <cstdio>
+#include <sstream>
+
+#include "Svg.h"
+
+namespace {
+
+constexpr double Shade = 0.16;      // of ink in the shaded colour
+constexpr double ShadeWidth = 16;   // pixels
+constexpr int DarkestColour = 110;  // a darker fill counts as ink
+
+std::string Framed(const PicturePart& part, const std::string& drawing) {
+  std::string closed = part.frame + drawing;
+  for (std::size_t at = part.frame.find("<g"); at != std::string::npos; at = part.frame.find("<g", at + 1))
+    closed += "</g>";
+  return closed;
+}
+
+std::array<int, 3> ChannelsOf(const std::string& colour) {
+  const unsigned value = std::stoul(colour.substr(1), nullptr, 16);
+  return {static_cast<int>(value >> 16 & 255), static_cast<int>(value >> 8 & 255),
+          static_cast<int>(value & 255)};
+}
+
+std::string Shaded(const std::string& colour) {
+  const auto light = ChannelsOf(colour), ink = ChannelsOf(Ink);
+  auto mix = [&](int i) { return static_cast<int>(light[i] * (1 - Shade) + ink[i] * Shade); };
+  char text[8];
+  std::snprintf(text, sizeof text, "#%02X%02X%02X", mix(0), mix(1), mix(2));
+  return text;
+}
+
+// Dark fills become ink, white stays, any other colour is left to the child.
+std::string InkOf(const std::string& fill) {
+  if (fill == "#FFFFFF") return fill;
+  const auto [red, green, blue] = ChannelsOf(fill);
+  return (red * 3 + green * 6 + blue) / 10 < DarkestColour ? Ink : "none";
+}
+
+std::string InkOnly(std::string details) {
+  for (const char* attribute : {" fill=\"#", " stroke=\"#"}) {
+    const std::string begin = attribute;
+    for (std::size_t at = details.find(begin); at != std::string::npos; at = details.find(begin, at + 1)) {
+      const std::size_t from = at + begin.size() - 1;
+      details.replace(from, 7, begin[1] == 'f' ? InkOf(details.substr(from, 7)) : Ink);
+    }
+  }
+  return details;
+}
+
+std::string Line(const std::string& colour, double width) {
+  std::ostringstream line;
+  line << "<g fill=\"none\" stroke=\"" << colour << "\" stroke-width=\"" << width
+       << "\" stroke-linecap=\"round\" stroke-linejoin=\"round\">";
+  return line.str();
+}
+
+}  // namespace
+
+std::string Filled(const PicturePart& part, const std::string& colour) {
+  if (part.stroke > 0) return Framed(part, Line(colour, part.stroke) + part.shape + "</g>");
+  return Framed(part, "<g stroke=\"none\" fill=\"" + colour + "\">" + part.shape + "</g>");
+}
+
+std::string Outlined(const PicturePart& part, const std::string& colour, double width,
+                     const std::string& dashes) {
+  const std::string dashed = dashes.empty() ? "<g>" : "<g stroke-dasharray=\"" + dashes + "\">";
+  return Framed(part, Line(colour, width) + dashed + part.shape + "</g></g>");
+}
+
+std::string Details(const PicturePart& part, bool inkOnly) {
+  if (part.details.empty()) return "";
+  const std::string drawing = Framed(part, part.details);
+  return Line(Ink, PageLine) + (inkOnly ? InkOnly(drawing) : drawing) + "</g>";
+}
+
+std::string Coloured(const PicturePart& part, double line) {
+  if (!part.IsShape()) return Details(part);
+  if (part.stroke > 0) {
+    PicturePart edge = part;
+    edge.stroke += 2 * line;
+    return Filled(edge, Ink) + Filled(part, part.colour) + Details(part);
+  }
+  const std::string clip = "inside-" + part.name;
+  std::ostringstream fill;
+  fill << "<clipPath id=\"" << clip << "\">" << part.shape
+       << "</clipPath><g stroke=\"none\" clip-path=\"url(#" << clip << ")\"><g fill=\"" << Shaded(part.colour)
+       << "\">" << part.shape << "</g><g fill=\"" << part.colour << "\" transform=\"translate(" << -ShadeWidth
+       << " " << -ShadeWidth << ")\">" << part.shape << "</g></g>";
+  return Framed(part, fill.str()) + Outlined(part, Ink, line) + Details(part);
+}
+
+Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,
+               double scale) {
+  const std::filesystem::path file = scratch.string() + ".svg";
+  std::ostringstream svg;
+  svg << "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" << picture.width * scale << "\" height=\""
+      << picture.height * scale << "\" viewBox=\"0 0 " << picture.width << " " << picture.height << "\">"
+      << drawing << "</svg>";
+  WriteText(file, svg.str());
+  Picture rendered = RenderSvg(file, scratch);
+  std::filesystem::remove(file);
+  std::filesystem::remove(scratch);
+  return rendered;
+}
+
+Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch) {
+  std::string drawing;
+  for (const PicturePart& part : picture.parts)
+    if (!part.hidden) drawing += Coloured(part);
+  Picture icon = Render(picture, drawing, scratch, 0.5);
+  SpreadColourPastEdges(icon);
+  return icon;
+}

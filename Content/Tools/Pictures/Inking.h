@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+#include "Picture.h"
+#include "Pictures/PictureSource.h"
+
+// How parts of a picture are drawn, as SVG text.
+inline constexpr const char* Ink = "#43305A";
+inline constexpr double PageLine = 9;
+
+// The part's shape in one colour, or its outline (the stroke itself for a letter's stroke).
+std::string Filled(const PicturePart& part, const std::string& colour);
+std::string Outlined(const PicturePart& part, const std::string& colour, double width,
+                     const std::string& dashes = "");
+
+// Details and marks; `inkOnly` leaves out what the child would colour.
+std::string Details(const PicturePart& part, bool inkOnly = false);
+
+// The finished look: a flat colour with a soft shade on the right and below.
+std::string Coloured(const PicturePart& part, double line = PageLine);
+
+// Renders drawings on the whole of the picture. `scratch` names a file that may be overwritten.
+Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,
+               double scale = 1);
+
+// The finished picture with its scenery, half as large.
+Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch);

@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include "Pictures/Character.h"
+#include "Pictures/Regions.h"
+#include "Skeleton/SkeletonData.h"
+#include "Support/TempFolder.h"
+#include "Svg.h"
+
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class PackPictureTests : public testing::Test {
+ public:
+  PictureSource Read(const std::string& parts, const std::string& uses = "{}") {
+    WriteText(folder / "Cat.svg",
+              "<svg xmlns='http://www.w3.org/2000/svg' width='400' height='300'>" + parts + "</svg>");
+    WriteText(folder / "Cat.json", uses);
+    return ReadPicture(folder / "Cat.svg");
+  }
+
+  std::string FaultOf(const std::string& parts, const std::string& uses) try {
+    const PictureSource picture = Read(parts, uses);
+    FindRegions(picture, folder / "scratch.png");
+    if (picture.uses.contains("character")) MakeCharacter(picture, folder / "scratch.png");
+    return "none";
+  } catch (const std::exception& error) {
+    return error.what();
+  }
+
+  TempFolder folder;
+};
+
+const std::string Head = "<rect id='head' fill='#FFC83D' x='100' y='50' width='200' height='200'/>";
+const std::string Band = "<rect id='band' fill='#FF7A59' x='50' y='120' width='300' height='60'/>";
+const std::string Eyes = "<circle id='eyes' data-on='head' fill='#2C1E40' cx='200' cy='90' r='10'/>";
+const std::string Moves = "\"idle\": {\"moves\": [\"blink eyes\"]}, \"action\": {\"moves\": [\"hop all\"]}";
+
+TEST_F(PackPictureTests, RegionsAreWhatCanBeSeenInOnePiece) {
+  std::vector<std::string> names;
+  for (const PageRegion& region : FindRegions(Read(Head + Band + Eyes), folder / "scratch.png"))
+    names.push_back(region.name + " " + std::to_string(region.pixels.size()));
+  EXPECT_THAT(names, ElementsAre("background 74000", "head 14000", "head-2 14000", "band 18000"));
+}
+
+TEST_F(PackPictureTests, TheGameFindsItsPartsOfOneSizeOnOneBone) {
+  const std::string closed =
+      "<path id='eyes-closed' data-on='head' display='none' d='M190 90H210' stroke='#43305A'/>";
+  const PictureSource picture =
+      Read(Head + Band + Eyes + closed, "{\"character\": {\"steps\": [\"band\", \"head\"], " + Moves + "}}");
+  PackCharacter(picture, folder / "spine");
+  auto atlas = std::make_shared<Engine::Atlas>(Engine::Atlas::Read(ReadText(folder / "spine.atlas")));
+  std::vector<std::string> regions;
+  for (const Engine::AtlasRegion& region : atlas->Regions()) regions.push_back(region.name);
+  EXPECT_THAT(regions, ElementsAre("back_01_00", "back_02_00", "eyes-closed", "mask_01_00", "mask_02_00",
+                                   "static_02_00", "step_01_00", "step_02_00"));
+  for (const std::string step : {"_01_00", "_02_00"}) {
+    const auto* mask = atlas->Regions().Find("mask" + step);
+    EXPECT_EQ(mask->width, atlas->Regions().Find("back" + step)->width);
+    EXPECT_EQ(mask->height, atlas->Regions().Find("step" + step)->height);
+  }
+  const auto data = Engine::SkeletonData::Read(ReadText(folder / "spine.json"), atlas, "spine");
+  EXPECT_EQ(data->slots.Find("head")->attachment, "step_02_00");
+  EXPECT_GE(data->GetAnimation("action").duration, 1);
+}
+
+TEST_F(PackPictureTests, SaysWhatToMend) {
+  const std::string steps = "{\"character\": {\"steps\": [\"head\"], " + Moves + "}}";
+  struct Case {
+    std::string parts, uses, fault;
+  };
+  for (const Case& each : std::vector<Case>{
+           {"<rect fill='#FFC83D' width='90' height='90'/>", "{}", "needs an id"},
+           {"<rect id='../head' fill='#FFC83D' width='90' height='90'/>", "{}", "small letters"},
+           {"<rect id='head' width='90' height='90'/>", "{}", "has no colour"},
+           {"<rect id='head' fill='#FFC83D' width='90' height='20'/>", "{}", "no finger can hit \"head\""},
+           {Head + "<rect id='hat' fill='#FFC83D' width='400' height='300'/>", "{}", "\"head\" is hidden"},
+           {Head + "<path id='eyes' data-on='face' d='M0 0H9'/>", "{}", "\"face\", which is no shape"},
+           {Head + "<path id='eyes-closed' data-on='head' display='none' d='M0 0H9'/>", "{}", "is hidden"},
+           {Head + Band + Eyes, steps, "\"band\" is in no step"},
+           {Head + Eyes, steps, "eyes-closed"}}) {
+    EXPECT_THAT(FaultOf(each.parts, each.uses), HasSubstr(each.fault));
+  }
+}
+
+}  // namespace
