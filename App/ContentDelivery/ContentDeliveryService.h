@@ -1,34 +1,67 @@
 #pragma once
-#include <memory>
-#include <vector>
+#include <map>
+#include <typeinfo>
 
-#include "Async/Task.h"
+#include "App/ContentDelivery/ContentLoaderService.h"
+#include "App/ContentDelivery/DownloadedBundles.h"
 
 namespace App::ContentDelivery {
 
-// A bundle that is in memory, wrapped as what it holds.
-class LoadedBundle {
- public:
-  virtual ~LoadedBundle() = default;
-  virtual Engine::Task<> UnloadAsync() = 0;
-};
-class DownloadedLevelIcon : public LoadedBundle {};
-class DownloadedLevel : public LoadedBundle {};
-class DownloadedWorld : public LoadedBundle {};
-
+// Gives out bundles, each loaded once, three at a time:
+//   const DownloadableData data(WorldIconPathProvider(world), world.version);
+//   const auto icon = co_await delivery.DownloadAsync<DownloadedWorldIcon>(data, token);
+//   if (icon) co_await icon->UnpackData(token);
 class ContentDeliveryService : public Engine::Tracked {
  public:
-  std::vector<std::shared_ptr<LoadedBundle>> LoadedBundles;
+  ContentDeliveryService(ContentLoaderService& loader, ILoggingService& log) : loader_(loader), log_(log) {}
+
+  bool LoadingInProgress() const { return !pending_.empty(); }
+
+  // Whether it can be had without the network.
+  Engine::Task<bool> DataCachedAsync(DownloadableData data, Engine::CancellationToken token) {
+    return loader_.DataCachedAsync(std::move(data), std::move(token));
+  }
+
+  // Loaded, not yet unpacked. None when it can't be had, or is loaded as something else. Whoever asks for
+  // what is on its way waits for the same download; the first one's token and progress count.
+  template <class T>
+  Engine::Task<std::shared_ptr<T>> DownloadAsync(DownloadableData data, Engine::CancellationToken token,
+                                                 Progress progress = {}) {
+    const Wrapper wrapper = co_await Share({data, [] { return Engine::MakeTracked<T>(); }, token, progress});
+    co_return std::dynamic_pointer_cast<T>(wrapper);
+  }
 
   // Those of just that type, one after the other.
   template <class T>
   Engine::Task<> UnloadBundleFromMemoryByType() {
-    const auto bundles = LoadedBundles;
-    for (const auto& bundle : bundles) {
-      LoadedBundle& one = *bundle;
-      if (typeid(one) == typeid(T)) co_await one.UnloadAsync();
+    const auto loaded = loaded_;
+    for (const auto& [url, bundle] : loaded) {
+      const DownloadableAssetBundle& one = *bundle;
+      if (typeid(one) == typeid(T)) co_await bundle->DisposeAsync();
     }
   }
+  Engine::Task<> UnloadBundleFromMemoryByUrl(std::string url);
+
+ private:
+  using Wrapper = std::shared_ptr<DownloadableAssetBundle>;
+  struct Request {
+    DownloadableData data;
+    std::function<Wrapper()> makeWrapper;
+    Engine::CancellationToken token;
+    Progress progress;
+  };
+
+  Engine::Task<Wrapper> Share(Request request);
+  Engine::Task<Wrapper> DownloadInTurn(Request request);
+  Engine::Task<Wrapper> Download(Request request);
+  Engine::Task<Wrapper> FindLoaded(std::string url);
+  void Keep(const std::string& url, const Wrapper& wrapper);
+
+  ContentLoaderService& loader_;
+  ILoggingService& log_;
+  std::map<DownloadableData, Engine::Task<Wrapper>> pending_;
+  std::map<std::string, Wrapper> loaded_;  // by path: a newer version doesn't replace what is in use
+  int running_ = 0;
 };
 
 }  // namespace App::ContentDelivery

@@ -19,16 +19,23 @@ Task<> EmbeddedContentPreloaderService::StartPreloadingContentAsync(Cancellation
 }
 
 Task<int> EmbeddedContentPreloaderService::PreloadOrGiveUp(CancellationToken token) {
-  const std::vector<Task<>> tasks{PreloadAll(token), WaitFor(Patience, token)};
+  const std::vector<Task<>> tasks{PreloadContentAsync(token), WaitFor(Patience, token)};
   const std::size_t first = co_await WhenAny(tasks);
   tasks[first].Result();  // fails as it did
   co_return int(first);
 }
 
-Task<> EmbeddedContentPreloaderService::PreloadAll(CancellationToken token) {
-  std::vector<Task<>> loads;
-  for (IEmbeddedContent* content : contents_) loads.push_back(content->PreloadAsync(token));
-  co_await WhenAll(loads);
+Task<> EmbeddedContentPreloaderService::PreloadContentAsync(CancellationToken token) {
+  const Data data = co_await worlds_.GetWorldsDataAsync(token);
+  std::vector<Task<>> icons;
+  for (const World& world : data.worlds) icons.push_back(DownloadWorldIconAsync(world, token));
+  co_await WhenAll(icons);
+}
+
+Task<> EmbeddedContentPreloaderService::DownloadWorldIconAsync(World world, CancellationToken token) {
+  const DownloadableData data(WorldIconPathProvider(world), world.version);
+  const auto icon = co_await delivery_.DownloadAsync<DownloadedWorldIcon>(data, token);
+  if (icon) co_await icon->UnpackData(token);
 }
 
 }  // namespace App::ContentDelivery

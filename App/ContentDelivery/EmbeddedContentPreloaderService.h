@@ -1,21 +1,15 @@
 #pragma once
-#include "Async/Task.h"
-#include "Injection/Scope.h"
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/ContentDelivery/WorldDataService.h"
 
 namespace App::ContentDelivery {
 
-// Something that is better loaded before the first menu appears.
-class IEmbeddedContent {
- public:
-  virtual ~IEmbeddedContent() = default;
-  virtual Engine::Task<> PreloadAsync(Engine::CancellationToken token) = 0;
-};
-
-// Loads all of it once a run, while the intro plays. Nobody waits for it longer than 20 seconds.
+// Fetches the catalogue and loads the icons of its worlds once a run, while the intro plays. Nobody waits for
+// it longer than 20 seconds.
 class EmbeddedContentPreloaderService : public Engine::Tracked {
  public:
-  explicit EmbeddedContentPreloaderService(Engine::All<IEmbeddedContent> contents)
-      : contents_(std::move(contents)) {}
+  EmbeddedContentPreloaderService(ContentDeliveryService& delivery, WorldDataService& worlds)
+      : delivery_(delivery), worlds_(worlds) {}
 
   // Every call waits for the same task. The first one's token ends it.
   Engine::Task<> StartPreloadingContentAsync(Engine::CancellationToken token = {});
@@ -24,10 +18,12 @@ class EmbeddedContentPreloaderService : public Engine::Tracked {
   Engine::Task<int> ContentPreloadingTask;
 
  private:
-  Engine::Task<> PreloadAll(Engine::CancellationToken token);
   Engine::Task<int> PreloadOrGiveUp(Engine::CancellationToken token);
+  Engine::Task<> PreloadContentAsync(Engine::CancellationToken token);
+  Engine::Task<> DownloadWorldIconAsync(World world, Engine::CancellationToken token);
 
-  Engine::All<IEmbeddedContent> contents_;
+  ContentDeliveryService& delivery_;
+  WorldDataService& worlds_;
 };
 
 }  // namespace App::ContentDelivery

@@ -1,13 +1,36 @@
 #pragma once
+#include "App/ContentDelivery/ContentLoaderService.h"
 #include "App/ContentDelivery/WorldsData.h"
-#include "Core/Tracked.h"
+#include "App/Shell/AsyncReactivePropertyHolder.h"
+#include "Injection/Roles.h"
 
 namespace App::ContentDelivery {
 
-// Knows the catalogue as it was last fetched.
-class WorldDataService : public Engine::Tracked {
+// Knows the catalogue, at first as it was last fetched or came with the app, and what the menus chose of it.
+class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
  public:
-  Data LastCachedWorldData;
+  WorldDataService(IInternetDataTransferChecker& checker, ContentLoaderService& loader)
+      : checker_(checker), loader_(loader) {}
+
+  Shell::AsyncReactivePropertyHolder<Data> LastCachedWorldData;
+  Shell::AsyncReactivePropertyHolder<std::vector<World>> TargetWorlds;  // whose pictures the gallery shows
+  Level TargetLevel;                                                    // the picture that is being opened
+
+  // A fetch brought nothing new: what is known holds.
+  Engine::Event<const Data&> OnWorldDataInited;
+
+  void Initialize() override;
+  // The server's, or what is known when there is none to be had.
+  Engine::Task<Data> GetWorldsDataAsync(Engine::CancellationToken token, Progress progress = {});
+
+  void SelectTargetWorld(std::vector<World> worlds) { TargetWorlds.SetValue(std::move(worlds)); }
+  void SelectTargetLevel(Level level) { TargetLevel = std::move(level); }
+
+ private:
+  Engine::Task<bool> FetchAsync(Engine::CancellationToken token, Progress progress);
+
+  IInternetDataTransferChecker& checker_;
+  ContentLoaderService& loader_;
 };
 
 }  // namespace App::ContentDelivery

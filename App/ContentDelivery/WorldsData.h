@@ -5,26 +5,50 @@
 
 namespace App::ContentDelivery {
 
-// The catalogue of worlds, each with its pictures. The hash of a piece of content is another one as soon as
-// its name or version is.
+// The catalogue of worlds, each with its pictures. Two of them are equal when name and version are; the hash
+// of a world also tells whether its pictures changed.
 struct Level {
   std::string name;
   int version = 0;
 
   std::int32_t GetHashCode() const;
   bool operator==(const Level&) const = default;
+  void Describe(auto& member) { member("name", name), member("version", version); }
 };
 
 struct World {
-  std::string name;
+  bool UseCustomBackground = false;
+  bool DrawingStateOnly = false;  // its pictures aren't coloured
+  bool IsCameraMoving = true;
+  bool IsEducational = false;
+  float BrushSize = 600;
   int version = 0;
+  std::string name;
+  std::string bgColor;
+  // Of its gallery, as RRGGBB.
+  std::string frameColor = "FFFFFF";
+  std::string shadowColor = "FFFFFF";
+  std::string titleColor = "FFFFFF";
   std::vector<Level> levels;
 
   std::int32_t GetHashCode() const;  // whatever the order of its levels
+  bool operator==(const World& other) const { return name == other.name && version == other.version; }
+  void Describe(auto& member) {
+    member("UseCustomBackground", UseCustomBackground), member("DrawingStateOnly", DrawingStateOnly);
+    member("IsCameraMoving", IsCameraMoving), member("IsEducational", IsEducational);
+    member("BrushSize", BrushSize), member("version", version), member("name", name);
+    member("bgColor", bgColor), member("frameColor", frameColor), member("shadowColor", shadowColor);
+    member("titleColor", titleColor), member("levels", levels);
+  }
 };
 
 struct Data {
   std::vector<World> worlds;
+
+  void Describe(auto& member) { member("worlds", worlds); }
 };
+
+// Names become those of files and folders: without the worlds and levels whose names can't.
+Data WithSafeNames(Data data);
 
 }  // namespace App::ContentDelivery

@@ -4,9 +4,6 @@
 #include "App/Analytics/ApplicationAnalytics.h"
 #include "App/Analytics/GeneralAnalyticsEvents.h"
 #include "App/Coloring/Coloring.h"
-#include "App/ContentDelivery/ContentDeliveryService.h"
-#include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
-#include "App/ContentDelivery/WorldDataService.h"
 #include "App/Game/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Onboarding/NotificationDispatcher.h"
@@ -50,8 +47,10 @@ ServicesLifetimeScope::ServicesLifetimeScope() {
   _sceneTransitionSettings.ReportFailure = ShowGeneralError;
 }
 
-void ServicesLifetimeScope::Build() {
+void ServicesLifetimeScope::Build(const std::string& server) {
   const auto settings = std::make_shared<ServicesLifetimeScope>();
+  if (!server.empty())
+    settings->_contentDeliverySettings.server.RemoteUrlWithoutPostfix = server + "/doodle-sheets";
   Scope::Builder builder;
   builder.RegisterInstance(settings);
   settings->Configure(builder);
@@ -74,11 +73,10 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<PPValues>();
   Game::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
-  builder.Register<ContentDelivery::EmbeddedContentPreloaderService>();
   builder.Register<Popups::PopupsShowingService>();
   builder.Register<BackButton::BackButtonService>();
   builder.Register<Shell::FirstLaunchInfoService>();
-  RegisterContentDelivery(builder);
+  ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);
   builder.Register<Menus::DrawnImagesService>();
   Coloring::RegisterColoringServices(builder);
   builder.Register<Onboarding::NotificationDispatcher>();
@@ -99,11 +97,6 @@ void ServicesLifetimeScope::RegisterCommonAnalytics(Scope::Builder& builder) {
       .As<IApplicationAnalyticsTracker>()
       .As<IGameplayAnalyticsTracker>();
   builder.Register<AppsFlyerAnalyticsService>().As<IAnalyticsService>();
-}
-
-void ServicesLifetimeScope::RegisterContentDelivery(Scope::Builder& builder) {
-  builder.Register<ContentDelivery::ContentDeliveryService>();
-  builder.Register<ContentDelivery::WorldDataService>();
 }
 
 }  // namespace App::Startup

@@ -1,4 +1,5 @@
 #pragma once
+#include "App/ContentDelivery/RegisterContentDelivery.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
@@ -19,6 +20,7 @@ class ServicesLifetimeScope {
   Sounds::MusicSettings _musicSettings;
   Sounds::AudioSettings _audioSettings;
   SystemCapability::ComputeShaderSupportCheckerConfig _computeShaderSupportCheckerConfig;
+  ContentDelivery::ContentDeliverySettings _contentDeliverySettings;
   SceneTransition::LoadingScreenConfig defaultLoadingScreen{"FadeLoadingScreen"};
   SceneTransition::ProjectSceneTransitionSettings _sceneTransitionSettings;
   Ref<SceneObject> _loadingScreensParent;
@@ -27,13 +29,12 @@ class ServicesLifetimeScope {
   // In this order they are initialised, started and ticked.
   void Configure(Scope::Builder& builder);
 
-  // Makes them the run's app scope.
-  static void Build();
+  // Makes them the run's app scope. They talk to that server in place of the app's own, if one is named.
+  static void Build(const std::string& server);
 
  private:
   static void RegisterAppsFlyerAndMMP(Scope::Builder& builder);
   static void RegisterCommonAnalytics(Scope::Builder& builder);
-  static void RegisterContentDelivery(Scope::Builder& builder);
 };
 
 }  // namespace App::Startup

@@ -66,7 +66,7 @@ void StartApp(const StartSettings& settings) {
   EventSystem& events = SingleTouch::AddSingleTouchEvents(persistent);
   events.Object().AddComponent<Game::DrawingInputInterrupter>();
   persistent.AddChild("Escape").AddComponent<BackButton::EscapeButtonClickHandler>();
-  Startup::ServicesLifetimeScope::Build();
+  Startup::ServicesLifetimeScope::Build(settings.server);
   OpenFirstScene(settings.firstScene).Forget();
 }
 

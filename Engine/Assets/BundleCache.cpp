@@ -2,6 +2,7 @@
 
 #include <charconv>
 #include <cstdio>
+#include <ranges>
 
 #include "Core/Run.h"
 #include "Storage/Files.h"
@@ -13,29 +14,26 @@ namespace {
 
 constexpr const char* Ending = ".bundle";
 
-// None when it is damaged.
-std::shared_ptr<Bundle> OpenSound(const std::string& name, const Bytes& archive) {
-  try {
-    return Bundle::Open(ShortName(name), archive);
-  } catch (const Failure&) {
-    return nullptr;
-  }
-}
-
-std::shared_ptr<Bundle> ReadKept(const std::string& name, const Path& file) {
-  const auto archive = Files::ReadIfThere(file);
-  return archive ? OpenSound(name, *archive) : nullptr;
+std::shared_ptr<Bundle> OpenNewestOf(const std::string& name, const std::vector<Path>& oldestFirst) {
+  for (const Path& file : std::views::reverse(oldestFirst)) try {
+      return Bundle::Open(ShortName(name), Files::Read(file));
+    } catch (const Failure& failure) {
+      Log::Warning("bundle " + name + " dropped: " + failure.what());
+      Files::Delete(file);
+    }
+  return nullptr;
 }
 
 // Being unable to keep it is no reason not to use it.
-std::shared_ptr<Bundle> OpenAndKeep(const std::string& name, const Bytes& archive, const Path& file) {
-  const auto bundle = OpenSound(name, archive);
+void Keep(const Bytes& archive, const Path& file) {
   try {
-    if (bundle) Files::Write(file, archive);
+    const std::vector<Path> others = Files::List(file.parent_path());
+    Files::Write(file, archive);
+    for (const Path& other : others)
+      if (other != file) Files::Delete(other);
   } catch (const Failure& failure) {
-    Log::Warning("bundle " + name + " not kept: " + failure.what());
+    Log::Warning(std::string("a bundle isn't kept: ") + failure.what());
   }
-  return bundle;
 }
 
 }  // namespace
@@ -83,29 +81,31 @@ bool BundleCache::Contains(const std::string& name, Hash128 version) const {
   return Files::Exists(FileOf(name, version));
 }
 
-Task<BundleCache::Answer> BundleCache::Load(std::string name, Hash128 version, WebRequest request,
-                                            CancellationToken token) {
-  const Path file = FileOf(name, version);
-  Answer answer;
-  answer.bundle = co_await RunInBackground([name, file] { return ReadKept(name, file); });
-  token.ThrowIfCancelled();
-  if (answer.bundle) co_return answer;
-
-  answer.response = co_await Send(std::move(request), token);
-  if (!answer.response) co_return answer;
-  answer.bundle = co_await RunInBackground(
-      [name, file, archive = std::move(answer.response.body)] { return OpenAndKeep(name, archive, file); });
-  token.ThrowIfCancelled();
-  if (!answer.bundle) {
-    answer.response.result = WebResult::DataError;
-    answer.response.error = "damaged bundle " + name;
-  }
-  co_return answer;
+Task<std::shared_ptr<Bundle>> BundleCache::OpenNewest(std::string name) {
+  std::vector<Path> files;
+  for (const Hash128 version : Versions(name)) files.push_back(FileOf(name, version));
+  if (files.empty()) co_return nullptr;
+  co_return co_await RunInBackground([name, files] { return OpenNewestOf(name, files); });
 }
 
-void BundleCache::RemoveOtherVersions(const std::string& name, Hash128 kept) {
-  for (const Hash128 version : Versions(name))
-    if (version != kept) Files::Delete(FileOf(name, version));
+Task<BundleCache::Answer> BundleCache::Download(std::string name, Hash128 version, WebRequest request,
+                                                CancellationToken token) {
+  const Path file = FileOf(name, version);
+  Answer answer;
+  answer.response = co_await Send(std::move(request), token);
+  if (!answer.response) co_return answer;
+  try {
+    answer.bundle = co_await RunInBackground([name, file, archive = std::move(answer.response.body)] {
+      auto bundle = Bundle::Open(ShortName(name), archive);
+      Keep(archive, file);
+      return bundle;
+    });
+  } catch (const Failure& failure) {
+    answer.response.result = WebResult::DataError;
+    answer.response.error = failure.what();
+  }
+  token.ThrowIfCancelled();
+  co_return answer;
 }
 
 void BundleCache::Remove(const std::string& name) {

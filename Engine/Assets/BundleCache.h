@@ -17,8 +17,8 @@ struct Hash128 {
   auto operator<=>(const Hash128&) const = default;
 };
 
-// Downloaded bundles, kept from run to run by name and version. The name may be a path, and should be the
-// whole one: bundles of different folders may end alike.
+// Downloaded bundles, kept from run to run by name, one version of each. The name may be a path, and should
+// be the whole one: bundles of different folders may end alike.
 class BundleCache {
  public:
   struct Answer {
@@ -29,14 +29,14 @@ class BundleCache {
   BundleCache();
   static BundleCache& Current();
 
-  bool IsReady() const { return true; }
   std::vector<Hash128> Versions(const std::string& name) const;
   bool Contains(const std::string& name, Hash128 version) const;
 
-  // From the cache; else from the address, and kept. A damaged copy is fetched again.
-  Task<Answer> Load(std::string name, Hash128 version, WebRequest request, CancellationToken token = {});
+  // The newest one that is kept. Damaged ones are dropped.
+  Task<std::shared_ptr<Bundle>> OpenNewest(std::string name);
+  // Kept in place of all others, once it was found sound.
+  Task<Answer> Download(std::string name, Hash128 version, WebRequest request, CancellationToken token = {});
 
-  void RemoveOtherVersions(const std::string& name, Hash128 kept);
   void Remove(const std::string& name);
   void Clear();
 

@@ -32,7 +32,7 @@ class MenuMemoryTest : public testing::Test {
 
 TEST_F(MenuMemoryTest, ANewVersionIsNewContent) {
   using namespace ContentDelivery;
-  World sea{"sea", 1, {{"whale", 1}, {"crab", 1}}};
+  World sea{.version = 1, .name = "sea", .levels = {{"whale", 1}, {"crab", 1}}};
   NewContentNotificationsService marks;
   marks.SaveVersion(sea);
   std::swap(sea.levels[0], sea.levels[1]);

@@ -139,39 +139,29 @@ TEST_F(Assets, ADamagedBundleIsRefusedWhole) {
   });
 }
 
-TEST_F(Assets, BundlesAreDownloadedOnceForEachVersion) {
+TEST_F(Assets, TheLastSoundBundleIsKept) {
   LoopbackServer server;
-  const auto serve = [&](const std::string& sound) {
+  const auto download = [&](int version, const std::string& sound) {
     const Bytes level = PackLevel(folder, sound);
-    server.Put("/lion.bundle", std::string(level.begin(), level.end()));
+    server.Put("/lion.bundle", sound == "bad" ? sound : std::string(level.begin(), level.end()));
+    return Get(BundleCache::Current().Download("animals/lion", Hash128::OfVersion(version),
+                                               {.url = server.Url("/lion.bundle")}));
   };
-  const auto load = [&](int version) {
-    return Get(BundleCache::Current().Load("animals/lion", Hash128::OfVersion(version),
-                                           {.url = server.Url("/lion.bundle")}));
-  };
-  const auto soundOf = [](const BundleCache::Answer& answer) {
-    return Get(answer.bundle->Load<Clip>("action"))->content;
+  const auto kept = [](const std::string& name) -> std::string {
+    const auto bundle = Get(BundleCache::Current().OpenNewest(name));
+    return bundle ? Get(bundle->Load<Clip>("action"))->content : "none";
   };
   BundleCache& cache = BundleCache::Current();
-  serve("first");
-  EXPECT_EQ(soundOf(load(0)), "first");
-  serve("second");
-  EXPECT_EQ(soundOf(load(0)), "first");
-  EXPECT_EQ(soundOf(load(1)), "second");
-  EXPECT_EQ(server.Requests().size(), 2u);
-  EXPECT_THAT(cache.Versions("animals/lion"), ElementsAre(Hash128::OfVersion(0), Hash128::OfVersion(1)));
-  EXPECT_THAT(cache.Versions("birds/lion"), IsEmpty());
-
-  cache.RemoveOtherVersions("animals/lion", Hash128::OfVersion(1));
+  EXPECT_EQ(kept("animals/lion"), "none");
+  EXPECT_TRUE(download(0, "first").bundle);
+  EXPECT_TRUE(download(1, "second").bundle);
+  EXPECT_EQ(download(2, "bad").response.result, WebResult::DataError);
+  EXPECT_EQ(kept("animals/lion"), "second");
+  EXPECT_EQ(kept("birds/lion"), "none");
   EXPECT_THAT(cache.Versions("animals/lion"), ElementsAre(Hash128::OfVersion(1)));
 
-  // A copy that went bad is fetched anew; a bad answer is a data error and is not kept.
   for (const Path& file : Files::List(folder / "data/Bundles/animals/lion")) Files::WriteText(file, "bad");
-  EXPECT_EQ(soundOf(load(1)), "second");
-  server.Put("/lion.bundle", "bad");
-  EXPECT_EQ(load(2).response.result, WebResult::DataError);
-  EXPECT_FALSE(cache.Contains("animals/lion", Hash128::OfVersion(2)));
-  cache.Clear();
+  EXPECT_EQ(kept("animals/lion"), "none");
   EXPECT_THAT(cache.Versions("animals/lion"), IsEmpty());
 }
 

@@ -1,0 +1,47 @@
+#pragma once
+#include "App/ContentDelivery/WorldsData.h"
+
+namespace App::ContentDelivery {
+
+// Where something is: a bundle below the content's folder, or an asset in its bundle.
+class IPathProvider {
+ public:
+  virtual ~IPathProvider() = default;
+  virtual std::string Path() const = 0;
+};
+
+class FixedPath : public IPathProvider {
+ public:
+  explicit FixedPath(std::string path) : path_(std::move(path)) {}
+  std::string Path() const override { return path_; }
+
+ private:
+  std::string path_;
+};
+
+struct WorldPathProvider : FixedPath {
+  explicit WorldPathProvider(const World& world) : FixedPath(world.name + "/" + world.name + ".bundle") {}
+};
+struct WorldIconPathProvider : FixedPath {
+  explicit WorldIconPathProvider(const World& world)
+      : FixedPath(world.name + "/" + world.name + "_icon.bundle") {}
+};
+struct LevelPathProvider : FixedPath {
+  LevelPathProvider(const World& world, const Level& level)
+      : FixedPath(world.name + "/" + level.name + "/" + level.name + ".bundle") {}
+};
+struct LevelIconPathProvider : FixedPath {
+  LevelIconPathProvider(const World& world, const Level& level)
+      : FixedPath(world.name + "/" + level.name + "/" + level.name + "_icon.bundle") {}
+};
+
+// What a bundle is known by. A world's bundles have the world's version, a level's the level's.
+struct DownloadableData {
+  std::string Url;  // its path
+  int Version = 0;
+
+  DownloadableData(const IPathProvider& path, int version) : Url(path.Path()), Version(version) {}
+  auto operator<=>(const DownloadableData&) const = default;
+};
+
+}  // namespace App::ContentDelivery

@@ -1,0 +1,71 @@
+#include "App/ContentDelivery/ContentDeliveryService.h"
+
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+
+namespace App::ContentDelivery {
+namespace {
+
+using namespace Engine;
+
+constexpr int MaxConcurrentDownloads = 3;
+
+}  // namespace
+
+Task<ContentDeliveryService::Wrapper> ContentDeliveryService::Share(Request request) {
+  if (const auto pending = pending_.find(request.data); pending != pending_.end()) {
+    const Task<Wrapper> download = pending->second;
+    co_return co_await download;
+  }
+  const Task<Wrapper> download = pending_[request.data] = DownloadInTurn(request);
+  const Finally remove([&] { pending_.erase(request.data); });
+  co_return co_await download;
+}
+
+Task<ContentDeliveryService::Wrapper> ContentDeliveryService::DownloadInTurn(Request request) {
+  co_await WaitUntil([this] { return running_ < MaxConcurrentDownloads; }, request.token);
+  ++running_;
+  const Finally free([this] { --running_; });
+  try {
+    co_return co_await Download(request);
+  } catch (const Failure& failure) {
+    log_.LogError("Download failed for " + request.data.Url + ": " + failure.what());
+    throw;
+  }
+}
+
+Task<ContentDeliveryService::Wrapper> ContentDeliveryService::Download(Request request) {
+  const std::string& url = request.data.Url;
+  if (const Wrapper loaded = co_await FindLoaded(url)) co_return loaded;
+  const auto bundle = co_await loader_.GetBundleAsync(request.data, request.token, request.progress);
+  if (!bundle) co_return nullptr;
+  if (const Wrapper loaded = co_await FindLoaded(url)) co_return loaded;  // as another version, meanwhile
+  const Wrapper wrapper = request.makeWrapper();
+  wrapper->SetData(bundle);
+  Keep(url, wrapper);
+  co_return wrapper;
+}
+
+// One that is being disposed of is waited for and is none then.
+Task<ContentDeliveryService::Wrapper> ContentDeliveryService::FindLoaded(std::string url) {
+  const auto found = loaded_.find(url);
+  if (found == loaded_.end()) co_return nullptr;
+  const Wrapper wrapper = found->second;
+  if (!wrapper->DisposeCompletionSource) co_return wrapper;
+  co_await wrapper->DisposeCompletionSource->GetTask();
+  co_return nullptr;
+}
+
+void ContentDeliveryService::Keep(const std::string& url, const Wrapper& wrapper) {
+  loaded_[url] = wrapper;
+  wrapper->OnDispose.Add({*this, [this, url] { loaded_.erase(url); }});
+}
+
+Task<> ContentDeliveryService::UnloadBundleFromMemoryByUrl(std::string url) {
+  const auto found = loaded_.find(url);
+  if (found == loaded_.end()) co_return;
+  const Wrapper wrapper = found->second;
+  co_await wrapper->DisposeAsync();
+}
+
+}  // namespace App::ContentDelivery

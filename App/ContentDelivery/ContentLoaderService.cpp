@@ -1,0 +1,79 @@
+#include "App/ContentDelivery/ContentLoaderService.h"
+
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Storage/SafeName.h"
+
+namespace App::ContentDelivery {
+namespace {
+
+using namespace Engine;
+
+constexpr int BundleTimeout = 25;  // seconds
+constexpr int FileTimeout = 10;
+
+}  // namespace
+
+Task<std::shared_ptr<Bundle>> ContentLoaderService::GetBundleAsync(DownloadableData data,
+                                                                   CancellationToken token,
+                                                                   Progress progress) {
+  if (!IsSafePath(data.Url)) throw Failure("no path of a bundle: \"" + data.Url + "\"");
+  if (auto kept = co_await BundleCache::Current().OpenNewest(data.Url)) co_return kept;
+  if (auto packaged = co_await OpenPackagedAsync(data.Url)) co_return packaged;
+  if (!co_await checker_.CheckConnectionAsync(token)) co_return nullptr;
+  co_return co_await DownloadAsync(data, token, progress);
+}
+
+Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::string bundle) {
+  const Path file = Content::Root() / server_.LocalBundlePath(bundle);
+  if (!Files::Exists(file)) co_return nullptr;
+  try {
+    co_return co_await Bundle::OpenFile(file);
+  } catch (const Failure& failure) {
+    ReportFailure(file, failure.what());
+  }
+  co_return nullptr;
+}
+
+Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableData data,
+                                                                  CancellationToken token,
+                                                                  Progress progress) {
+  const std::string url = server_.RemoteBundleUrl(data.Url);
+  try {
+    const auto answer = co_await BundleCache::Current().Download(
+        data.Url, Hash128::OfVersion(data.Version),
+        {.url = url, .timeoutSeconds = BundleTimeout, .onProgress = progress}, token);
+    if (answer.bundle) co_return answer.bundle;
+    ReportFailure(url, answer.response.error);
+  } catch (const Cancelled&) {
+    log_.LogWarning("Operation cancelled");
+  }
+  co_return nullptr;
+}
+
+Task<bool> ContentLoaderService::DataCachedAsync(DownloadableData data, CancellationToken) {
+  co_return IsSafePath(data.Url) &&
+      (BundleCache::Current().Contains(data.Url, Hash128::OfVersion(data.Version)) ||
+       Files::Exists(Content::Root() / server_.LocalBundlePath(data.Url)));
+}
+
+Task<std::optional<std::string>> ContentLoaderService::GetTextAsync(std::string fileName,
+                                                                    CancellationToken token,
+                                                                    Progress progress) {
+  const std::string url = server_.RemoteFileUrl(fileName);
+  try {
+    const WebResponse response =
+        co_await Send({.url = url, .timeoutSeconds = FileTimeout, .onProgress = progress}, token);
+    if (response) co_return response.Text();
+    ReportFailure(url, response.error);
+  } catch (const Cancelled&) {
+    log_.LogWarning("Operation cancelled");
+  }
+  co_return std::nullopt;
+}
+
+void ContentLoaderService::ReportFailure(const std::string& url, const std::string& error) const {
+  log_.LogError("Error occurred while sending request: " + error + "\nURL: " + url);
+}
+
+}  // namespace App::ContentDelivery

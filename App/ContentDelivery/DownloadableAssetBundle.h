@@ -1,0 +1,33 @@
+#pragma once
+#include <optional>
+
+#include "App/ContentDelivery/BundleAssetPaths.h"
+
+namespace App::ContentDelivery {
+
+// A bundle in memory and what was read from it. Each kind of bundle has its own wrapper with fields for its
+// assets: UnpackData fills them, DisposeAsync lets go of them and then of the bundle.
+class DownloadableAssetBundle : public Engine::Tracked {
+ public:
+  std::shared_ptr<Engine::Bundle> AssetBundle;
+  std::optional<Engine::CompletionSource<>> DisposeCompletionSource;  // there as soon as disposal begins
+  Engine::Event<> OnDispose;
+
+  void SetData(std::shared_ptr<Engine::Bundle> data) { AssetBundle = std::move(data); }
+  virtual Engine::Task<> UnpackData(Engine::CancellationToken token) = 0;
+  virtual Engine::Task<> DisposeAsync();
+
+ protected:
+  // None when there is no such asset of that kind.
+  template <class T>
+  Engine::Task<std::shared_ptr<T>> GetAssetFromBundleAsync(const IPathProvider& path,
+                                                           Engine::CancellationToken token) {
+    CanUnpack();
+    const auto asset = co_await AssetBundle->Load<T>(path.Path());
+    token.ThrowIfCancelled();
+    co_return asset;
+  }
+  void CanUnpack() const;
+};
+
+}  // namespace App::ContentDelivery

@@ -1,0 +1,52 @@
+#pragma once
+#include "App/ContentDelivery/DownloadableAssetBundle.h"
+#include "Graphics/Sprite.h"
+#include "Skeleton/SkeletonAsset.h"
+#include "Toolkit/Sound/AudioInterfaces.h"
+
+namespace App::ContentDelivery {
+
+// The bundles of the character mode's worlds and levels. What a bundle doesn't have stays empty.
+class DownloadedLevel : public DownloadableAssetBundle {
+ public:
+  Toolkit::AudioClip ActionSound;
+  Toolkit::AudioClip IdleSound;
+  std::shared_ptr<Engine::SkeletonAsset> SpineAnimation;
+  std::shared_ptr<Engine::SkeletonAsset> FullSpineAnimation;
+  // In the app's language; in English unless both are there.
+  Toolkit::AudioClip VoiceOver;
+  Toolkit::AudioClip FullVoiceOver;
+
+  Engine::Task<> UnpackData(Engine::CancellationToken token) override;
+  Engine::Task<> DisposeAsync() override;
+
+ private:
+  Engine::Task<> UnpackVoiceOvers(std::string languageCode, Engine::CancellationToken token);
+};
+
+class DownloadedLevelIcon : public DownloadableAssetBundle {
+ public:
+  Engine::Shared<Engine::Sprite> LevelIcon;
+
+  Engine::Task<> UnpackData(Engine::CancellationToken token) override;
+  Engine::Task<> DisposeAsync() override;
+};
+
+class DownloadedWorld : public DownloadableAssetBundle {
+ public:
+  Engine::Shared<Engine::Sprite> Background;  // one of several, chosen when it is unpacked
+  Engine::Shared<Engine::Sprite> GalleryBackground;
+
+  Engine::Task<> UnpackData(Engine::CancellationToken token) override;
+  Engine::Task<> DisposeAsync() override;
+};
+
+class DownloadedWorldIcon : public DownloadableAssetBundle {
+ public:
+  Engine::Shared<Engine::Sprite> WorldIcon;
+
+  Engine::Task<> UnpackData(Engine::CancellationToken token) override;
+  Engine::Task<> DisposeAsync() override;
+};
+
+}  // namespace App::ContentDelivery

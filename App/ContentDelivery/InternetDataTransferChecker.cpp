@@ -1,0 +1,68 @@
+#include "App/ContentDelivery/InternetDataTransferChecker.h"
+
+#include <algorithm>
+
+#include "Async/Waits.h"
+#include "Net/Network.h"
+
+namespace App::ContentDelivery {
+namespace {
+
+using namespace Engine;
+
+constexpr int MaxAttempts = 2;
+constexpr double PauseBeforeRetry = 0.5;
+constexpr double ShortestDelay = 0.1;
+
+}  // namespace
+
+InternetDataTransferChecker::InternetDataTransferChecker(
+    const InternetDataTransferConfiguration& configuration, const ContentDeliveryConfiguration& server,
+    ILoggingService& log)
+    : times_(configuration), server_(server), log_(log) {
+  const auto& [timeout, delay] = configuration;
+  if (delay < 0) throw Failure("CheckConnectionDelay cannot be negative: " + std::to_string(delay));
+  if (timeout <= 0) throw Failure("PingRequestTimeout must be positive: " + std::to_string(timeout));
+}
+
+Task<bool> InternetDataTransferChecker::CheckConnectionAsync(CancellationToken token) {
+  if (server_.RemoteUrlWithoutPostfix.empty()) co_return false;
+  if (Network::Current().Reach() == Reachability::None) {
+    Log("Network is not reachable");
+    co_return false;
+  }
+  for (int attempt = 1; attempt <= MaxAttempts; ++attempt) {
+    const WebResponse response = co_await Send(CreateWebRequestWithTimeout(), token);
+    if (response && response.status / 100 == 2) co_return true;
+    Log("Connection check failed on attempt " + std::to_string(attempt) + ": " + response.error);
+    if (!response && attempt < MaxAttempts) co_await Delay(PauseBeforeRetry, token);
+  }
+  co_return false;
+}
+
+WebRequest InternetDataTransferChecker::CreateWebRequestWithTimeout() const {
+  return {.url = server_.RemoteFileUrl(CatalogueFile),
+          .method = WebMethod::Head,
+          // Caches on the way must not answer in place of the server.
+          .headers = {{"User-Agent", "DoodleSheetsConnectionChecker/1.0"},
+                      {"Cache-Control", "no-cache, no-store, must-revalidate"},
+                      {"Pragma", "no-cache"},
+                      {"Expires", "0"}},
+          .timeoutSeconds = times_.PingRequestTimeout};
+}
+
+Task<> InternetDataTransferChecker::AwaitForConnectionAsync(CancellationToken token) {
+  if (!waiting_.IsStarted() || waiting_.IsFinished()) waiting_ = StartConnectionCheckLoop(token);
+  co_await waiting_;
+}
+
+Task<> InternetDataTransferChecker::StartConnectionCheckLoop(CancellationToken token) {
+  const double delay = std::max(ShortestDelay, double(times_.CheckConnectionDelay));
+  while (!co_await CheckConnectionAsync(token)) co_await Delay(delay, token);
+}
+
+void InternetDataTransferChecker::Log(const std::string& message) const {
+  log_.LogWarning("[InternetDataTransferChecker] " + message);
+}
+
+}  // namespace App::ContentDelivery

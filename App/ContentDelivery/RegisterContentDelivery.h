@@ -1,0 +1,16 @@
+#pragma once
+#include "App/ContentDelivery/InternetDataTransferChecker.h"
+#include "Injection/Scope.h"
+
+namespace App::ContentDelivery {
+
+struct ContentDeliverySettings {
+  ContentDeliveryConfiguration server;
+  InternetDataTransferConfiguration connection;
+  bool useLogging = false;
+};
+
+// The services of the whole run. The settings must outlive them.
+void RegisterContentDelivery(Engine::Scope::Builder& builder, ContentDeliverySettings& settings);
+
+}  // namespace App::ContentDelivery

@@ -1,0 +1,56 @@
+#include "App/ContentDelivery/WorldDataService.h"
+
+#include "Assets/Resources.h"
+#include "Async/Waits.h"
+#include "Storage/Preferences.h"
+
+namespace App::ContentDelivery {
+namespace {
+
+using namespace Engine;
+
+constexpr const char* SavedData = "saved_data";
+constexpr const char* BuiltInData = "worlds";
+
+std::optional<Data> ReadSaved() {
+  const std::string text = Preferences::Current().GetString(SavedData);
+  if (text.empty()) return std::nullopt;
+  try {
+    return WithSafeNames(FromJson<Data>(text));
+  } catch (const Failure& failure) {
+    Log::Warning(std::string("The saved catalogue can't be read: ") + failure.what());
+    return std::nullopt;
+  }
+}
+
+Data ReadBuiltIn() {
+  const auto text = Resources::Load<std::string>(BuiltInData);
+  return text ? WithSafeNames(FromJson<Data>(*text)) : Data();
+}
+
+}  // namespace
+
+void WorldDataService::Initialize() {
+  const auto saved = ReadSaved();
+  LastCachedWorldData.SetValue(saved ? *saved : ReadBuiltIn());
+}
+
+Task<Data> WorldDataService::GetWorldsDataAsync(CancellationToken token, Progress progress) {
+  if (!co_await FetchAsync(token, progress)) {
+    OnWorldDataInited.Raise(LastCachedWorldData.Value());
+    co_await At(Phase::EndOfFrame, token);
+  }
+  co_return LastCachedWorldData.Value();
+}
+
+Task<bool> WorldDataService::FetchAsync(CancellationToken token, Progress progress) {
+  if (!co_await checker_.CheckConnectionAsync(token)) co_return false;
+  auto data = co_await loader_.GetFileAsync<Data>(CatalogueFile, token, progress);
+  if (!data) co_return false;
+  data = WithSafeNames(std::move(*data));
+  Preferences::Current().SetString(SavedData, ToJson(*data));
+  LastCachedWorldData.SetValue(std::move(*data));
+  co_return true;
+}
+
+}  // namespace App::ContentDelivery

@@ -1,0 +1,186 @@
+#include <gmock/gmock.h>
+
+#include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
+#include "App/ContentDelivery/RegisterContentDelivery.h"
+#include "Async/Background.h"
+#include "Async/FrameLoop.h"
+#include "Graphics/Window.h"
+#include "Net/Network.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Png.h"
+#include "Storage/Preferences.h"
+#include "Storage/Zip.h"
+#include "Support/LoopbackServer.h"
+#include "Support/TempFolder.h"
+#include "Toolkit/Languages/Locale.h"
+
+namespace App::ContentDelivery {
+namespace {
+
+using namespace Engine;
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+constexpr const char* Catalogue = R"({"worlds": [
+  {"name": "Sea", "version": 2, "levels": [{"name": "Crab", "version": 1}, {"name": "../../etc", "version": 1}]},
+  {"name": "..", "version": 1}]})";
+
+const World Sea{.version = 2, .name = "Sea", .levels = {{"Crab", 1}}};
+const DownloadableData SeaBundle(WorldPathProvider(Sea), 2);
+const DownloadableData CrabBundle(LevelPathProvider(Sea, Sea.levels[0]), 1);
+const DownloadableData CrabIcon(LevelIconPathProvider(Sea, Sea.levels[0]), 1);
+
+// A package and a server, both with what a test puts there.
+class ContentDeliveryTest : public testing::Test {
+ protected:
+  ContentDeliveryTest() {
+    packed_ = Content::Root();
+    Start();
+  }
+
+  void Start() {
+    scope_ = nullptr;
+    run_ = nullptr;
+    run_ = std::make_unique<Engine::Run>();
+    WindowSettings::Current().headless = true;
+    Folders::Current().Use(folder_ / "data", folder_ / "cache");
+    Content::SetRoot(folder_ / "Packed");
+    Network::Current().forced = Reachability::Local;
+    settings_.server.RemoteUrlWithoutPostfix = server_.Url();
+    Scope::Builder builder;
+    RegisterContentDelivery(builder, settings_);
+    scope_ = builder.Build();
+  }
+  template <class T>
+  T& The() {
+    return scope_->Resolve<T>();
+  }
+
+  static Bytes Pack(const std::map<std::string, Bytes>& files) {
+    ZipWriter archive;
+    for (const auto& [name, content] : files) archive.Add(name, content);
+    return archive.Finish();
+  }
+  static Bytes Picture(int size) { return EncodePng(Image(size, size)); }
+  Bytes Sound(const std::string& name) const { return Files::Read(packed_ / "Sounds" / (name + ".ogg")); }
+  Bytes Character(const std::string& ending) const {
+    return Files::Read(packed_ / "Skeletons/Pip" / ("Pip" + ending));
+  }
+  void Package(const DownloadableData& bundle, const std::map<std::string, Bytes>& files) const {
+    Files::Write(folder_ / "Packed" / settings_.server.LocalBundlePath(bundle.Url), Pack(files));
+  }
+  void Serve(const DownloadableData& bundle, const std::map<std::string, Bytes>& files) {
+    const Bytes archive = Pack(files);
+    server_.Put("/prod/android/" + bundle.Url, {archive.begin(), archive.end()});
+  }
+
+  template <class T>
+  static T Get(const Task<T>& task) {
+    for (int i = 0; i < 10000 && !task.IsFinished(); ++i) {
+      FrameLoop::Current().Step(0.001);
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return task.Result();
+  }
+  template <class T>
+  std::shared_ptr<T> Download(const DownloadableData& data) {
+    const auto bundle = Get(The<ContentDeliveryService>().DownloadAsync<T>(data, {}));
+    if (bundle) Get(bundle->UnpackData({}));
+    return bundle;
+  }
+
+  TempFolder folder_;
+  Path packed_;
+  LoopbackServer server_;
+  ContentDeliverySettings settings_;
+  std::unique_ptr<Engine::Run> run_ = std::make_unique<Engine::Run>();
+  std::shared_ptr<Scope> scope_;
+};
+
+// Saved with the marks of what a child has seen: they must never change.
+TEST_F(ContentDeliveryTest, HashesAreTheSameForever) {
+  EXPECT_EQ(Level().GetHashCode(), -37211149);
+  EXPECT_EQ((Level{"Lion", 1}.GetHashCode()), -817853230);
+  EXPECT_EQ((Level{"Löwe😀", 3}.GetHashCode()), -1838298229);
+  for (const auto& levels : {std::vector<Level>{{"Lion", 1}, {"Ape", 4}}, {{"Ape", 4}, {"Lion", 1}}})
+    EXPECT_EQ((World{.version = 2, .name = "Animals", .levels = levels}.GetHashCode()), -2039509479);
+}
+
+TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
+  Package(CrabBundle, {{"spine.json", Character(".json")},
+                       {"spine.atlas", Character(".atlas")},
+                       {"Pip.png", Character(".png")},
+                       {"action.ogg", Sound("BackTap")},
+                       {"vo-de.ogg", Sound("Badge")},
+                       {"vo-en.ogg", Sound("BackTap")},
+                       {"vo-full-en.ogg", Sound("BackTap")}});
+  Toolkit::Locale::SetShortCode("de");
+  const auto level = Download<DownloadedLevel>(CrabBundle);
+  EXPECT_FALSE(level->SpineAnimation->GetAtlas().Pages().empty());
+  EXPECT_FALSE(level->FullSpineAnimation || level->IdleSound);
+  EXPECT_EQ(level->ActionSound->name, "action");
+  EXPECT_EQ(level->VoiceOver->name, "vo-en") << "both are spoken in one language";
+  EXPECT_THAT(server_.Requests(), IsEmpty());
+}
+
+TEST_F(ContentDeliveryTest, WhatWasDownloadedIsThereWithoutNetwork) {
+  server_.Put("/prod/worlds-v2.json", Catalogue);
+  Serve(SeaBundle, {{"bg_1.png", Picture(1)}, {"bg_2.png", Picture(2)}, {"gallary_bg.png", Picture(3)}});
+  auto& delivery = The<ContentDeliveryService>();
+  EXPECT_FALSE(Get(delivery.DataCachedAsync(SeaBundle, {})));
+  const auto world = Download<DownloadedWorld>(SeaBundle);
+  ASSERT_TRUE(world);
+  EXPECT_TRUE(world->Background);
+  EXPECT_TRUE(world->GalleryBackground);
+  EXPECT_TRUE(Get(delivery.DataCachedAsync(SeaBundle, {})));
+
+  Start();
+  settings_.server.RemoteUrlWithoutPostfix = "";
+  const std::size_t requests = server_.Requests().size();
+  EXPECT_TRUE(Download<DownloadedWorld>(DownloadableData(WorldPathProvider(Sea), 3)));
+  EXPECT_FALSE(Download<DownloadedLevel>(CrabBundle));
+  EXPECT_EQ(server_.Requests().size(), requests);
+}
+
+TEST_F(ContentDeliveryTest, EachBundleIsLoadedOnceForAll) {
+  Package(CrabIcon, {{"icon.png", Picture(4)}});
+  auto& delivery = The<ContentDeliveryService>();
+  std::vector<Task<std::shared_ptr<DownloadedLevelIcon>>> asked;
+  for (int i = 0; i < 10; ++i) asked.push_back(delivery.DownloadAsync<DownloadedLevelIcon>(CrabIcon, {}));
+  EXPECT_TRUE(delivery.LoadingInProgress());
+  for (const auto& one : asked) EXPECT_EQ(Get(one), Get(asked[0]));
+  EXPECT_FALSE(delivery.LoadingInProgress());
+  EXPECT_FALSE(Download<DownloadedWorldIcon>(CrabIcon)) << "it is in use as something else";
+
+  Get(delivery.UnloadBundleFromMemoryByType<DownloadedWorldIcon>());
+  EXPECT_EQ(Download<DownloadedLevelIcon>(CrabIcon), Get(asked[0]));
+  Get(delivery.UnloadBundleFromMemoryByType<DownloadedLevelIcon>());
+  EXPECT_NE(Download<DownloadedLevelIcon>(CrabIcon), Get(asked[0]));
+}
+
+TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
+  Files::WriteText(folder_ / "Packed/Data/worlds.json", R"({"worlds": [{"name": "Farm"}]})");
+  const auto names = [this](bool fetch) {
+    Start();
+    auto& worlds = The<WorldDataService>();
+    std::vector<std::string> names;
+    for (const World& world :
+         fetch ? Get(worlds.GetWorldsDataAsync({})).worlds : worlds.LastCachedWorldData.Value().worlds)
+      names.push_back(world.name);
+    return names;
+  };
+  EXPECT_THAT(names(true), ElementsAre("Farm"));
+  server_.Put("/prod/worlds-v2.json", Catalogue);
+  EXPECT_THAT(names(true), ElementsAre("Sea")) << "without names that lead elsewhere";
+  EXPECT_EQ(The<WorldDataService>().LastCachedWorldData.Value().worlds[0].levels, Sea.levels);
+  server_.Put("/prod/worlds-v2.json", "<html>Please log in</html>");
+  EXPECT_THAT(names(true), ElementsAre("Sea"));
+  EXPECT_THAT(names(false), ElementsAre("Sea"));
+  Preferences::Current().SetString("saved_data", "{\"worlds\": 5}");
+  EXPECT_THAT(names(false), ElementsAre("Farm"));
+}
+
+}  // namespace
+}  // namespace App::ContentDelivery
