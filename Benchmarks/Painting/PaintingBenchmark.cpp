@@ -1,5 +1,6 @@
 // A stroke of 200 hard round dabs, 8 pixels apart, on 2048 x 1536 pixels: how long does it take beside
-// libmypaint, after the pictures were compared? And does a canvas that is painted on keep 60 frames a second?
+// libmypaint, after the pictures were compared? And does a canvas that is painted on keep 60 frames a second,
+// also when mirrors repeat each stroke eight times?
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -13,6 +14,7 @@
 #include "Graphics/Window.h"
 #include "Input/ScriptedFinger.h"
 #include "Painting/HitScreen.h"
+#include "Painting/PaintMirror.h"
 #include "Painting/Painter.h"
 #include "Painting/PaintingState.h"
 #include "Scene/Scenes.h"
@@ -28,12 +30,13 @@ constexpr Color Paint{1, 0.4f, 0.2f, 1};
 using Clock = std::chrono::steady_clock;
 
 // Of many, so that other programs on the machine count little.
-double Shortest(const std::function<double()>& measure) {
+std::vector<double> TimesOf(const std::function<double()>& measure) {
   std::vector<double> times;
   for (int i = 0; i < Rounds; ++i) times.push_back(measure());
   std::ranges::sort(times);
-  return times.front();
+  return times;
 }
+double Shortest(const std::function<double()>& measure) { return TimesOf(measure).front(); }
 
 double Time(const std::function<void()>& action) {
   const auto start = Clock::now();
@@ -109,14 +112,7 @@ void CompareStroke(PaintableTexture& surface, const char* name, const std::vecto
   surface.Clear();
 }
 
-void MeasureFrames() {
-  for (int i = 0; i < 2; ++i) AddSurface(2048, 1152, 10.8f);
-  Scenes::Current().Persistent().AddChild("Brush", [](SceneObject& brush) {
-    brush.AddComponent<HitScreen>();
-    auto& painter = brush.AddComponent<SpherePainter>();
-    painter.color = Paint;
-    painter.radius = 0.3f;
-  });
+void MeasureFrames(const char* what) {
   ScriptedFinger finger;
   int frame = 0;
   const auto step = [&] {
@@ -126,10 +122,26 @@ void MeasureFrames() {
     FrameLoop::Current().Step(1.0 / 60);
     FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // waits for the last pixel
   };
-  const double time = Shortest([&] { return Time(step); });
-  std::printf(
-      "two surfaces of 2048x1152, a finger painting: %5.2f ms a frame, %4.2f of the time at 60 a second\n",
-      time, time / (1000.0 / 60));
+  std::vector<double> times = TimesOf([&] { return Time(step); });
+  std::printf("%s: %5.2f ms a frame, %4.2f of the time at 60 a second; the slowest %5.2f ms\n", what,
+              times.front(), times.front() / (1000.0 / 60), times.back());
+}
+
+void AddBrush() {
+  Scenes::Current().Persistent().AddChild("Brush", [](SceneObject& brush) {
+    brush.AddComponent<HitScreen>();
+    auto& painter = brush.AddComponent<SpherePainter>();
+    painter.color = Paint;
+    painter.radius = 0.3f;
+  });
+}
+
+void AddMirrors(int count) {
+  for (int i = 0; i < count; ++i)
+    Scenes::Current().Persistent().AddChild("Mirror", [&](SceneObject& object) {
+      object.Place().SetLocalRotation(180.0f * float(i) / float(count));
+      object.AddComponent<PaintMirror>();
+    });
 }
 
 }  // namespace
@@ -146,5 +158,9 @@ int main() {
   surface.Object().DestroyNow();
   Scenes::Current().Persistent().AddChild("Camera",
                                           [](SceneObject& object) { object.AddComponent<Camera>(); });
-  MeasureFrames();
+  for (int i = 0; i < 2; ++i) AddSurface(2048, 1152, 10.8f);
+  AddBrush();
+  MeasureFrames("two surfaces of 2048x1152, a finger painting");
+  AddMirrors(4);
+  MeasureFrames("the same, repeated eight times by mirrors   ");
 }

@@ -1,5 +1,7 @@
 #include "Painting/PaintQueue.h"
 
+#include <utility>
+
 #include "Painting/PaintMask.h"
 #include "Painting/PaintShaders.h"
 
@@ -16,6 +18,18 @@ void SetMap(Material& material, const char* x, const char* y, const Affine& map)
   material.SetVector(y, {map.b, map.d, map.ty, 0});
 }
 
+// How far a map stretches the plane: in the direction where it does so least, and in the other one.
+struct Stretch {
+  float least = 1, most = 1;
+  explicit Stretch(const Affine& map) {
+    const float turned = Vec2{map.a + map.d, map.b - map.c}.Length() / 2;
+    const float mirrored = Vec2{map.a - map.d, map.b + map.c}.Length() / 2;
+    most = turned + mirrored;
+    least = std::abs(turned - mirrored);
+  }
+  bool IsEven() const { return most <= 1.01f * least; }
+};
+
 float StrengthOf(const PaintCommand& command) {
   return command.opacity * (command.blend == PaintBlend::Normal ? command.color.a : 1.0f);
 }
@@ -30,11 +44,11 @@ void PaintQueue::Clear() {
   list_.Clear();
   box_ = {};
   usedStyles_ = 0;
-  line_ = {};
+  lines_.clear();
 }
 
 void PaintQueue::Draw(RenderTarget& target) {
-  CloseLine();
+  CloseLines();
   list_.Draw(target);
 }
 
@@ -42,7 +56,13 @@ void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const 
                      const PaintGround& ground) {
   const PaintMask* mask = command.mask.Get();
   const bool hasMask = mask && mask->texture;
-  Look look{KindOf(command), ground, command.shape, command.tile, hasMask ? mask->texture : nullptr, {}, {}};
+  Look look{.kind = KindOf(command),
+            .ground = ground,
+            .shape = command.shape,
+            .tile = command.tile,
+            .mask = hasMask ? mask->texture : nullptr,
+            .toPixels = toPixels};
+  look.isStretched = !command.shape && (command.scale.x != command.scale.y || !Stretch(toPixels).IsEven());
   if (command.tile) {
     const float size = 1 / command.tileScale;
     const Vec2 tile = command.tile->Size();
@@ -55,14 +75,16 @@ void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const 
   }
   Use(look);
   const Color color = command.color.WithAlpha(StrengthOf(command));
-  if (command.shape) return AddShape(toPixels * command.Place(), color);
-  AddRound(command, toPixels, color);
+  if (command.shape) return AddQuad(command.Place(), {-1, -1, 2, 2}, {0, 0, 1, 1}, color);
+  if (command.scale.x != command.scale.y) return AddOval(command.Place(), color);
+  AddRound(command, color);
 }
 
 void PaintQueue::Use(const Look& look) {
   if (usedStyles_ > 0 && look == look_) return;
-  CloseLine();
+  CloseLines();
   look_ = look;
+  pixel_ = 1 / std::max(Stretch(look.toPixels).least, 1e-5f);
   if (usedStyles_ == styles_.size()) styles_.emplace_back();
   Style& style = styles_[usedStyles_++];
   if (style.look == look && style.isPrepared) return;
@@ -73,9 +95,9 @@ void PaintQueue::Use(const Look& look) {
 
 void PaintQueue::Prepare(Material& material, const Look& look) {
   const bool isDirect = PaintShaders::Current().isDirect;
-  material.SetShader(PaintShaders::Stamp({bool(look.shape), bool(look.tile), bool(look.mask), isDirect,
-                                          isDirect && look.ground.localMask,
-                                          isDirect && look.kind.blend == PaintBlend::Initial}));
+  material.SetShader(PaintShaders::Stamp(
+      {bool(look.shape), bool(look.tile), bool(look.mask), isDirect, isDirect && look.ground.localMask,
+       isDirect && look.kind.blend == PaintBlend::Initial, look.isStretched}));
   material.blend = isDirect ? Blend::None : Blend::Premultiplied;
   material.SetTexture("_TileTex", look.tile);
   material.SetTexture("_MaskTex", look.mask);
@@ -101,7 +123,7 @@ void PaintQueue::PrepareMerge(Material& material) const {
 }
 
 void PaintQueue::AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color) {
-  Add(MakeQuad(place, area, uv, color));
+  Add(MakeQuad(look_.toPixels * place, area, uv, color));
 }
 
 void PaintQueue::Add(const Quad& quad) {
@@ -109,82 +131,80 @@ void PaintQueue::Add(const Quad& quad) {
   list_.AddQuad(quad, {look_.shape.Get(), styles_[usedStyles_ - 1].material.Get()});
 }
 
-void PaintQueue::AddShape(const Affine& place, Color color) {
-  AddQuad(place, {-1, -1, 2, 2}, {0, 0, 1, 1}, color);
+void PaintQueue::AddOval(const Affine& place, Color color) {
+  const float edge = 1 + Room / std::max(Stretch(look_.toPixels * place).least, 0.5f);
+  const Rect area{-edge, -edge, 2 * edge, 2 * edge};
+  AddQuad(place, area, area, color);
 }
 
-void PaintQueue::AddRound(const PaintCommand& command, const Affine& toPixels, Color color) {
-  const Affine place = toPixels * command.Place();
-  const Vec2 x{place.a, place.b}, y{place.c, place.d};
-  const float radius = y.Length();
-  const Vec2 start{place.tx, place.ty};
-  const Vec2 end = command.endPosition ? (toPixels * command.mirror).Point(*command.endPosition) : start;
-  const bool isRound =
-      std::abs(x.Length() - radius) < 0.01f * radius + 0.01f && std::abs(x.Dot(y)) < 0.01f * radius * radius;
-  if (!isRound && start == end) {
-    const float edge = 1 + Room / std::max(std::min(x.Length(), radius), 0.5f);
-    return AddQuad(place, {-edge, -edge, 2 * edge, 2 * edge}, {-edge, -edge, 2 * edge, 2 * edge}, color);
-  }
-  const float reach = radius + Room;
-  box_ = box_.Including(PixelBox::Covering(
-      Rect::FromCorners({std::min(start.x, end.x) - reach, std::min(start.y, end.y) - reach},
-                        {std::max(start.x, end.x) + reach, std::max(start.y, end.y) + reach})));
-  if (Joins(start, radius, color)) return DrawOutTo(end);
-  CloseLine();
-  line_ = {start, end, (end - start).Normalized(), radius, color, true, false};
+void PaintQueue::AddRound(const PaintCommand& command, Color color) {
+  const Vec2 start = command.mirror.Point(command.position);
+  const Vec2 end = command.mirror.Point(command.endPosition.value_or(command.position));
+  const float radius = command.radius * std::abs(command.scale.x), reach = radius + Room * pixel_;
+  const Rect area = Rect::FromCorners({std::min(start.x, end.x) - reach, std::min(start.y, end.y) - reach},
+                                      {std::max(start.x, end.x) + reach, std::max(start.y, end.y) + reach});
+  box_ = box_.Including(PixelBox::Covering(look_.toPixels.BoundsOf(area)));
+  if (!lines_.empty() && (color.a < 1 || color != lines_.front().color)) CloseLines();
+  const auto last = std::ranges::find(lines_, command.mirror, &Line::mirror);
+  const bool isNew = last == lines_.end();
+  if (!isNew && last->IsFollowedBy(start, radius)) return DrawOutTo(*last, end);
+  if (!isNew) AddLine(*last, true);
+  Line& line = isNew ? lines_.emplace_back() : *last;
+  line = {start, end, (end - start).Normalized(), radius, color, command.mirror, false};
 }
 
-bool PaintQueue::Joins(Vec2 start, float radius, Color color) const {
-  return line_.isOpen && color.a >= 1 && color == line_.color &&
-         std::abs(radius - line_.radius) <= 1e-3f * radius &&
-         Distance(line_.end, start) <= LongestGap * radius;
+bool PaintQueue::Line::IsFollowedBy(Vec2 place, float width) const {
+  return std::abs(width - radius) <= 1e-3f * width && Distance(end, place) <= LongestGap * width;
 }
 
-void PaintQueue::DrawOutTo(Vec2 end) {
-  if (end == line_.end) return;
-  const Vec2 way = (end - line_.end).Normalized();
-  const bool isDot = line_.start == line_.end;
-  const float aside = line_.direction.Cross(end - line_.start);
-  if (isDot) line_.direction = way;
-  if (isDot || (std::abs(aside) < Straight && line_.direction.Dot(way) > 0)) {
-    line_.end = end;
+void PaintQueue::DrawOutTo(Line& line, Vec2 end) {
+  const Vec2 way = (end - line.end).Normalized();
+  if (way == Vec2()) return;
+  const bool isDot = line.start == line.end;
+  const float aside = line.direction.Cross(end - line.start);
+  if (isDot) line.direction = way;
+  if (isDot || (std::abs(aside) < Straight * pixel_ && line.direction.Dot(way) > 0)) {
+    line.end = end;
     return;
   }
-  const Line last = line_;
-  AddLine(last.direction.Dot(way) <= 0);
-  AddBend(last.direction, way);
-  line_ = {last.end, end, way, last.radius, last.color, true, true};
+  AddLine(line, line.direction.Dot(way) <= 0);
+  AddBend(line, way);
+  line.start = std::exchange(line.end, end);
+  line.direction = way;
+  line.isJoined = true;
 }
 
-void PaintQueue::CloseLine() {
-  if (line_.isOpen) AddLine(true);
-  line_.isOpen = false;
+void PaintQueue::CloseLines() {
+  for (const Line& line : lines_) AddLine(line, true);
+  lines_.clear();
 }
 
 // In three parts: their uv is the way from the line's middle, times the radius.
-void PaintQueue::AddLine(bool hasEndCap) {
-  const float radius = std::max(line_.radius, 1e-3f), length = Distance(line_.start, line_.end) / radius;
-  const float edge = 1 + Room / radius;
-  const Affine place = Affine::Of(line_.start, AngleOf(line_.direction), {radius, radius});
+void PaintQueue::AddLine(const Line& line, bool hasEndCap) {
+  const float radius = std::max(line.radius, 1e-3f * pixel_);
+  const float length = Distance(line.start, line.end) / radius, edge = 1 + Room * pixel_ / radius;
+  const Affine place = Affine::Of(line.start, AngleOf(line.direction), {radius, radius});
   const Rect dot{-edge, -edge, 2 * edge, 2 * edge};
-  if (length == 0) return AddQuad(place, dot, dot, line_.color);
+  if (length == 0) return AddQuad(place, dot, dot, line.color);
   const Rect half{0, -edge, edge, 2 * edge}, startCap{-edge, -edge, edge, 2 * edge};
-  const float overlap = line_.color.a >= 1 ? Overlap / radius : 0;
-  if (!line_.isJoined) AddQuad(place, startCap, startCap, line_.color);
-  AddQuad(place, {-overlap, -edge, length + 2 * overlap, 2 * edge}, {0, -edge, 0, 2 * edge}, line_.color);
-  if (hasEndCap) AddQuad(place, {length, -edge, edge, 2 * edge}, half, line_.color);
+  const float overlap = line.color.a >= 1 ? Overlap * pixel_ / radius : 0;
+  if (!line.isJoined) AddQuad(place, startCap, startCap, line.color);
+  AddQuad(place, {-overlap, -edge, length + 2 * overlap, 2 * edge}, {0, -edge, 0, 2 * edge}, line.color);
+  if (hasEndCap) AddQuad(place, {length, -edge, edge, 2 * edge}, half, line.color);
 }
 
 // The piece of the round corner that lies outside of both lines.
-void PaintQueue::AddBend(Vec2 before, Vec2 after) {
+void PaintQueue::AddBend(const Line& line, Vec2 after) {
+  const Vec2 before = line.direction;
   if (before.Dot(after) <= 0) return;  // the end cap covers it
-  const float side = before.Cross(after) > 0 ? -1.0f : 1.0f, radius = line_.radius, edge = 1 + Room / radius;
+  const float side = before.Cross(after) > 0 ? -1.0f : 1.0f, edge = 1 + Room * pixel_ / line.radius;
   const auto across = [&](Vec2 way) { return Vec2{-way.y, way.x} * (side * edge); };
   const Vec2 from = across(before), to = across(after), middle = (from + to) / 2;
   const Vec2 corner = middle * (edge * edge / middle.SquaredLength());
   Quad quad;
   const Vec2 places[] = {{}, from, corner, to};
-  for (std::size_t i = 0; i < 4; ++i) quad[i] = {line_.end + places[i] * radius, places[i], line_.color};
+  for (std::size_t i = 0; i < 4; ++i)
+    quad[i] = {look_.toPixels.Point(line.end + places[i] * line.radius), places[i], line.color};
   Add(quad);
 }
 

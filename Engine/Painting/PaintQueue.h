@@ -42,30 +42,33 @@ class PaintQueue {
     Kind kind;
     PaintGround ground;
     Shared<Texture> shape, tile, mask;
-    Affine toTile, toMask;  // from pixels
+    Affine toPixels;           // from the world
+    Affine toTile, toMask;     // from pixels
+    bool isStretched = false;  // a round tip isn't round in pixels
     bool operator==(const Look&) const = default;
   };
-  struct Line {  // the last one, which may still go on
+  struct Line {  // in the world; it may still go on
     Vec2 start, end, direction;
     float radius = 0;
     Color color;
-    bool isOpen = false;
+    Affine mirror;
     bool isJoined = false;  // goes on from one that was drawn
+    bool IsFollowedBy(Vec2 place, float width) const;
   };
   void Use(const Look& look);
   static void Prepare(Material& material, const Look& look);
   static void SetGround(Material& material, const Look& look);
   void AddQuad(const Affine& place, const Rect& area, const Rect& uv, Color color);
-  void AddShape(const Affine& place, Color color);
-  void AddRound(const PaintCommand& command, const Affine& toPixels, Color color);
+  void AddOval(const Affine& place, Color color);
+  void AddRound(const PaintCommand& command, Color color);
   void Add(const Quad& quad);
 
-  // Dots and lines that follow each other closely are drawn as one bent line, each pixel once.
-  bool Joins(Vec2 start, float radius, Color color) const;
-  void DrawOutTo(Vec2 end);
-  void CloseLine();
-  void AddLine(bool hasEndCap);
-  void AddBend(Vec2 before, Vec2 after);
+  // Dots and lines that follow each other closely are drawn as one bent line, each pixel once. Mirrored
+  // copies of a stroke take turns: each goes on by itself.
+  void DrawOutTo(Line& line, Vec2 end);
+  void CloseLines();
+  void AddLine(const Line& line, bool hasEndCap);
+  void AddBend(const Line& line, Vec2 after);
 
   DrawList list_;
   PixelBox box_;
@@ -77,7 +80,8 @@ class PaintQueue {
   };
   std::vector<Style> styles_;  // those of the last flush are used again
   std::size_t usedStyles_ = 0;
-  Line line_;
+  std::vector<Line> lines_;  // of one colour
+  float pixel_ = 1;          // its longer side, in the world
 };
 
 }  // namespace Engine

@@ -46,7 +46,12 @@ void main() {
 #ifdef SHAPE
   strength *= texture(_MainTex, uv).a;
 #else
+#ifdef STRETCHED
+  vec2 outwards = uv / max(length(uv), 1e-6);
+  float pixel = max(length(vec2(dot(outwards, dFdx(uv)), dot(outwards, dFdy(uv)))), 1e-6);
+#else
   float pixel = length(vec2(dFdx(uv.y), dFdy(uv.y)));
+#endif
   float inside = (1.0 - length(uv)) / pixel;
 #ifdef READS_TARGET
   if (inside < -1.45) return;
@@ -123,6 +128,7 @@ std::string Defines(const PaintShaders::Options& options) {
   add("MASK", options.hasMask);
   add("LOCAL_MASK", options.hasLocalMask);
   add("INITIAL", options.bringsBackInitial);
+  add("STRETCHED", options.isStretched);
   return text;
 }
 

@@ -18,6 +18,7 @@ struct PaintShaders {
     bool hasShape = false, hasTile = false, hasMask = false;
     bool isDirect = false;  // onto the surface; otherwise gathered, to be merged later
     bool hasLocalMask = false, bringsBackInitial = false;
+    bool isStretched = false;  // a round tip isn't round in pixels
   };
   static const Shared<Shader>& Stamp(const Options& options);
   static const Shared<Shader>& Merge(const Options& options);

@@ -51,6 +51,33 @@ TEST_F(StampTest, BentLinesAreAsRoundAsTheirDots) {
     for (int x = 0; x < 200; ++x) ASSERT_NEAR(At(bent, x, y).a, At(single, x, y).a, 0.5f) << x << "," << y;
 }
 
+// Across each stroke its paint, in hundredths of a unit, must be as wide as the tip.
+TEST_F(StampTest, StrokesAreAsWideInEveryDirectionWhateverThePixels) {
+  for (const Vec2 size : {Vec2{200, 200}, {400, 100}, {90, 300}}) {
+    auto& surface = AddSurface();
+    surface.SetSize(int(size.x), int(size.y));
+    const Vec2 pixelsPerUnit = size / 2;
+    for (const float angle : {0.0f, 45.0f, 90.0f, 160.0f}) {
+      const Vec2 way = Vec2{0.6f, 0}.Rotated(angle), across = Vec2{0.01f, 0}.Rotated(angle + 90);
+      surface.Clear();
+      Stroke(AddPainter<SpherePainter>(), {}, {});
+      Stroke(AddPainter<SpherePainter>(), -way, way);
+      const Image image = Pixels(surface, std::to_string(int(size.x)) + "At" + std::to_string(int(angle)));
+      const auto width = [&](Vec2 middle) {
+        float sum = 0;
+        for (int i = -50; i <= 50; ++i) {
+          const Vec2 pixel = (middle + across * float(i) + Vec2{1, 1}) * pixelsPerUnit;
+          sum += At(image, int(pixel.x), int(pixel.y)).a;
+        }
+        return sum;
+      };
+      EXPECT_NEAR(width({}), 40, 3) << size.x << ", in the middle, at " << angle;
+      EXPECT_NEAR(width(way * 0.7f), 40, 3) << size.x << ", towards the end, at " << angle;
+    }
+    surface.Object().DestroyNow();
+  }
+}
+
 TEST_F(StampTest, EachBlendKindDoesItsPart) {
   auto& surface = AddSurface();
   surface.SetInitial(Green.WithAlpha(0.6f));
@@ -162,23 +189,32 @@ TEST_F(StampTest, MasksAndTheSpritesOwnShapeHoldPaintIn) {
   EXPECT_EQ(At(Pixels(surface), 150, 50), Red);
 }
 
-TEST_F(StampTest, MirrorsRepeatStrokesAndEachOther) {
+// Also where the copies of a stroke touch and cross each other.
+TEST_F(StampTest, EvenMirrorsMakeWheelsOfTwoToEightStrokes) {
   auto& surface = AddSurface();
   auto& painter = AddPainter<SpherePainter>(Red, 0.05f);
   std::vector<Affine> copies;
-  for (const float angle : {0.0f, 60.0f, 120.0f}) {
-    Add("Mirror", [&](SceneObject& object) {
-      object.Place().SetLocalRotation(angle);
-      object.AddComponent<PaintMirror>();
+  for (const int count : {1, 2, 3, 4}) {
+    SceneObject& mirrors = Add("Mirrors", [&](SceneObject& parent) {
+      for (int i = 0; i < count; ++i)
+        parent.AddChild("Mirror", [&](SceneObject& object) {
+          object.Place().SetLocalRotation(180 * float(i) / float(count));
+          object.AddComponent<PaintMirror>();
+        });
     });
     PaintMirror::FindCopies(copies);
-  }
-  EXPECT_EQ(copies.size(), 6u) << "three mirrors at even angles make a star of six";
-  Stroke(painter, {0.2f, 0.6f}, {0.3f, 0.9f});
-  const Image image = Pixels(surface);
-  for (const Affine& copy : copies) {
-    const Vec2 place = copy.Point({0.25f, 0.75f}) * 100.0f + Vec2{100, 100};
-    EXPECT_EQ(At(image, int(place.x), int(place.y)), Red) << place.x << "," << place.y;
+    EXPECT_EQ(copies.size(), 2 * count);
+    surface.Clear();
+    const Vec2 way[] = {{0.02f, 0.05f}, {0.2f, 0.6f}, {0.3f, 0.9f}, {-0.1f, 0.8f}, {0.4f, 0.3f}};
+    for (std::size_t i = 1; i < std::size(way); ++i) Stroke(painter, way[i - 1], way[i]);
+    const Image image = Pixels(surface, std::to_string(2 * count));
+    for (const Affine& copy : copies)
+      for (std::size_t i = 1; i < std::size(way); ++i)
+        for (float t = 0; t <= 1; t += 0.1f) {
+          const Vec2 place = copy.Point(Lerp(way[i - 1], way[i], t)) * 100.0f + Vec2{100, 100};
+          EXPECT_EQ(At(image, int(place.x), int(place.y)), Red) << count << ": " << place.x << "," << place.y;
+        }
+    mirrors.DestroyNow();
   }
 }
 
