@@ -18,6 +18,14 @@ struct LastSize {
   CanvasSize value;
 };
 
+// None for a canvas that is scaled to the screen.
+std::optional<float> AspectOfPage(const PaintableList& paintables, const TextureScalerToFullScreen* scaler) {
+  const PaintableSprite* page = scaler || paintables.empty() ? nullptr : paintables.front()->Sprite();
+  if (!page || !page->WorldToUV()) return std::nullopt;
+  const Vec2 size = page->Renderer()->Size() * page->Place().LossyScale();
+  return std::abs(size.x / size.y);
+}
+
 }  // namespace
 
 CanvasSize RenderTextureSizeCalculation::TextureSize() { return OfRun<LastSize>().value; }
@@ -25,7 +33,9 @@ CanvasSize RenderTextureSizeCalculation::TextureSize() { return OfRun<LastSize>(
 void RenderTextureSizeCalculation::CorrectPaintableTextureSize(
     const PaintableList& paintables, TextureScalerToFullScreen* scaler,
     const AndroidCanvasTextureSizeProvider& sizeProvider) {
-  const CanvasSize size = OfRun<LastSize>().value = GetValueFromSave(sizeProvider);
+  const auto aspect = AspectOfPage(paintables, scaler);
+  const CanvasSize size = aspect ? GetValueOfPage(*aspect, sizeProvider) : GetValueFromSave(sizeProvider);
+  OfRun<LastSize>().value = size;
   ApplyTextureSize(paintables, scaler, size);
 }
 
@@ -34,6 +44,16 @@ CanvasSize RenderTextureSizeCalculation::GetValueFromSave(
   const auto saved = sizeProvider.TryLoadSize();
   const bool fits = saved && Screen::Current().Aspect() <= float(saved->width) / float(saved->height);
   return fits ? *saved : CalculateValue();
+}
+
+// Pictures that were saved with other proportions are stretched when they are loaded.
+CanvasSize RenderTextureSizeCalculation::GetValueOfPage(
+    float aspect, const AndroidCanvasTextureSizeProvider& sizeProvider) {
+  const auto saved = sizeProvider.TryLoadSize();
+  if (saved && std::abs(float(saved->width) - float(saved->height) * aspect) <= aspect) return *saved;
+  const CanvasSize screen = CalculateValue();
+  const float height = std::sqrt(float(screen.width) * float(screen.height) / aspect);
+  return {int(std::round(height * aspect)), int(std::round(height))};
 }
 
 CanvasSize RenderTextureSizeCalculation::CalculateValue() {

@@ -105,6 +105,26 @@ TEST_F(CanvasTest, SizeComesFromTheScreenOrTheLastSave) {
   }
 }
 
+TEST_F(CanvasTest, APageHasSquarePixelsWhateverTheScreen) {
+  struct Case {
+    CanvasSize screen, saved, expected;
+  };
+  for (const Case& c : std::initializer_list<Case>{{{2400, 1080}, {}, {1115, 837}},
+                                                   {{1080, 2400}, {}, {1115, 837}},
+                                                   {{1024, 768}, {}, {819, 614}},
+                                                   {{2400, 1080}, {1440, 648}, {1115, 837}},
+                                                   {{2400, 1080}, {819, 614}, {819, 614}}}) {
+    Screen::Current().Set(c.screen.width, c.screen.height);
+    AndroidCanvasTextureSizeProvider sizes(picture_);
+    sizes.SaveSize(c.saved);
+    auto& page = AddSurface();
+    page.Place().SetLocalScale({4, 3});
+    RenderTextureSizeCalculation::CorrectPaintableTextureSize({page}, nullptr, sizes);
+    EXPECT_EQ((CanvasSize{page.Width(), page.Height()}), c.expected)
+        << c.screen.width << "x" << c.screen.height << ": " << page.Width() << "x" << page.Height();
+  }
+}
+
 TEST_F(CanvasTest, LeaveAndReturnToTheSamePictureBitForBit) {
   Open(2);
   Paint(Red.WithAlpha(0.4f), {-1.5f, -1}, {1.3f, 0.9f});
