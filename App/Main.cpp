@@ -12,7 +12,8 @@
 
 using namespace Engine;
 
-int main() try {
+// DoodleSheets [SERVER]: with the address of a server to try, as ./serve is one.
+int main(int count, char** arguments) try {
   const Run run;
   Device::Use(std::make_shared<LinuxDevice>());
   Folders::Current().UseHomeFolders("doodle-sheets");
@@ -21,7 +22,7 @@ int main() try {
   App::Startup::ReadIntroAhead();
   OpenApp();
   Audio::Current().Open();
-  App::StartApp();
+  App::StartApp({.server = count > 1 ? arguments[1] : ""});
   RunUntilQuit();
   LeaveApp();
   return 0;

@@ -11,7 +11,9 @@
 #include "Core/Failure.h"
 #include "Device/Device.h"
 #include "Net/Network.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
+#include "Support/AppServer.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
 
@@ -67,6 +69,11 @@ std::chrono::system_clock::time_point Date(const std::string& text) {
   return std::chrono::system_clock::from_time_t(timegm(&day));
 }
 
+std::filesystem::path PackedContent() {
+  const Run run;
+  return Content::Root();
+}
+
 // Settings come first; the first other line starts the app.
 class Script {
  public:
@@ -107,14 +114,27 @@ class Script {
     settings_.dpi = float(line.NumberOr(settings_.dpi));
   }
 
+  void SetServer(const std::string& address) {
+    settings_.app.server = address;
+    if (address != "own") return;
+    server_ = std::make_unique<AppServer>(PackedContent());
+    settings_.app.server = server_->Url();
+  }
+  void SetAnswers(Line& line) {
+    if (!server_) throw Failure("this needs the line \"server own\"");
+    const auto answers = ServedContent::AnswersOf(line.Word());
+    server_->content.Answer(answers, int(line.NumberOr(0)));
+  }
+
   Play::Settings settings_;
+  std::unique_ptr<AppServer> server_;
   std::unique_ptr<Play::Player> player_;
 
   const Lines settingLines_{
       {"screen", [this](Line& line) { SetScreen(line); }},
       {"data", [this](Line& line) { settings_.data = std::filesystem::absolute(line.Rest()); }},
       {"language", [this](Line& line) { settings_.language = line.Rest(); }},
-      {"server", [this](Line& line) { settings_.app.server = line.Rest(); }},
+      {"server", [this](Line& line) { SetServer(line.Rest()); }},
       {"first-scene", [this](Line& line) { settings_.app.firstScene = line.Rest(); }},
   };
   const Lines actionLines_{
@@ -147,6 +167,7 @@ class Script {
          if (answer != "yes" && answer != "no") throw Failure("online yes or no, not " + answer);
          Network::Current().forced = answer == "yes" ? Reachability::Local : Reachability::None;
        }},
+      {"server-answers", [this](Line& line) { SetAnswers(line); }},
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},
       {"allow-errors", [this](Line&) { player_->AllowErrors(); }},

@@ -14,6 +14,7 @@
 #include "Graphics/Screen.h"
 #include "Graphics/Window.h"
 #include "Input/Input.h"
+#include "Net/Network.h"
 #include "Net/WebClient.h"
 #include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
@@ -61,6 +62,7 @@ void Player::Start() {
   Folders::Current().Use(settings_.data / "files", settings_.data / "cache");
   WindowSettings::Current().headless = true;
   Screen::Current().Set(settings_.width, settings_.height, settings_.dpi);
+  if (!settings_.app.server.empty()) Network::Current().forced = Reachability::Local;
   if (!settings_.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings_.language);
   Time& time = Time::Current();
   time.realNow = [&time] { return time.unscaledNow; };

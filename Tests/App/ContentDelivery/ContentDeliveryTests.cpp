@@ -12,6 +12,7 @@
 #include "Storage/Png.h"
 #include "Storage/Preferences.h"
 #include "Storage/Zip.h"
+#include "Support/AppServer.h"
 #include "Support/LoopbackServer.h"
 #include "Support/TempFolder.h"
 #include "Toolkit/Languages/Locale.h"
@@ -180,6 +181,25 @@ TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
   EXPECT_THAT(names(false), ElementsAre("Sea"));
   Preferences::Current().SetString("saved_data", "{\"worlds\": 5}");
   EXPECT_THAT(names(false), ElementsAre("Farm"));
+}
+
+// The line breaks, other things come, nothing comes: the next try finds everything as it was.
+TEST_F(ContentDeliveryTest, ABadNetworkDoesNoHarm) {
+  Files::WriteText(folder_ / "Served/Data/worlds.json", Catalogue);
+  Files::Write(folder_ / "Served/Bundles/prod/android" / SeaBundle.Url,
+               Pack({{"gallary_bg.png", Picture(200)}}));
+  AppServer server(folder_ / "Served");
+  settings_.server.RemoteUrlWithoutPostfix = server.Url() + "/doodle-sheets";
+  const DownloadableData elsewhere(WorldPathProvider({.name = ServedContent::ExtraWorld}), 2);
+  for (const char* answers : {"cut", "cut", "garbage", "missing", "login-page"}) {
+    server.content.Answer(ServedContent::AnswersOf(answers));
+    EXPECT_FALSE(Download<DownloadedWorld>(elsewhere)) << answers;
+    EXPECT_FALSE(Get(The<ContentDeliveryService>().DataCachedAsync(elsewhere, {}))) << answers;
+  }
+  server.content.Answer(ServedContent::Answers::Well);
+  const World world = Get(The<WorldDataService>().GetWorldsDataAsync({})).worlds.back();
+  EXPECT_EQ(DownloadableData(WorldPathProvider(world), world.version), elsewhere);
+  EXPECT_TRUE(Download<DownloadedWorld>(elsewhere)->GalleryBackground);
 }
 
 }  // namespace

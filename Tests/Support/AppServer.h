@@ -1,0 +1,17 @@
+#pragma once
+#include "Support/LocalServer.h"
+#include "Support/ServedContent.h"
+
+// The servers that the app talks to, in one.
+class AppServer {
+ public:
+  explicit AppServer(const std::filesystem::path& pack, int port = 0) : content(pack), port_(port) {}
+
+  std::string Url() const { return server_.Url(); }
+
+  ServedContent content;
+
+ private:
+  int port_;
+  LocalServer server_{[this](httplib::Server& library) { content.DefineAnswers(library); }, port_};
+};

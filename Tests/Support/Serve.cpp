@@ -1,0 +1,20 @@
+// Serve [ANSWERS]: a server for trying the app, until it is stopped. The README tells how it can answer.
+#include <csignal>
+#include <cstdio>
+
+#include "Core/Run.h"
+#include "Storage/Content.h"
+#include "Support/AppServer.h"
+
+int main(int count, char** arguments) try {
+  constexpr int port = 8080;
+  const Engine::Run run;
+  AppServer server(Engine::Content::Root(), port);
+  if (count > 1) server.content.Answer(ServedContent::AnswersOf(arguments[1]));
+  std::printf("The app's server is at %s\n", server.Url().c_str());
+  std::fflush(stdout);
+  for (;;) pause();
+} catch (const std::exception& error) {
+  std::fprintf(stderr, "%s\n", error.what());
+  return 1;
+}

@@ -1,0 +1,96 @@
+#include "Support/ServedContent.h"
+
+#include <algorithm>
+#include <map>
+#include <thread>
+
+#include "Core/Failure.h"
+#include "Storage/Files.h"
+#include "Storage/JsonValue.h"
+#include "Storage/SafeName.h"
+
+using namespace Engine;
+
+namespace {
+
+constexpr const char* LoginPage = "<!DOCTYPE html><title>Welcome</title><p>Please log in to use the network.";
+constexpr std::size_t PieceSize = 4096;
+
+JsonValue ReadWorlds(const std::filesystem::path& pack) {
+  return JsonValue::Parse(Files::ReadText(pack / "Data/worlds.json"));
+}
+
+const JsonValue::Array& WorldsOf(const JsonValue& catalogue) {
+  return *catalogue.Find("worlds")->As<JsonValue::Array>();
+}
+
+std::string Replaced(std::string text, const std::string& from, const std::string& to) {
+  for (std::size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
+    text.replace(at, from.size(), to);
+  return text;
+}
+
+}  // namespace
+
+void ServedContent::DefineAnswers(httplib::Server& library) {
+  library.Get("/doodle-sheets/prod/worlds-v2.json",
+              [this](const auto& request, auto& response) { Send(request, response, Catalogue()); });
+  library.Get("/doodle-sheets/prod/android/(.+)", [this](const auto& request, auto& response) {
+    const auto content = ReadBundle(request.matches[1]);
+    if (!content) return void(response.status = 404);
+    Send(request, response, *content);
+  });
+}
+
+void ServedContent::Answer(Answers answers, int times) {
+  answers_ = answers;
+  times_ = times;
+}
+
+ServedContent::Answers ServedContent::AnswersOf(const std::string& word) {
+  static const std::map<std::string, Answers> words{
+      {"well", Answers::Well},       {"slowly", Answers::Slowly},   {"cut", Answers::Cut},
+      {"garbage", Answers::Garbage}, {"missing", Answers::Missing}, {"login-page", Answers::LoginPage}};
+  const auto found = words.find(word);
+  if (found == words.end()) throw Failure("a server can't answer \"" + word + "\"");
+  return found->second;
+}
+
+// Those who ask for the head only learn whether there is a line at all.
+ServedContent::Answers ServedContent::TakeAnswer(const httplib::Request& request) {
+  const Answers answers = answers_;
+  if (request.method == "HEAD") return answers == Answers::LoginPage ? answers : Answers::Well;
+  if (times_ > 0 && --times_ == 0) answers_ = Answers::Well;
+  return answers;
+}
+
+std::string ServedContent::Catalogue() const {
+  JsonValue catalogue = ReadWorlds(pack_);
+  JsonValue::Array worlds = WorldsOf(catalogue);
+  JsonValue extra = worlds.at(0);
+  extra["name"] = JsonValue(std::string(ExtraWorld));
+  worlds.push_back(extra);
+  catalogue["worlds"] = JsonValue(worlds);
+  return catalogue.Write();
+}
+
+std::optional<std::string> ServedContent::ReadBundle(const std::string& path) const {
+  if (!IsSafePath(path)) return std::nullopt;
+  const std::string first = WorldsOf(ReadWorlds(pack_)).at(0).Find("name")->AsText();
+  const auto content = Files::ReadIfThere(pack_ / "Bundles/prod/android" / Replaced(path, ExtraWorld, first));
+  return content ? std::optional(TextOf(*content)) : std::nullopt;
+}
+
+void ServedContent::Send(const httplib::Request& request, httplib::Response& response, std::string content) {
+  const Answers answers = TakeAnswer(request);
+  if (answers == Answers::Missing) return void(response.status = 404);
+  if (answers == Answers::LoginPage) return response.set_content(LoginPage, "text/html");
+  if (answers == Answers::Garbage) std::ranges::reverse(content);
+  const std::size_t size = content.size(), end = answers == Answers::Cut ? size / 2 : size;
+  const auto pause = std::chrono::milliseconds(answers == Answers::Slowly ? 100 : 0);
+  const auto sendPiece = [content = std::move(content), end, pause](std::size_t at, std::size_t, auto& sink) {
+    std::this_thread::sleep_for(pause);
+    return at < end && sink.write(content.data() + at, std::min(PieceSize, end - at));
+  };
+  response.set_content_provider(size, "application/octet-stream", sendPiece);
+}
