@@ -23,6 +23,9 @@ void Fill::SetColor(Color color, const Rainbow&, const Shared<Texture>& texture)
   Painter().SetTileTexture(texture);
 }
 
-void Fill::PlayApplySound() { Sounds::SoundEventsPlayer().PlaySound(applySound); }
+void Fill::HandleHitPoint(const PaintHit& hit) {
+  if (Object().Get<SpherePainter>().IsOverSurface(hit.position))
+    Sounds::SoundEventsPlayer().PlaySound(applySound);
+}
 
 }  // namespace App::Tools
