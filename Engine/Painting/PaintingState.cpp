@@ -89,11 +89,20 @@ void PaintingState::DropOldest() {
   steps_.pop_front();
 }
 
+bool PaintingState::CanUndoStep(const Step& step) {
+  return std::ranges::any_of(step, [](const Before& before) { return before.surface->IsOn(); });
+}
+
+bool PaintingState::CanUndo() const { return std::ranges::any_of(steps_, CanUndoStep); }
+
 void PaintingState::UndoAll() {
   ExecuteCommands();
-  if (!CanUndo()) return;
-  const Step step = std::move(steps_.back());
-  steps_.pop_back();
+  const auto last = std::find_if(steps_.rbegin(), steps_.rend(), CanUndoStep);
+  if (last == steps_.rend()) return;
+  const auto undone = std::ranges::partition(*last, [](const Before& b) { return !b.surface->IsOn(); });
+  const Step step(std::make_move_iterator(undone.begin()), std::make_move_iterator(undone.end()));
+  last->erase(undone.begin(), undone.end());
+  std::erase_if(steps_, &Step::empty);
   startsStep_ = true;
   for (const Before& before : step) {
     Restore(before);
@@ -113,8 +122,9 @@ void PaintingState::Restore(const Before& before) {
 }
 
 void PaintingState::ClearAll() {
-  for (PaintableTexture* surface : surfaces_) surface->Clear();
-  ClearStates();
+  for (PaintableTexture* surface : surfaces_)
+    if (surface->IsOn()) surface->Clear();
+  startsStep_ = true;
 }
 
 void PaintingState::ClearStates() {
@@ -134,11 +144,13 @@ void PaintingState::ClearStates(const PaintableTexture& surface) {
 }
 
 bool PaintingState::HasChanges() const {
-  return std::ranges::any_of(surfaces_, &PaintableTexture::HasChanges);
+  return std::ranges::any_of(
+      surfaces_, [](const PaintableTexture* surface) { return surface->IsOn() && surface->HasChanges(); });
 }
 
 void PaintingState::MarkSaved() {
-  for (PaintableTexture* surface : surfaces_) surface->MarkSaved();
+  for (PaintableTexture* surface : surfaces_)
+    if (surface->IsOn()) surface->MarkSaved();
 }
 
 }  // namespace Engine
