@@ -58,6 +58,20 @@ std::string Line(const std::string& colour, double width) {
   return line.str();
 }
 
+// Strokes of a letter have one outline, so the first of them draws all.
+std::string Written(const PictureSource& picture, const PicturePart& first) {
+  std::string edges, strokes;
+  for (const PicturePart& part : picture.parts) {
+    if (part.stroke <= 0) continue;
+    if (edges.empty() && &part != &first) return "";
+    PicturePart edge = part;
+    edge.stroke += 2 * PageLine;
+    edges += Filled(edge, Ink);
+    strokes += Filled(part, part.colour);
+  }
+  return edges + strokes;
+}
+
 }  // namespace
 
 std::string Filled(const PicturePart& part, const std::string& colour) {
@@ -77,20 +91,16 @@ std::string Details(const PicturePart& part, bool inkOnly) {
   return Line(Ink, PageLine) + (inkOnly ? InkOnly(drawing) : drawing) + "</g>";
 }
 
-std::string Coloured(const PicturePart& part, double line) {
+std::string Coloured(const PictureSource& picture, const PicturePart& part) {
   if (!part.IsShape()) return Details(part);
-  if (part.stroke > 0) {
-    PicturePart edge = part;
-    edge.stroke += 2 * line;
-    return Filled(edge, Ink) + Filled(part, part.colour) + Details(part);
-  }
+  if (part.stroke > 0) return Written(picture, part);
   const std::string clip = "inside-" + part.name;
   std::ostringstream fill;
   fill << "<clipPath id=\"" << clip << "\">" << part.shape
        << "</clipPath><g stroke=\"none\" clip-path=\"url(#" << clip << ")\"><g fill=\"" << Shaded(part.colour)
        << "\">" << part.shape << "</g><g fill=\"" << part.colour << "\" transform=\"translate(" << -ShadeWidth
        << " " << -ShadeWidth << ")\">" << part.shape << "</g></g>";
-  return Framed(part, fill.str()) + Outlined(part, Ink, line) + Details(part);
+  return Framed(part, fill.str()) + Outlined(part, Ink, PageLine) + Details(part);
 }
 
 Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,
@@ -110,7 +120,7 @@ Picture Render(const PictureSource& picture, const std::string& drawing, const s
 Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch) {
   std::string drawing;
   for (const PicturePart& part : picture.parts)
-    if (!part.hidden) drawing += Coloured(part);
+    if (!part.hidden) drawing += Coloured(picture, part);
   Picture icon = Render(picture, drawing, scratch, 0.5);
   SpreadColourPastEdges(icon);
   return icon;

@@ -18,7 +18,7 @@ std::string Outlined(const PicturePart& part, const std::string& colour, double 
 std::string Details(const PicturePart& part, bool inkOnly = false);
 
 // The finished look: a flat colour with a soft shade on the right and below.
-std::string Coloured(const PicturePart& part, double line = PageLine);
+std::string Coloured(const PictureSource& picture, const PicturePart& part);
 
 // Renders drawings on the whole of the picture. `scratch` names a file that may be overwritten.
 Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,

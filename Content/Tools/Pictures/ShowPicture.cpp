@@ -74,7 +74,13 @@ class Tracing {
       for (const RigPart& part : slot.parts) parts_[part.name] = slot.name;
   }
 
-  int Steps() const { return StepOf(std::prev(drawn_.end())->first); }
+  // None for a figure that only joins in.
+  int Steps() const {
+    int last = 0;
+    for (const auto& [name, drawing] : drawn_)
+      if (name.starts_with("step_")) last = std::max(last, StepOf(name));
+    return last;
+  }
 
   RegionPictures At(int step) const {
     RegionPictures shown = drawn_;
@@ -115,7 +121,8 @@ std::vector<Picture> ShowCharacter(const PictureSource& picture, const Path& scr
   const Tracing tracing(picture, character);
   const int steps = tracing.Steps();
   const double scale = SheetWidth / picture.width;
-  std::vector<Picture> rows(1, Picture(SheetWidth, static_cast<int>(picture.height * 1.2 * scale / steps)));
+  std::vector<Picture> rows;
+  if (steps > 0) rows.emplace_back(SheetWidth, static_cast<int>(picture.height * 1.2 * scale / steps));
   for (int step = 1; step <= steps; ++step) {
     const Picture frame = Frame(skeleton, tracing.At(step), "idle", 0, scale / steps);
     rows[0].Paste(frame, (step - 1) * frame.width, 0);

@@ -1,0 +1,158 @@
+#include "Pictures/CharacterParts.h"
+
+#include <algorithm>
+#include <sstream>
+#include <stdexcept>
+
+#include "Pictures/Inking.h"
+#include "Svg.h"
+
+namespace {
+
+constexpr double TracedLine = 22;  // pixels: what the child's line covers
+constexpr double HiddenDepth = 30;  // how far a line goes on below the shape that covers it
+constexpr const char* GuideBand = "#D9F5FF";
+constexpr const char* GuideDots = "#4DB6F0";
+
+std::string TwoDigits(std::size_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
+// A line that isn't seen where other shapes cover it, but for a little below their edges: they move.
+std::string Uncovered(const PictureSource& picture, const PicturePart& part, std::string drawing) {
+  for (std::size_t i = &part - picture.parts.data() + 1; i < picture.parts.size(); ++i) {
+    const PicturePart& above = picture.parts[i];
+    if (!above.IsShape() || above.scenery) continue;
+    const std::string mask = "over-" + part.name + "-" + above.name;
+    std::ostringstream masked;
+    masked << "<mask id=\"" << mask << "\" maskUnits=\"userSpaceOnUse\" x=\"0\" y=\"0\" width=\"" << picture.width
+           << "\" height=\"" << picture.height << "\"><rect width=\"" << picture.width << "\" height=\""
+           << picture.height << "\" fill=\"#FFFFFF\"/>" << Filled(above, "#000000")
+           << Outlined(above, "#FFFFFF", 2 * HiddenDepth) << "</mask><g mask=\"url(#" << mask << ")\">" << drawing
+           << "</g>";
+    drawing = masked.str();
+  }
+  return drawing;
+}
+
+class PartsSheet {
+ public:
+  PartsSheet(const PictureSource& picture, const std::filesystem::path& file)
+      : picture_(picture), steps_(picture), file_(file) {}
+
+  std::vector<RigSlot> Draw() {
+    for (const PicturePart& part : picture_.parts) {
+      if (part.scenery || (!part.IsShape() && picture_.Get(part.on).scenery)) continue;
+      if (part.hidden)
+        AddHidden(part);
+      else if (!part.IsShape())
+        AddMarks(part);
+      else if (steps_.IsEmpty())
+        AddFinished(part);
+      else if (part.stroke > 0)
+        AddStroke(part);
+      else
+        AddShape(part);
+    }
+    std::ostringstream svg;
+    svg << "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" << picture_.width << "\" height=\"" << picture_.height
+        << "\">" << drawings_ << "</svg>";
+    WriteText(file_, svg.str());
+    return slots_;
+  }
+
+ private:
+  void AddShape(const PicturePart& part) {
+    const std::string& number = steps_.NumberOf(part.name);
+    const std::string guide =
+        Outlined(part, GuideBand, TracedLine) + Outlined(part, GuideDots, TracedLine / 4, "1 16");
+    RigSlot& slot = AddSlot(part.name, part.name);
+    Add("step_" + number, Uncovered(picture_, part, guide), slot);
+    Add("mask_" + number, Uncovered(picture_, part, Outlined(part, Ink, TracedLine)), slot);
+    Add("back_" + number, Filled(part, "#FFFFFF"), slot);
+    if (!part.details.empty()) Add(NextStatic(part.name), Details(part), AddSlot(part.name + "-lines", part.name));
+  }
+
+  // Letters are written with one broad line and have nothing to fill.
+  void AddStroke(const PicturePart& part) {
+    const std::string& number = steps_.NumberOf(part.name);
+    RigSlot& slot = AddSlot(part.name, part.name);
+    Add("step_" + number, Filled(part, GuideBand) + Outlined(part, GuideDots, part.stroke / 8, "1 40"), slot);
+    Add("mask_" + number, Filled(part, part.colour), slot);
+  }
+
+  void AddFinished(const PicturePart& part) {
+    const std::string drawing = Coloured(picture_, part);
+    if (!drawing.empty()) Add(part.name, drawing, AddSlot(part.name, part.name));
+  }
+
+  // Marks that appear with a step are numbered; those of letters and figures are seen only when they move.
+  void AddMarks(const PicturePart& marks) {
+    const bool isPlain = steps_.IsEmpty() || picture_.Get(marks.on).stroke > 0;
+    Add(isPlain ? marks.name : NextStatic(marks.on), Details(marks), AddSlot(marks.name, marks.name));
+  }
+
+  void AddHidden(const PicturePart& marks) {
+    const auto slot =
+        std::find_if(slots_.begin(), slots_.end(), [&](const RigSlot& s) { return s.name == marks.HiddenBehind(); });
+    if (slot == slots_.end())
+      throw std::runtime_error("\"" + marks.name + "\" must come after \"" + marks.HiddenBehind() + "\"");
+    Add(marks.name, Details(marks), *slot);
+  }
+
+  std::string NextStatic(const std::string& shape) {
+    return "static_" + steps_.NumberOf(shape).substr(0, 3) + TwoDigits(statics_++);
+  }
+
+  RigSlot& AddSlot(const std::string& name, const std::string& bone) {
+    return slots_.emplace_back(RigSlot{.name = name, .bone = bone});
+  }
+
+  void Add(const std::string& name, const std::string& drawing, RigSlot& slot) {
+    drawings_ += "<g id=\"" + name + "\">" + drawing + "</g>\n";
+    if (slot.shown.empty()) slot.shown = name;
+    slot.parts.push_back({.name = name, .element = name, .picture = file_});
+  }
+
+  const PictureSource& picture_;
+  const CharacterSteps steps_;
+  const std::filesystem::path file_;
+  std::vector<RigSlot> slots_;
+  std::string drawings_;
+  std::size_t statics_ = 0;
+};
+
+}  // namespace
+
+CharacterSteps::CharacterSteps(const PictureSource& picture) {
+  const nlohmann::ordered_json& character = picture.uses.at("character");
+  if (!character.contains("steps")) return;
+  std::size_t count = 0;
+  for (const std::string text : character["steps"]) {
+    std::istringstream parts(text);
+    std::size_t place = 0;
+    ++count;
+    for (std::string part; parts >> part;) Add(picture, part, TwoDigits(count) + "_" + TwoDigits(place++));
+  }
+  for (const PicturePart& part : picture.parts)
+    if (part.IsShape() && !part.scenery) NumberOf(part.name);
+}
+
+void CharacterSteps::Add(const PictureSource& picture, const std::string& part, const std::string& number) {
+  if (!picture.Get(part).IsShape() || picture.Get(part).scenery)
+    throw std::runtime_error("\"" + part + "\" is no shape of the character, so it can't be a step");
+  if (Find(part)) throw std::runtime_error("\"" + part + "\" is in two steps");
+  steps_.push_back({part, number});
+}
+
+const CharacterSteps::Step* CharacterSteps::Find(const std::string& part) const {
+  const auto found = std::find_if(steps_.begin(), steps_.end(), [&](const Step& step) { return step.part == part; });
+  return found == steps_.end() ? nullptr : &*found;
+}
+
+const std::string& CharacterSteps::NumberOf(const std::string& part) const {
+  if (const Step* step = Find(part)) return step->number;
+  throw std::runtime_error("\"" + part + "\" is in no step: add it to \"steps\", or give it data-scenery");
+}
+
+std::vector<RigSlot> DrawCharacterParts(const PictureSource& picture, const std::filesystem::path& file) {
+  return PartsSheet(picture, file).Draw();
+}
