@@ -36,21 +36,6 @@ function(pack_page folder name)
             COMMAND PackPage ${source} ${PACK_DIR}/${folder}/${name} ${PACK_DIR}/${icon})
 endfunction()
 
-# pack_drawing(world/name.svg): everything that is made of a drawing in Pictures. The stamp says that it's there.
-function(pack_drawing drawing)
-  set(source ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${drawing})
-  cmake_path(REPLACE_EXTENSION source json OUTPUT_VARIABLE uses)
-  if(NOT EXISTS ${uses})
-    set(uses)
-  endif()
-  set(stamp ${CMAKE_CURRENT_BINARY_DIR}/Pictures/${drawing}.stamp)
-  cmake_path(GET stamp PARENT_PATH folder)
-  file(MAKE_DIRECTORY ${folder})
-  add_custom_command(OUTPUT ${stamp} DEPENDS PackPicture ${source} ${uses}
-                     COMMAND PackPicture ${source} ${PACK_DIR} ${stamp} COMMENT "Packing ${drawing}" VERBATIM)
-  set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${stamp})
-endfunction()
-
 # pack_skeleton(name): the character in Skeletons/<name>. It may use other characters' files, which it reports.
 function(pack_skeleton name)
   set(base ${PACK_DIR}/Skeletons/${name}/${name})
@@ -59,10 +44,9 @@ function(pack_skeleton name)
             COMMAND PackSkeleton ${CMAKE_CURRENT_SOURCE_DIR}/Skeletons ${name} ${PACK_DIR}/Skeletons/${name})
 endfunction()
 
-# pack_bundle(output files...): outputs of the pack as a bundle that can be downloaded.
+# pack_bundle(output files...): files as a bundle that can be downloaded.
 function(pack_bundle output)
-  list(TRANSFORM ARGN PREPEND ${PACK_DIR}/ OUTPUT_VARIABLE files)
-  pack_step(${output} SOURCES ${files} BundlePacker COMMAND BundlePacker ${PACK_DIR}/${output} ${files})
+  pack_step(${output} SOURCES ${ARGN} BundlePacker COMMAND BundlePacker ${PACK_DIR}/${output} ${ARGN})
 endfunction()
 
 # pack_folder(folder into pattern...): copies the files of a source folder that match, keeping sub-folders.

@@ -6,15 +6,24 @@ file(GLOB_RECURSE synth CONFIGURE_DEPENDS Tools/Synth/*.cpp)
 add_executable(Synth ${synth})
 target_compile_options(Synth PRIVATE -O2)
 
+# play_recipe(recipe output.ogg): the sound of a recipe.
+function(play_recipe recipe output)
+  cmake_path(REPLACE_EXTENSION output wav OUTPUT_VARIABLE wav)
+  cmake_path(GET output PARENT_PATH folder)
+  cmake_path(GET recipe STEM LAST_ONLY name)
+  file(MAKE_DIRECTORY ${folder})
+  add_custom_command(OUTPUT ${output} DEPENDS Synth ${recipe}
+                     COMMAND Synth ${recipe} ${wav}
+                     COMMAND ${OGGENC} --quiet -s 1 -q 5 ${wav} -o ${output}
+                     COMMAND ${CMAKE_COMMAND} -E rm ${wav}
+                     COMMENT "Playing ${name}" VERBATIM)
+endfunction()
+
 foreach(folder Sounds Music)
-  file(MAKE_DIRECTORY ${CMAKE_CURRENT_BINARY_DIR}/${folder})
   file(GLOB recipes CONFIGURE_DEPENDS ${folder}/*.sound ${folder}/*.music)
   foreach(recipe ${recipes})
     cmake_path(GET recipe STEM name)
-    set(wav ${CMAKE_CURRENT_BINARY_DIR}/${folder}/${name}.wav)
-    add_custom_command(OUTPUT ${wav} DEPENDS Synth ${recipe} COMMAND Synth ${recipe} ${wav}
-                       COMMENT "Playing ${name}" VERBATIM)
-    pack_step(${folder}/${name}.ogg SOURCES ${wav}
-              COMMAND ${OGGENC} --quiet -s 1 -q 5 ${wav} -o ${PACK_DIR}/${folder}/${name}.ogg)
+    play_recipe(${recipe} ${PACK_DIR}/${folder}/${name}.ogg)
+    set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${PACK_DIR}/${folder}/${name}.ogg)
   endforeach()
 endforeach()

@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double TracedLine = 22;  // pixels: what the child's line covers
+constexpr double TracedLine = 22;   // pixels: what the child's line covers
 constexpr double HiddenDepth = 30;  // how far a line goes on below the shape that covers it
 constexpr const char* GuideBand = "#D9F5FF";
 constexpr const char* GuideDots = "#4DB6F0";
@@ -23,11 +23,11 @@ std::string Uncovered(const PictureSource& picture, const PicturePart& part, std
     if (!above.IsShape() || above.scenery) continue;
     const std::string mask = "over-" + part.name + "-" + above.name;
     std::ostringstream masked;
-    masked << "<mask id=\"" << mask << "\" maskUnits=\"userSpaceOnUse\" x=\"0\" y=\"0\" width=\"" << picture.width
-           << "\" height=\"" << picture.height << "\"><rect width=\"" << picture.width << "\" height=\""
-           << picture.height << "\" fill=\"#FFFFFF\"/>" << Filled(above, "#000000")
-           << Outlined(above, "#FFFFFF", 2 * HiddenDepth) << "</mask><g mask=\"url(#" << mask << ")\">" << drawing
-           << "</g>";
+    masked << "<mask id=\"" << mask << "\" maskUnits=\"userSpaceOnUse\" x=\"0\" y=\"0\" width=\""
+           << picture.width << "\" height=\"" << picture.height << "\"><rect width=\"" << picture.width
+           << "\" height=\"" << picture.height << "\" fill=\"#FFFFFF\"/>" << Filled(above, "#000000")
+           << Outlined(above, "#FFFFFF", 2 * HiddenDepth) << "</mask><g mask=\"url(#" << mask << ")\">"
+           << drawing << "</g>";
     drawing = masked.str();
   }
   return drawing;
@@ -53,8 +53,8 @@ class PartsSheet {
         AddShape(part);
     }
     std::ostringstream svg;
-    svg << "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" << picture_.width << "\" height=\"" << picture_.height
-        << "\">" << drawings_ << "</svg>";
+    svg << "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" << picture_.width << "\" height=\""
+        << picture_.height << "\">" << drawings_ << "</svg>";
     WriteText(file_, svg.str());
     return slots_;
   }
@@ -68,7 +68,8 @@ class PartsSheet {
     Add("step_" + number, Uncovered(picture_, part, guide), slot);
     Add("mask_" + number, Uncovered(picture_, part, Outlined(part, Ink, TracedLine)), slot);
     Add("back_" + number, Filled(part, "#FFFFFF"), slot);
-    if (!part.details.empty()) Add(NextStatic(part.name), Details(part), AddSlot(part.name + "-lines", part.name));
+    if (!part.details.empty())
+      Add(NextStatic(part.name), Details(part), AddSlot(part.name + "-lines", part.name));
   }
 
   // Letters are written with one broad line and have nothing to fill.
@@ -91,8 +92,8 @@ class PartsSheet {
   }
 
   void AddHidden(const PicturePart& marks) {
-    const auto slot =
-        std::find_if(slots_.begin(), slots_.end(), [&](const RigSlot& s) { return s.name == marks.HiddenBehind(); });
+    const auto slot = std::find_if(slots_.begin(), slots_.end(),
+                                   [&](const RigSlot& s) { return s.name == marks.HiddenBehind(); });
     if (slot == slots_.end())
       throw std::runtime_error("\"" + marks.name + "\" must come after \"" + marks.HiddenBehind() + "\"");
     Add(marks.name, Details(marks), *slot);
@@ -144,7 +145,8 @@ void CharacterSteps::Add(const PictureSource& picture, const std::string& part, 
 }
 
 const CharacterSteps::Step* CharacterSteps::Find(const std::string& part) const {
-  const auto found = std::find_if(steps_.begin(), steps_.end(), [&](const Step& step) { return step.part == part; });
+  const auto found =
+      std::find_if(steps_.begin(), steps_.end(), [&](const Step& step) { return step.part == part; });
   return found == steps_.end() ? nullptr : &*found;
 }
 

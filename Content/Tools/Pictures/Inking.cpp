@@ -117,11 +117,11 @@ Picture Render(const PictureSource& picture, const std::string& drawing, const s
   return rendered;
 }
 
-Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch) {
+Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch, double scale) {
   std::string drawing;
   for (const PicturePart& part : picture.parts)
     if (!part.hidden) drawing += Coloured(picture, part);
-  Picture icon = Render(picture, drawing, scratch, 0.5);
+  Picture icon = Render(picture, drawing, scratch, scale);
   SpreadColourPastEdges(icon);
   return icon;
 }

@@ -24,5 +24,5 @@ std::string Coloured(const PictureSource& picture, const PicturePart& part);
 Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,
                double scale = 1);
 
-// The finished picture with its scenery, half as large.
-Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch);
+// The finished picture with its scenery.
+Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch, double scale = 0.5);

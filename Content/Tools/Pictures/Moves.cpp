@@ -76,6 +76,7 @@ const std::map<std::string, Move> Moves = {
       0.9,
       false,
       {{"scale", {{0, {0, 0}}, {0.35, {1, 1}, "back"}, {0.6, {1, 1}}, {1, {0, 0}, "spring"}}}}}},
+    {"twirl", {200, 0.7, false, {{"scale", {{0, {0, 0}}, {0.5, {-1, 0}}, {1, {0, 0}}}}}}},
     {"spin", {360, 1, false, {{"rotate", {{0, {0}}, {1, {1}, "ready"}}}}}},
     {"shake",
      {12,

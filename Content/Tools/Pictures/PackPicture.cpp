@@ -20,12 +20,20 @@ void PackBundle(const Path& bundle, const std::vector<Path>& files) {
   Engine::Files::Write(bundle, Engine::PackFiles(files));
 }
 
+void AddCharacter(const PictureSource& picture, const Path& base, std::vector<Path>& files) {
+  PackCharacter(picture, base);
+  for (const char* ending : {".json", ".atlas", ".png"}) files.push_back(base.string() + ending);
+}
+
 void PackLevel(const PictureSource& picture, const Path& folder, std::vector<Path> files) {
   const Path scratch = folder / "scratch";
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(scratch);
-  PackCharacter(picture, scratch / "spine");
-  for (const char* file : {"spine.json", "spine.atlas", "spine.png"}) files.push_back(scratch / file);
+  AddCharacter(picture, scratch / "spine", files);
+  const std::string joining = picture.uses["character"].value("friend", "");
+  if (!joining.empty())
+    AddCharacter(ReadPicture(picture.file.parent_path() / (joining + ".svg")), scratch / "spine-final",
+                 files);
   PackBundle(folder / (picture.name + ".bundle"), files);
   WritePng(scratch / "icon.png", DrawIcon(picture, scratch / "drawing.png"));
   PackBundle(folder / (picture.name + "_icon.bundle"), {scratch / "icon.png"});
@@ -36,7 +44,7 @@ void Pack(const PictureSource& picture, const Path& pack, const std::vector<Path
   if (picture.uses.contains("coloring"))
     PackColoringPage(picture, pack / "Coloring" / picture.name,
                      pack / "Sprites/Coloring" / (picture.name + ".png"));
-  if (picture.uses.contains("character"))
+  if (picture.uses.contains("character") && picture.uses["character"].contains("steps"))
     PackLevel(picture, pack / "Bundles/prod/android" / picture.world / picture.name, sounds);
 }
 

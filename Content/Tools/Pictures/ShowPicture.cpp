@@ -1,4 +1,4 @@
-// ShowPicture <World/Name.svg> <out.png>
+// ShowPicture <World/Name.svg>... <out.png>
 // One picture in all its forms on one sheet: finished, to colour with its regions apart, then as a character
 // step by step, idle and in action.
 #include <algorithm>
@@ -132,9 +132,13 @@ std::vector<Picture> ShowCharacter(const PictureSource& picture, const Path& scr
   return rows;
 }
 
+Picture OnPaper(Picture drawing) {
+  for (Picture::Pixel& pixel : drawing.pixels) pixel = Over(pixel, Paper);
+  return drawing;
+}
+
 Picture Show(const PictureSource& picture, const Path& scratch) {
-  Picture finished = DrawIcon(picture, scratch);
-  for (Picture::Pixel& pixel : finished.pixels) pixel = Over(pixel, Paper);
+  const Picture finished = OnPaper(DrawIcon(picture, scratch));
   std::vector<Picture> rows(1, Picture(SheetWidth, finished.height));
   rows[0].Paste(finished, 0, 0);
   if (picture.uses.contains("coloring")) rows[0].Paste(ShowRegions(picture, scratch), finished.width, 0);
@@ -148,14 +152,28 @@ Picture Show(const PictureSource& picture, const Path& scratch) {
   return sheet;
 }
 
+// Finished pictures side by side: would they sit in one picture book?
+Picture ShowAll(const std::vector<std::string>& files, const Path& scratch) {
+  constexpr int InRow = 5, Width = 360, Height = 270;
+  const int count = static_cast<int>(files.size());
+  Picture sheet(InRow * Width, (count + InRow - 1) / InRow * Height);
+  for (int i = 0; i < count; ++i) {
+    const Picture drawing = OnPaper(DrawIcon(ReadPicture(files[i]), scratch, 0.25));
+    sheet.Paste(drawing, i % InRow * Width, i / InRow * Height);
+  }
+  return sheet;
+}
+
 }  // namespace
 
 int main(int count, char** arguments) try {
-  if (count != 3) {
-    std::fprintf(stderr, "usage: ShowPicture <World/Name.svg> <out.png>\n");
+  if (count < 3) {
+    std::fprintf(stderr, "usage: ShowPicture <World/Name.svg>... <out.png>\n");
     return 2;
   }
-  WritePng(arguments[2], Show(ReadPicture(arguments[1]), std::string(arguments[2]) + ".scratch.png"));
+  const std::vector<std::string> files(arguments + 1, arguments + count - 1);
+  const std::string output = arguments[count - 1], scratch = output + ".scratch.png";
+  WritePng(output, files.size() > 1 ? ShowAll(files, scratch) : Show(ReadPicture(files[0]), scratch));
   return 0;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s: %s\n", arguments[1], error.what());

@@ -1,0 +1,93 @@
+# One drawing becomes pages, characters and whatever else modes need: see "Add a picture to draw and colour" in README.md.
+
+set(glyphFolder ${CMAKE_CURRENT_BINARY_DIR}/Glyphs)
+set(characterSounds ${CMAKE_CURRENT_BINARY_DIR}/Characters)
+set(pictureUses)
+
+# draw_glyphs(world): letters or digits get faces, from the strokes in Pictures/<world>/Strokes.txt.
+function(draw_glyphs world)
+  set(table ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${world}/Strokes.txt)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${table})
+  file(STRINGS ${table} lines REGEX "^[A-Z0-9] ")
+  foreach(line ${lines})
+    string(SUBSTRING ${line} 0 1 name)
+    set(base ${glyphFolder}/${world}/${name})
+    add_custom_command(OUTPUT ${base}.svg ${base}.json ${base}-friend.svg ${base}-friend.json
+                       DEPENDS DrawGlyph ${table} COMMAND DrawGlyph ${table} ${name} ${glyphFolder}/${world}
+                       COMMENT "Drawing ${name}" VERBATIM)
+    pack_drawing(${glyphFolder} ${world}/${name} ${base}.json ${base}-friend.svg ${base}-friend.json)
+    list(APPEND pictureUses ${base}.json)
+  endforeach()
+  set(pictureUses ${pictureUses} PARENT_SCOPE)
+endfunction()
+
+# pack_drawing(folder world/name more...): everything that is made of a drawing. The stamp says that it's there.
+function(pack_drawing folder name)
+  # Who has no sounds of its own sounds as characters do.
+  string(LENGTH ${name} length)
+  math(EXPR usual "${length} % 3 + 1")
+  set(sounds)
+  foreach(kind action idle)
+    set(recipe ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${name}.${kind}.sound)
+    if(NOT EXISTS ${recipe})
+      string(REPLACE "action" "Action${usual}" recipe ${kind})
+      string(REPLACE "idle" "Idle" recipe ${recipe})
+      set(recipe ${CMAKE_CURRENT_SOURCE_DIR}/Sounds/Character${recipe}.sound)
+    endif()
+    play_recipe(${recipe} ${characterSounds}/${name}/${kind}.ogg)
+    list(APPEND sounds ${characterSounds}/${name}/${kind}.ogg)
+  endforeach()
+  set(stamp ${CMAKE_CURRENT_BINARY_DIR}/Pictures/${name}.stamp)
+  cmake_path(GET stamp PARENT_PATH stamps)
+  file(MAKE_DIRECTORY ${stamps})
+  add_custom_command(OUTPUT ${stamp} DEPENDS PackPicture ${folder}/${name}.svg ${ARGN} ${sounds}
+                     COMMAND PackPicture ${folder}/${name}.svg ${PACK_DIR} ${stamp} ${sounds}
+                     COMMENT "Packing ${name}" VERBATIM)
+  set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${stamp})
+endfunction()
+
+# pack_world(world): its icon and places, from Art/Worlds/<world>.
+function(pack_world world)
+  set(art ${CMAKE_CURRENT_SOURCE_DIR}/Art/Worlds/${world})
+  set(rendered ${CMAKE_CURRENT_BINARY_DIR}/Worlds/${world})
+  file(MAKE_DIRECTORY ${rendered})
+  file(GLOB places RELATIVE ${art} CONFIGURE_DEPENDS ${art}/*.svg)
+  set(files)
+  foreach(place ${places})
+    cmake_path(GET place STEM name)
+    string(REPLACE "stage" "bg_" file ${name})
+    string(REPLACE "gallery" "gallary_bg" file ${file})
+    add_custom_command(OUTPUT ${rendered}/${file}.png DEPENDS RenderPicture ${art}/${place}
+                       COMMAND RenderPicture ${art}/${place} ${rendered}/${file}.png
+                       COMMENT "Packing ${world}/${name}" VERBATIM)
+    if(NOT name STREQUAL icon)
+      list(APPEND files ${rendered}/${file}.png)
+    endif()
+  endforeach()
+  pack_bundle(Bundles/prod/android/${world}/${world}.bundle ${files})
+  pack_bundle(Bundles/prod/android/${world}/${world}_icon.bundle ${rendered}/icon.png)
+endfunction()
+
+file(GLOB drawings RELATIVE ${CMAKE_CURRENT_SOURCE_DIR}/Pictures CONFIGURE_DEPENDS Pictures/*/*.svg)
+file(GLOB uses CONFIGURE_DEPENDS Pictures/*/*.json)
+file(GLOB recipes CONFIGURE_DEPENDS Pictures/*/*.sound)
+foreach(drawing ${drawings})
+  cmake_path(REMOVE_EXTENSION drawing OUTPUT_VARIABLE name)
+  set(own ${uses})
+  list(FILTER own INCLUDE REGEX "/${name}\\.json$")
+  pack_drawing(${CMAKE_CURRENT_SOURCE_DIR}/Pictures ${name} ${own})
+  list(APPEND pictureUses ${own})
+endforeach()
+draw_glyphs(Numbers)
+draw_glyphs(Letters)
+
+file(GLOB worlds RELATIVE ${CMAKE_CURRENT_SOURCE_DIR}/Art/Worlds CONFIGURE_DEPENDS Art/Worlds/*)
+foreach(world ${worlds})
+  pack_world(${world})
+  file(GLOB_RECURSE places CONFIGURE_DEPENDS Art/Worlds/${world}/*.svg)
+endforeach()
+# Worlds without a place of their own aren't shown yet.
+list(JOIN worlds "|" places)
+list(FILTER pictureUses INCLUDE REGEX "/(${places})/[^/]+$")
+pack_step(Data/worlds.json SOURCES PackCatalogue Pictures/Worlds.json ${pictureUses}
+          COMMAND PackCatalogue ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/Worlds.json ${PACK_DIR}/Data/worlds.json ${pictureUses})
