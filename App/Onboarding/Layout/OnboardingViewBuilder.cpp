@@ -93,7 +93,7 @@ YearsPageView& BuildYearsPage(UI::Parent parent, const Layout& layout) {
 }
 
 TopicsButtonView& AddTopic(UI::Grid& topics, const std::string& name) {
-  const std::string picture = "Onboarding/Topic" + name;
+  const std::string picture = "Worlds/" + name + "/icon";
   TwoStateButton& button = AddChoice(topics, name, picture, picture);
   UI::AddImage(*button.EnabledButton, "Mark", "Onboarding/TopicSelected")
       .Untouchable()
