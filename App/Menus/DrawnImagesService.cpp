@@ -25,6 +25,15 @@ Path ProgressOf(const std::string& worldName, const std::string& levelName) {
   const Path picture = PictureOf(worldName, levelName);
   return picture.empty() ? picture : picture.parent_path() / "atlas" / picture.filename();
 }
+// None when it can't be read.
+Task<Bytes> ReadBytes(Path file, CancellationToken token) {
+  try {
+    co_return co_await Files::ReadInBackground(file, token);
+  } catch (const Failure& failure) {
+    Log::Warning(failure.what());
+  }
+  co_return Bytes();
+}
 void DeleteIfAny(const Path& file) {
   if (!file.empty()) Files::Delete(file);
 }
@@ -64,13 +73,14 @@ Task<Shared<Sprite>> DrawnImagesService::LoadImageFromPathAsync(Path path, Cance
 
 Task<Shared<Texture>> DrawnImagesService::LoadTextureFromPathAsync(Path path, CancellationToken token) {
   if (!HasDrawnImage(path)) co_return nullptr;
-  Bytes bytes = co_await Files::ReadInBackground(path, token);
+  Bytes bytes = co_await TryLoadBytesAsync(path, token, 1);
+  if (bytes.empty()) co_return nullptr;
   co_return co_await Decode(path, std::move(bytes), token);
 }
 
 Task<Bytes> DrawnImagesService::TryLoadBytesAsync(Path path, CancellationToken token, int maxAttempts) {
   for (int attempt = 1; attempt <= maxAttempts; ++attempt) {
-    Bytes bytes = co_await Files::ReadInBackground(path, token);
+    Bytes bytes = co_await ReadBytes(path, token);
     if (!bytes.empty()) co_return bytes;
     co_await Delay(attempt * SecondsBetweenAttempts, token);
   }

@@ -8,7 +8,7 @@
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
-#include "App/Popups/PopupsShowingService.h"
+#include "App/Popups/SaveFailurePopup.h"
 #include "App/Seasons/ThematicAnalytics.h"
 #include "App/Shell/FirstLaunchInfoService.h"
 #include "App/Sounds/AudioVolumeSetter.h"
@@ -74,6 +74,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   Game::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
   builder.Register<Popups::PopupsShowingService>();
+  builder.Register<Popups::SaveFailurePopup>();
   builder.Register<BackButton::BackButtonService>();
   builder.Register<Shell::FirstLaunchInfoService>();
   ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);

@@ -42,7 +42,7 @@ PaintableSprite* PaintableTexture::Sprite() const {
 
 bool PaintableTexture::TakesPaint() const {
   const PaintableSprite* sprite = Sprite();
-  return IsOn() && sprite && sprite->IsActive();
+  return isActivated_ && IsActive() && sprite && sprite->IsActive();
 }
 
 void PaintableTexture::Deactivate() {

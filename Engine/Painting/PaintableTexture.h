@@ -25,11 +25,10 @@ class PaintableTexture : public Component {
   void SetInitial(Color color, Shared<Texture> texture = nullptr);
   void Clear();
 
-  // Takes part in painting while it is activated, as it is at first, and enabled. Undo, clearing and the
-  // question whether there are changes pass over one that is off.
+  // Takes part in painting while it is activated, as it is at first, and enabled.
   void Activate() { isActivated_ = true; }
   void Deactivate();
-  bool IsOn() const { return isActivated_ && IsActive(); }
+  bool IsActivated() const { return isActivated_; }
   bool TakesPaint() const;
   PaintableSprite* Sprite() const;
 

@@ -41,7 +41,6 @@ PaintCommand DecalPainter::Tip() const {
 }
 
 void Painter::HandleHitPoint(const PaintHit& hit) {
-  if (onlyFromSurfaces && !IsOverSurface(hit.position)) return;
   if (!Begin(hit)) return;
   stampsOfStroke_ = 0;
   Stamp(hit, hit.position);
@@ -98,19 +97,12 @@ void Painter::PaintCopy(const PaintCommand& command) const {
   const float longer = std::max(std::abs(command.scale.x), std::abs(command.scale.y));
   const float corner = command.shape ? std::sqrt(2.0f) : 1;
   const float reach = Distance(start, end) / 2 + command.radius * longer * corner;
-  for (PaintableTexture* surface : PaintingState::Current().Surfaces())
-    if (Reaches(*surface, Lerp(start, end, 0.5f), reach)) surface->AddCommand(command);
-}
-
-bool Painter::Reaches(const PaintableTexture& surface, Vec2 center, float radius) const {
-  if (surface.group != group || !surface.TakesPaint()) return false;
-  if (targetModel && surface.Sprite() != targetModel.Get()) return false;
-  return layers & Layer::MaskOf(surface.Object().Layer()) && surface.Sprite()->Touches(center, radius);
-}
-
-bool Painter::IsOverSurface(Vec2 place) const {
-  return std::ranges::any_of(PaintingState::Current().Surfaces(),
-                             [&](const PaintableTexture* surface) { return Reaches(*surface, place, 0); });
+  for (PaintableTexture* surface : PaintingState::Current().Surfaces()) {
+    if (surface->group != group || !surface->TakesPaint()) continue;
+    if (targetModel && surface->Sprite() != targetModel.Get()) continue;
+    if (!(layers & Layer::MaskOf(surface->Object().Layer()))) continue;
+    if (surface->Sprite()->Touches(Lerp(start, end, 0.5f), reach)) surface->AddCommand(command);
+  }
 }
 
 }  // namespace Engine

@@ -22,11 +22,9 @@ class Painter : public Component, public IHitPointReceiver, public IHitLineRecei
   unsigned layers = Layer::Everything;
   int group = 0;
   Ref<PaintableSprite> targetModel;  // none: all that lie under the hit
-  bool onlyFromSurfaces = false;     // a touch beside all of them paints nothing, however large the tip
 
   void HandleHitPoint(const PaintHit& hit) override;
   void HandleHitLine(const PaintLineHit& hit) override;
-  bool IsOverSurface(Vec2 place) const;  // of those that it paints
 
  protected:
   virtual PaintCommand Tip() const;  // at the origin
@@ -37,7 +35,6 @@ class Painter : public Component, public IHitPointReceiver, public IHitLineRecei
   void StampAlong(const PaintLineHit& hit);
   void Paint(const PaintCommand& command);
   void PaintCopy(const PaintCommand& command) const;
-  bool Reaches(const PaintableTexture& surface, Vec2 center, float radius) const;
 
   float wayLeft_ = 0;  // until the next stamp of the stroke
   int stampsOfStroke_ = 0;

@@ -89,20 +89,11 @@ void PaintingState::DropOldest() {
   steps_.pop_front();
 }
 
-bool PaintingState::CanUndoStep(const Step& step) {
-  return std::ranges::any_of(step, [](const Before& before) { return before.surface->IsOn(); });
-}
-
-bool PaintingState::CanUndo() const { return std::ranges::any_of(steps_, CanUndoStep); }
-
 void PaintingState::UndoAll() {
   ExecuteCommands();
-  const auto last = std::find_if(steps_.rbegin(), steps_.rend(), CanUndoStep);
-  if (last == steps_.rend()) return;
-  const auto undone = std::ranges::partition(*last, [](const Before& b) { return !b.surface->IsOn(); });
-  const Step step(std::make_move_iterator(undone.begin()), std::make_move_iterator(undone.end()));
-  last->erase(undone.begin(), undone.end());
-  std::erase_if(steps_, &Step::empty);
+  if (!CanUndo()) return;
+  const Step step = std::move(steps_.back());
+  steps_.pop_back();
   startsStep_ = true;
   for (const Before& before : step) {
     Restore(before);
@@ -122,9 +113,8 @@ void PaintingState::Restore(const Before& before) {
 }
 
 void PaintingState::ClearAll() {
-  for (PaintableTexture* surface : surfaces_)
-    if (surface->IsOn()) surface->Clear();
-  startsStep_ = true;
+  for (PaintableTexture* surface : surfaces_) surface->Clear();
+  ClearStates();
 }
 
 void PaintingState::ClearStates() {
@@ -144,13 +134,11 @@ void PaintingState::ClearStates(const PaintableTexture& surface) {
 }
 
 bool PaintingState::HasChanges() const {
-  return std::ranges::any_of(
-      surfaces_, [](const PaintableTexture* surface) { return surface->IsOn() && surface->HasChanges(); });
+  return std::ranges::any_of(surfaces_, &PaintableTexture::HasChanges);
 }
 
 void PaintingState::MarkSaved() {
-  for (PaintableTexture* surface : surfaces_)
-    if (surface->IsOn()) surface->MarkSaved();
+  for (PaintableTexture* surface : surfaces_) surface->MarkSaved();
 }
 
 }  // namespace Engine

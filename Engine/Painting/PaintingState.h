@@ -7,8 +7,7 @@
 
 namespace Engine {
 
-// All surfaces of the run and their history. Those that are switched off keep theirs until they are on again.
-// A stroke is one step for all of them:
+// All surfaces of the run and their history. A stroke is one step for all of them:
 // 1. When a finger comes down, NeedStore is called.
 // 2. Whoever is about to paint asks MayNeedStore and calls StoreAllStates: a new step begins.
 // 3. Just before pixels change for the first time in the step, those parts are kept.
@@ -23,9 +22,9 @@ class PaintingState : public Tracked {
   bool MayNeedStore() const { return needsStore_; }
   void StoreAllStates();
 
-  bool CanUndo() const;
+  bool CanUndo() const { return !steps_.empty(); }
   void UndoAll();
-  void ClearAll();  // every surface that is on, and there is nothing to undo on them any more
+  void ClearAll();  // every surface, and there is nothing to undo any more
   void ClearStates();
   void ClearStates(const PaintableTexture& surface);
 
@@ -57,7 +56,6 @@ class PaintingState : public Tracked {
   };
   using Step = std::vector<Before>;
 
-  static bool CanUndoStep(const Step& step);
   Before& BeforeOf(PaintableTexture& surface);
   void Keep(Before& before, const PixelBox& tile);
   static void Restore(const Before& before);

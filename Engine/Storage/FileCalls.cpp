@@ -10,8 +10,6 @@
 #include <string>
 #include <utility>
 
-#include "Core/Failure.h"
-
 namespace Engine::FileCalls {
 namespace {
 
@@ -22,7 +20,9 @@ void Before(std::string_view call, const Path& path) {
 }
 
 [[noreturn]] void Fail(std::string_view call, const Path& path, int error = errno) {
-  throw Failure("can't " + std::string(call) + " " + path.string() + ": " + std::strerror(error));
+  const std::string text = "can't " + std::string(call) + " " + path.string() + ": " + std::strerror(error);
+  if (error == ENOSPC || error == EDQUOT) throw StorageFull(text);
+  throw Failure(text);
 }
 
 // Closes itself, whatever happens in between.

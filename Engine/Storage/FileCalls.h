@@ -3,11 +3,18 @@
 #include <functional>
 #include <string_view>
 
+#include "Core/Failure.h"
 #include "Storage/Bytes.h"
 
 namespace Engine {
 
 using Path = std::filesystem::path;
+
+// There is no room on the disk.
+class StorageFull : public Failure {
+ public:
+  using Failure::Failure;
+};
 
 // The system calls that change files, each of which may fail: with a Failure that names the path.
 namespace FileCalls {

@@ -1,9 +1,9 @@
 #include "Storage/FileSet.h"
 
+#include <algorithm>
 #include <fstream>
 #include <sstream>
 
-#include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Storage/SafeName.h"
 
@@ -21,11 +21,11 @@ bool IsThere(const Path& path) {
 
 // The mark holds a line for each file: the staged file's name, a space, the name in the folder.
 void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
-  const std::size_t space = line.find(' ');
-  if (space == std::string::npos)
+  const std::size_t space = std::min(line.find(' '), line.size());
+  const std::string staged = line.substr(0, space), name = line.substr(std::min(space + 1, line.size()));
+  if (!IsSafeName(staged) || !IsSafePath(name))
     return Log::Error("damaged mark of a save in " + folder.string() + ": " + line);
-  const std::string staged = line.substr(0, space);
-  const Path place = folder / line.substr(space + 1);
+  const Path place = folder / name;
   FileCalls::CreateFolders(FolderOf(place));
   if (staged == RemovedFile)
     FileCalls::Remove(place);
@@ -77,7 +77,27 @@ void FileSet::Remove(std::string name) {
   removed_.push_back(std::move(name));
 }
 
+void FileSet::ForEach(const std::function<void(const Path&, const Bytes*)>& visit) const {
+  const auto visitOne = [&](const std::string& name, const Bytes* content) {
+    const Path file = folder_ / name;
+    if (!turn_.IsOutdated(file)) visit(file, content);
+  };
+  for (const auto& [name, content] : files_) visitOne(name, &content);
+  for (const std::string& name : removed_) visitOne(name, nullptr);
+}
+
+void FileSet::TakePrecedence() const {
+  ForEach([this](const Path& file, const Bytes*) { turn_.Done(file); });
+}
+
+bool FileSet::IsOutdated() const {
+  bool changesAny = false;
+  ForEach([&](const Path&, const Bytes*) { changesAny = true; });
+  return !changesAny;
+}
+
 void FileSet::Stage(const Path& staging) const {
+  FileCalls::CreateFolders(staging);
   std::ostringstream mark;
   int count = 0;
   for (const auto& [name, content] : files_) {
@@ -94,15 +114,24 @@ void FileSet::Stage(const Path& staging) const {
   FileCalls::SyncFolder(staging);
 }
 
+// On a full disk what was staged goes at once: others may need the room.
+void FileSet::StageOrRemove() const {
+  const Path staging = folder_ / StagingName;
+  try {
+    Stage(staging);
+  } catch (const StorageFull&) {
+    if (IsThere(staging)) Discard(staging);
+    if (!files_.empty()) throw;
+    ForEach([](const Path& file, const Bytes*) { FileCalls::Remove(file); });
+  }
+}
+
 void FileSet::Save() const {
   const std::lock_guard lock(LockOf(folder_));
-  if (turn_.IsOutdated(folder_ / StagingName)) return;  // the folder was deleted meanwhile
+  if (IsOutdated()) return;
   Finish(folder_);
-  const Path staging = folder_ / StagingName;
-  FileCalls::CreateFolders(staging);
-  Stage(staging);
-  for (const auto& [name, content] : files_) turn_.Done(folder_ / name);
-  for (const std::string& name : removed_) turn_.Done(folder_ / name);
+  StageOrRemove();
+  TakePrecedence();
   try {
     Finish(folder_);
   } catch (const std::exception& error) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -17,18 +18,26 @@ inline Path FolderOf(const Path& file) { return file.has_parent_path() ? file.pa
 class FileSet {
  public:
   // Take the turn where the save is decided; the saving itself may run on a worker.
-  explicit FileSet(Path folder) : folder_(std::move(folder)) {}
+  explicit FileSet(const Path& folder) : folder_(WholePath(folder)) {}
 
   // Relative to the folder, at most one folder deeper.
   void Add(std::string name, Bytes content);
   void Remove(std::string name);
+  // Fails as a whole. Removing alone needs no room on the disk.
   void Save() const;
+
+  // From now on no earlier turn changes its files any more.
+  void TakePrecedence() const;
+  // Each file that no later turn has changed. No content: it is to be removed.
+  void ForEach(const std::function<void(const Path& file, const Bytes* content)>& visit) const;
 
   // Completes or discards what an interrupted save has left where this file lives.
   static void Settle(const Path& file);
 
  private:
+  bool IsOutdated() const;
   void Stage(const Path& staging) const;
+  void StageOrRemove() const;
 
   Path folder_;
   SaveTurn turn_;

@@ -8,19 +8,32 @@
 #include <set>
 
 #include "Async/Background.h"
-#include "Core/Failure.h"
-#include "Storage/FileSet.h"
+#include "Core/Log.h"
+#include "Storage/PendingSets.h"
 
 namespace Engine::Files {
 namespace {
 
-template <class Keep>
-std::vector<Path> Entries(const Path& folder, Keep keep) {
-  std::vector<Path> entries;
+// A folder that can't be tidied is read as it is.
+void SettleForReading(const Path& file) {
+  try {
+    FileSet::Settle(file);
+  } catch (const std::exception& error) {
+    Log::Warning("an interrupted save waits at " + file.string() + ": " + error.what());
+  }
+}
+
+std::vector<Path> Entries(const Path& folder, const std::string& pattern, bool areFolders) {
+  SettleForReading(folder / "*");
+  std::set<std::string> names;
   std::error_code none;
   for (const auto& entry : std::filesystem::directory_iterator(folder, none))
-    if (keep(entry)) entries.push_back(entry.path());
-  std::sort(entries.begin(), entries.end());
+    if (areFolders ? entry.is_directory(none) : entry.is_regular_file(none))
+      names.insert(entry.path().filename());
+  PendingSets::Apply(folder, areFolders, names);
+  std::vector<Path> entries;
+  for (const std::string& name : names)
+    if (fnmatch(pattern.c_str(), name.c_str(), FNM_PERIOD) == 0) entries.push_back(folder / name);
   return entries;
 }
 
@@ -33,8 +46,6 @@ std::vector<std::unique_lock<std::mutex>> LockFolders(const std::vector<Path>& f
   for (std::mutex* mutex : mutexes) locks.emplace_back(*mutex);
   return locks;
 }
-
-bool IsHidden(const Path& path) { return path.filename().string().starts_with('.'); }
 
 }  // namespace
 
@@ -77,12 +88,21 @@ void Delete(const Path& fileOrFolder) {
   FileCalls::SyncFolder(FolderOf(fileOrFolder));
 }
 
+void SetAside(const Path& file) {
+  Path aside = file;
+  for (int i = 1; Exists(aside); ++i)
+    aside.replace_filename("damaged-" + file.stem().string() + "-" + std::to_string(i) +
+                           file.extension().string());
+  Move(file, aside);
+}
+
 void CreateFolder(const Path& folder) { FileCalls::CreateFolders(folder); }
 
 bool Exists(const Path& fileOrFolder) {
-  FileSet::Settle(fileOrFolder);
+  SettleForReading(fileOrFolder);
+  if (const auto pending = PendingSets::Find(fileOrFolder)) return pending->content != nullptr;
   std::error_code none;
-  return std::filesystem::exists(fileOrFolder, none);
+  return std::filesystem::exists(fileOrFolder, none) || PendingSets::Fill(fileOrFolder);
 }
 
 Bytes Read(const Path& file) {
@@ -95,6 +115,7 @@ std::string ReadText(const Path& file) { return TextOf(Read(file)); }
 
 std::optional<Bytes> ReadIfThere(const Path& file) {
   if (!Exists(file)) return std::nullopt;
+  if (const auto pending = PendingSets::Find(file)) return *pending->content;
   std::ifstream in(file, std::ios::binary | std::ios::ate);
   const std::streamoff size = in.tellg();
   if (!in || size < 0 || !std::filesystem::is_regular_file(file))
@@ -106,17 +127,10 @@ std::optional<Bytes> ReadIfThere(const Path& file) {
 }
 
 std::vector<Path> List(const Path& folder, const std::string& pattern) {
-  FileSet::Settle(folder / "*");
-  return Entries(folder, [&](const auto& entry) {
-    return entry.is_regular_file() &&
-           fnmatch(pattern.c_str(), entry.path().filename().c_str(), FNM_PERIOD) == 0;
-  });
+  return Entries(folder, pattern, false);
 }
 
-std::vector<Path> ListFolders(const Path& folder) {
-  FileSet::Settle(folder / "*");
-  return Entries(folder, [](const auto& entry) { return entry.is_directory() && !IsHidden(entry.path()); });
-}
+std::vector<Path> ListFolders(const Path& folder) { return Entries(folder, "*", true); }
 
 Task<> WriteInBackground(Path file, Bytes content, CancellationToken token) {
   token.ThrowIfCancelled();

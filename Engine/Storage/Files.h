@@ -15,6 +15,8 @@ void Write(const Path& file, ByteView content, const SaveTurn& turn = {});
 void WriteText(const Path& file, std::string_view text);
 void Move(const Path& from, const Path& to);  // replaces a file that is there
 void Delete(const Path& fileOrFolder);
+// For a damaged file that somebody may still want to look at: icon.png becomes damaged-icon-1.png.
+void SetAside(const Path& file);
 void CreateFolder(const Path& folder);
 
 bool Exists(const Path& fileOrFolder);

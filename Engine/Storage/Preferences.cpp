@@ -9,7 +9,7 @@
 
 namespace Engine {
 namespace {
-constexpr double SecondsUntilSaved = 0.5;
+constexpr double SecondsUntilSaved = 0.5, LongestWait = 30;
 }
 
 Preferences& Preferences::Current() { return OfRun<Preferences>(); }
@@ -28,7 +28,7 @@ void Preferences::Load() {
   } catch (const std::exception& error) {
     Log::Error("damaged preferences set aside: " + std::string(error.what()));
     values_.clear();
-    SetAside();
+    Files::SetAside(file_);
   }
 }
 
@@ -41,13 +41,6 @@ void Preferences::Read(const std::string& text) {
     if (const auto* number = value.As<double>()) values_[key] = float(*number);
     if (const auto* string = value.As<std::string>()) values_[key] = *string;
   }
-}
-
-void Preferences::SetAside() const {
-  Path aside = file_;
-  for (int i = 1; Files::Exists(aside); ++i)
-    aside = file_.parent_path() / ("damaged-preferences-" + std::to_string(i) + ".json");
-  Files::Move(file_, aside);
 }
 
 std::string Preferences::ToText() const {
@@ -78,7 +71,7 @@ void Preferences::Changed() {
   ++revision_;
   if (isSaveDue_) return;
   isSaveDue_ = true;
-  SaveSoon().Forget();
+  SaveAfter(SecondsUntilSaved).Forget();
 }
 
 bool Preferences::Save() {
@@ -87,20 +80,26 @@ bool Preferences::Save() {
     Files::WriteText(file_, ToText());
     savedRevision_ = revision_;
   } catch (const std::exception& error) {
-    Log::Error("preferences not saved yet: " + std::string(error.what()));
+    Log::Warning("preferences not saved yet: " + std::string(error.what()));
   }
   return savedRevision_ == revision_;
 }
 
-Task<> Preferences::SaveSoon() {
+// Refused by the disk, it tries again ever less often.
+Task<> Preferences::SaveAfter(double seconds) {
   const CancellationToken end = end_.Token();
-  co_await UnscaledDelay(SecondsUntilSaved, end);
+  co_await UnscaledDelay(seconds, end);
   isSaveDue_ = false;
   if (savedRevision_ == revision_) co_return;
   const std::uint64_t revision = revision_;
   const std::string text = ToText();
-  co_await Files::WriteInBackground(file_, Bytes(text.begin(), text.end()), end);
-  savedRevision_ = std::max(savedRevision_, revision);
+  try {
+    co_await Files::WriteInBackground(file_, Bytes(text.begin(), text.end()), end);
+    savedRevision_ = std::max(savedRevision_, revision);
+  } catch (const Failure& failure) {
+    Log::Warning("preferences not saved yet: " + std::string(failure.what()));
+    if (!std::exchange(isSaveDue_, true)) SaveAfter(std::min(2 * seconds, LongestWait)).Forget();
+  }
 }
 
 }  // namespace Engine

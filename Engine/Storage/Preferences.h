@@ -53,9 +53,8 @@ class Preferences {
   void Set(const std::string& key, Value value);
   void Load();
   void Read(const std::string& text);
-  void SetAside() const;
   void Changed();
-  Task<> SaveSoon();
+  Task<> SaveAfter(double seconds);
 
   Path file_;
   std::map<std::string, Value> values_;

@@ -11,19 +11,19 @@ std::mutex tableLock;
 std::map<Path, std::uint64_t> doneTurns;
 std::map<Path, std::mutex> folderLocks;
 
-Path Key(const Path& path) {
+}  // namespace
+
+Path WholePath(const Path& path) {
   const Path whole = std::filesystem::absolute(path).lexically_normal();
   return whole.has_filename() ? whole : whole.parent_path();
 }
-
-}  // namespace
 
 SaveTurn::SaveTurn() : number_(++lastTurn) {}
 
 // Folders are in the table only when they were deleted or moved.
 bool SaveTurn::IsOutdated(const Path& file) const {
   const std::lock_guard lock(tableLock);
-  for (Path path = Key(file); path != path.root_path(); path = path.parent_path()) {
+  for (Path path = WholePath(file); path != path.root_path(); path = path.parent_path()) {
     const auto done = doneTurns.find(path);
     if (done != doneTurns.end() && done->second > number_) return true;
   }
@@ -32,13 +32,13 @@ bool SaveTurn::IsOutdated(const Path& file) const {
 
 void SaveTurn::Done(const Path& fileOrFolder) const {
   const std::lock_guard lock(tableLock);
-  std::uint64_t& done = doneTurns[Key(fileOrFolder)];
+  std::uint64_t& done = doneTurns[WholePath(fileOrFolder)];
   done = std::max(done, number_);
 }
 
 std::mutex& LockOf(const Path& folder) {
   const std::lock_guard lock(tableLock);
-  return folderLocks[Key(folder)];
+  return folderLocks[WholePath(folder)];
 }
 
 }  // namespace Engine

@@ -20,6 +20,9 @@ class SaveTurn {
   std::uint64_t number_;
 };
 
+// However a path was written: absolute, without dots and without a slash at its end.
+Path WholePath(const Path& path);
+
 // Who changes files of a folder holds its lock.
 std::mutex& LockOf(const Path& folder);
 

@@ -13,6 +13,7 @@
 #include "Net/Network.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
+#include "Storage/Folders.h"
 #include "Support/AppServer.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
@@ -72,6 +73,14 @@ std::chrono::system_clock::time_point Date(const std::string& text) {
 std::filesystem::path PackedContent() {
   const Run run;
   return Content::Root();
+}
+
+// Only the app's: pictures of the play are still written.
+FileCalls::Probe FullDisk() {
+  return [files = Folders::Current().Persistent().string()](std::string_view call, const Path& path) {
+    if ((call == "write" || call == "create") && path.string().starts_with(files))
+      throw StorageFull("no room for " + path.string());
+  };
 }
 
 // Settings come first; the first other line starts the app.
@@ -168,6 +177,12 @@ class Script {
          Network::Current().forced = answer == "yes" ? Reachability::Local : Reachability::None;
        }},
       {"server-answers", [this](Line& line) { SetAnswers(line); }},
+      {"disk",
+       [](Line& line) {
+         const std::string state = line.Word();
+         if (state != "full" && state != "free") throw Failure("disk full or free, not " + state);
+         FileCalls::SetProbe(state == "full" ? FullDisk() : FileCalls::Probe());
+       }},
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},
       {"allow-errors", [this](Line&) { player_->AllowErrors(); }},

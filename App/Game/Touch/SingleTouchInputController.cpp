@@ -25,17 +25,7 @@ bool IsPointerOverInterface() {
 
 }  // namespace
 
-SingleTouchInputController::~SingleTouchInputController() {
-  ActiveList<SingleTouchInputController>::Leave(active_, *this);
-}
-
-bool SingleTouchInputController::DoesInterfaceEndStrokes() {
-  const auto& all = ActiveList<SingleTouchInputController>::Current().items;
-  return all.empty() || all.back()->interfaceEndsStrokes;
-}
-
 void SingleTouchInputController::Initialize() {
-  if (!active_) active_ = ActiveList<SingleTouchInputController>::Join(*this);
   const EventSystem* events = EventSystem::Current();
   _input = events && events->Module() ? &events->Module()->Source() : nullptr;
 }
@@ -68,7 +58,7 @@ void SingleTouchInputController::HandleTouch(const Touch& touch) {
 
 void SingleTouchInputController::BeginTouch(const Touch& touch) {
   const bool isOnInterface = IsOnLayer(touch.position, Layer::UI);
-  if (isOnInterface && interfaceEndsStrokes && _activeFingerId) CancelStroke();
+  if (isOnInterface && _activeFingerId) CancelStroke();
   if (isOnInterface || IsOnLayer(touch.position, Layer::IgnoreRaycast))
     _ignoredFingerIds.insert(touch.fingerId);
   else

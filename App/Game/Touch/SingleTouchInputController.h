@@ -6,28 +6,18 @@
 #include "App/Game/Touch/InputController.h"
 #include "Input/InputSource.h"
 #include "Input/PointerEvent.h"
-#include "Painting/ActiveList.h"
 
 namespace App::Game {
 
 // Small hands put down several fingers; one paints.
 //
 // 1. The newest finger that came down on free space is the active one. The one before it is let go of.
-// 2. A finger on the interface is ignored until it is lifted. It ends the stroke of the active one, unless
-// the
-//    mode wants that to go on.
+// 2. A finger on the interface ends the stroke of the active one and is itself ignored until it is lifted.
 // 3. A finger on an object of the layer "Ignore Raycast" is ignored too, but the active one goes on.
 //
 // Without touches a plain mouse does the same.
 class SingleTouchInputController : public Tracked, public ISingleTouchInputController {
  public:
-  bool interfaceEndsStrokes = true;
-
-  ~SingleTouchInputController() override;
-
-  // What the one says that came into use last.
-  static bool DoesInterfaceEndStrokes();
-
   bool IsDrawing() const override { return _isDrawing; }
   Vec2 MostRecentDrawingTouchPosition() const override { return mostRecentDrawingTouchPosition_; }
   void Initialize() override;
@@ -63,7 +53,6 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
   std::set<int> _ignoredFingerIds;
   Ref<InputSource> _input;
   std::vector<RaycastHit> _touchBlockedResults;
-  Ref<ActiveList<SingleTouchInputController>> active_;
 };
 
 // Draws only while the active finger is over a surface.

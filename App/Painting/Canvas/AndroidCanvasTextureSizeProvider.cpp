@@ -6,6 +6,13 @@ namespace App::Painting {
 
 using Engine::Preferences;
 
+namespace {
+
+// Others come from a canvas without surfaces or a damaged store.
+bool IsPossible(int side) { return side >= 64 && side <= 4096; }
+
+}  // namespace
+
 // Reaches the disk by itself within a second: waiting for it here would hold up a frame.
 void AndroidCanvasTextureSizeProvider::SaveSize(CanvasSize size) {
   Preferences::Current().SetInt(WidthKey(), size.width);
@@ -15,7 +22,7 @@ void AndroidCanvasTextureSizeProvider::SaveSize(CanvasSize size) {
 std::optional<CanvasSize> AndroidCanvasTextureSizeProvider::TryLoadSize() const {
   const CanvasSize size{Preferences::Current().GetInt(WidthKey()),
                         Preferences::Current().GetInt(HeightKey())};
-  if (size.width <= 0 || size.height <= 0) return std::nullopt;  // a canvas without surfaces was saved
+  if (!IsPossible(size.width) || !IsPossible(size.height)) return std::nullopt;
   return size;
 }
 

@@ -52,7 +52,7 @@ void DabKernel::Execute(PaintableTexture& canvas, std::span<const PaintPoint> po
   shader_->SetBuffer(kernel, "paramsBuffer", paramsBuffer_);
   ShaderParams params = ParamsOfCanvas(pixels->Size(), objectScale, mask);
   for (const PaintPoint& point : points) {
-    const DispatchInfo dispatch(point, pixels->Size(), HeightOfDab(pixels->Size(), objectScale));
+    const DispatchInfo dispatch(point, pixels->Size());
     if (!dispatch.IsValid) continue;
     Set(params, point, dispatch.box);
     paramsBuffer_.Write(std::span<const ShaderParams>(&params, 1));

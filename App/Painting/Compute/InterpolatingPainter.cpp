@@ -23,8 +23,7 @@ void InterpolatingPainter::AddStrokePoint(PaintableTexture& canvas, Vec2 uv, Pai
 
 void InterpolatingPainter::PaintLine(PaintableTexture& canvas, Vec2 uvStart, Vec2 uvEnd,
                                      const PaintCommand& tip, Vec2 objectScale) {
-  const float height = objectScale.x != 0 ? objectScale.y / objectScale.x : 1;  // both in parts of the width
-  const float length = ((uvEnd - uvStart) * Vec2{1, height}).Length();
+  const float length = Distance(uvStart, uvEnd);
   if (length <= 0 || tip.radius <= 0) return;
   const int steps = std::max(1, int(std::ceil(length / (tip.radius / 2))));
   for (int i = 0; i <= steps; ++i)

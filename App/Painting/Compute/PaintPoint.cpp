@@ -8,17 +8,11 @@ namespace App::Painting {
 
 using namespace Engine;
 
-float HeightOfDab(Vec2 textureSize, Vec2 objectScale) {
-  if (objectScale.y == 0) return 1;
-  return std::abs(objectScale.x / objectScale.y * textureSize.y / textureSize.x);
-}
-
-DispatchInfo::DispatchInfo(const PaintPoint& point, Vec2 textureSize, float heightOfDab) {
+DispatchInfo::DispatchInfo(const PaintPoint& point, Vec2 textureSize) {
   constexpr int GroupSize = 8;
   const float radius = textureSize.x * point.radius;
   const PixelBox canvas{0, 0, int(textureSize.x), int(textureSize.y)};
-  box = PixelBox::Covering(Rect::Around(textureSize * point.uv, Vec2{2, 2 * heightOfDab} * radius))
-            .Within(canvas);
+  box = PixelBox::Covering(Rect::Around(textureSize * point.uv, {2 * radius, 2 * radius})).Within(canvas);
   IsValid = !box.IsEmpty();
   if (!IsValid) return;
   GroupsX = (box.Width() + GroupSize - 1) / GroupSize;
@@ -28,7 +22,7 @@ DispatchInfo::DispatchInfo(const PaintPoint& point, Vec2 textureSize, float heig
 BrushParams CalculateBrushParams(PaintableTexture& canvas, float baseRadius) {
   constexpr float PixelsPerRadius = 1024;
   return {baseRadius * PixelsPerRadius / float(canvas.Width()),
-          canvas.Sprite()->Renderer()->Size() * canvas.Place().LossyScale()};
+          canvas.Sprite()->Renderer()->Size() * canvas.Place().LocalScale()};
 }
 
 }  // namespace App::Painting

@@ -19,16 +19,13 @@ struct MaskInfo {
   bool IsLocalMask = false;                   // the alpha of the canvas's own sprite
 };
 
-// How many times as high as wide a round dab is in the canvas's pixels.
-float HeightOfDab(Engine::Vec2 textureSize, Engine::Vec2 objectScale);
-
 // The part of a canvas that a dab can change, in groups of 8 x 8 pixels.
 struct DispatchInfo {
   int GroupsX = 0, GroupsY = 0;
   Engine::PixelBox box;
   bool IsValid = false;  // not for one beside the canvas
 
-  DispatchInfo(const PaintPoint& point, Engine::Vec2 textureSize, float heightOfDab = 1);
+  DispatchInfo(const PaintPoint& point, Engine::Vec2 textureSize);
 };
 
 // A brush's size on a canvas: the same number of pixels on every canvas.

@@ -7,6 +7,7 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
+#include "Storage/Saves.h"
 
 namespace App::Painting {
 
@@ -24,6 +25,16 @@ Task<Bytes> Encode(std::shared_ptr<const Image> image) {
     const auto own = std::move(image);
     return EncodePng(*own);
   });
+}
+
+// Else the next save would replace what somebody can perhaps still read.
+void SetAside(const Path& file, const std::string& why) {
+  Log::Warning("a damaged picture is set aside: " + file.string() + ": " + why);
+  try {
+    Files::SetAside(file);
+  } catch (const std::exception& failure) {
+    Log::Error("a damaged picture stays in its place: " + std::string(failure.what()));
+  }
 }
 
 }  // namespace
@@ -48,21 +59,22 @@ void DrawingProgressServiceAndroid::Initialize() {
 
 Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token) {
   FileSet files(folder_);
-  const bool keepsIcon = std::exchange(keepsIcon_, false);
   const std::string name = contentProvider_.ContentService().FileName();
   const Task<Bytes> icon =
       Encode(std::make_shared<Image>(SnapshotHelper::TakeSnapshot(canvas_, snapshotService_, name)));
   std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
   files.Add(IconFile, co_await icon);
   for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
-  co_await RunInBackground([files = std::move(files), keepsIcon, folder = folder_]() mutable {
-    if (auto last = keepsIcon ? Files::ReadIfThere(folder / IconFile) : std::nullopt)
-      files.Add(PreviousIconFile, std::move(*last));
-    files.Save();
-  });
+  if (std::exchange(keepsIcon_, false)) co_await AddPreviousIcon(files);
+  co_await Saves::Current().Save(std::move(files));
   SaveSize(surfaces.empty() ? CanvasSize() : surfaces.back().size);
   for (const SurfaceRead& read : surfaces)
     if (read.surface && read.surface->Version() == read.version) read.surface->MarkSaved();
+}
+
+Task<> DrawingProgressServiceAndroid::AddPreviousIcon(FileSet& files) {
+  auto icon = co_await RunInBackground([file = folder_ / IconFile] { return Files::ReadIfThere(file); });
+  if (icon) files.Add(PreviousIconFile, std::move(*icon));
 }
 
 Task<std::vector<DrawingProgressServiceAndroid::SurfaceRead>> DrawingProgressServiceAndroid::ReadSurfaces(
@@ -84,14 +96,15 @@ Task<> DrawingProgressServiceAndroid::LoadProgressAsync(CancellationToken token)
 
 Task<Shared<Texture>> DrawingProgressServiceAndroid::LoadSurface(Path file, CancellationToken token) {
   if (!Files::Exists(file)) co_return nullptr;
-  Bytes bytes = co_await Files::ReadInBackground(file, token);
   try {
-    const Image image = co_await RunInBackground([bytes = std::move(bytes)] { return DecodeImage(bytes); });
+    const Image image = co_await RunInBackground([file] { return DecodeImage(Files::Read(file)); });
+    token.ThrowIfCancelled();
     co_return MakeShared<Texture>(image);
-  } catch (const Failure& failure) {
-    Log::Error("can't show the saved picture " + file.string() + ": " + failure.what());
+  } catch (const Cancelled&) {
+    throw;
+  } catch (const std::exception& failure) {
+    SetAside(file, failure.what());
   }
-  token.ThrowIfCancelled();
   co_return nullptr;
 }
 
@@ -100,7 +113,7 @@ void DrawingProgressServiceAndroid::ClearProgress() {
   FileSet files(folder_);
   files.Remove(IconFile);
   for (std::size_t i = 0; i < canvas_.Paintables().size(); ++i) files.Remove(SurfaceFile(i));
-  files.Save();
+  Saves::Current().Save(std::move(files)).Forget();
 }
 
 void DrawingProgressServiceAndroid::DeletePreviousIcon() {

@@ -13,7 +13,7 @@ namespace App::Painting {
 // frame:
 // 1. The icon is photographed, then each surface is read.
 // 2. Meanwhile workers encode what was read.
-// 3. A worker saves all files as one set: all of them or none.
+// 3. All files are saved as one set: all of them or none. If the disk refuses, they wait in memory.
 // 4. What was read counts as saved; strokes made meanwhile don't.
 class DrawingProgressServiceAndroid : public Engine::Tracked,
                                       public IDrawingProgressService,
@@ -45,6 +45,7 @@ class DrawingProgressServiceAndroid : public Engine::Tracked,
 
  private:
   struct SurfaceRead;
+  Engine::Task<> AddPreviousIcon(Engine::FileSet& files);
   Engine::Task<std::vector<SurfaceRead>> ReadSurfaces(Engine::CancellationToken token);
 
   IGameKeyProvider& gameKeyProvider_;

@@ -1,9 +1,8 @@
 #include "App/Painting/Progress/SafeSave.h"
 
-#include "App/Popups/PopupsShowingService.h"
 #include "Core/Log.h"
 #include "Scene/AppEvents.h"
-#include "Scene/Scenes.h"
+#include "Storage/Saves.h"
 
 namespace App::Painting {
 
@@ -16,8 +15,7 @@ Task<> SafeSave::SaveAfter(Task<> previous) {
     co_await Save();
   } catch (const Failure& failure) {
     Log::Error(std::string("the child's work can't be saved: ") + failure.what());
-    auto& popups = Scenes::Current().AppScope()->Resolve<Popups::PopupsShowingService>();
-    popups.ShowAsync(Popups::PopupType::Other, {}).Forget();
+    Saves::Current().Failed(std::current_exception());
   }
 }
 

@@ -48,7 +48,7 @@ BrushSet::Template Stamped(ToolType type, float radius, const std::string& tip, 
 // All that its mask lets through, at the touch.
 BrushSet::Template Bucket() {
   return {"Fill", [](SceneObject& object) {
-            AddPainter<SpherePainter>(object, FarBeyondTheCanvas).onlyFromSurfaces = true;
+            AddPainter<SpherePainter>(object, FarBeyondTheCanvas);
             object.Get<HitScreen>().frequency = HitFrequency::OnPress;
             AddTool<Fill>(object, ToolType::Fill);
           }};

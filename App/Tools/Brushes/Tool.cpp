@@ -23,9 +23,6 @@ void Fill::SetColor(Color color, const Rainbow&, const Shared<Texture>& texture)
   Painter().SetTileTexture(texture);
 }
 
-void Fill::HandleHitPoint(const PaintHit& hit) {
-  if (Object().Get<SpherePainter>().IsOverSurface(hit.position))
-    Sounds::SoundEventsPlayer().PlaySound(applySound);
-}
+void Fill::PlayApplySound() { Sounds::SoundEventsPlayer().PlaySound(applySound); }
 
 }  // namespace App::Tools

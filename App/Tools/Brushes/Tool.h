@@ -35,13 +35,16 @@ class Eraser : public Tool {
   void SetColor(Color, const Rainbow&, const Shared<Texture>&) override {}
 };
 
-// Pours paint or a pattern, with a splash. Beside all surfaces nothing is poured.
-class Fill : public Tool, public IHitPointReceiver {
+// Pours paint or a pattern, with a splash at each press.
+class Fill : public Tool {
  public:
   SoundEvent applySound{{"Sounds/FillingPaint1", "Sounds/FillingPaint2", "Sounds/FillingPaint3"}};
 
   void SetColor(Color color, const Rainbow& rainbow, const Shared<Texture>& texture) override;
-  void HandleHitPoint(const PaintHit& hit) override;
+  void OnCreated() override { Object().Get<HitScreen>().FingerDown.Add(*this, &Fill::PlayApplySound); }
+
+ private:
+  void PlayApplySound();
 };
 
 // Paints with the texture alone.

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "App/Game/Touch/DrawingInputInterrupter.h"
 #include "App/Game/Touch/SingleTouchInputController.h"
 #include "Async/FrameLoop.h"
 #include "Graphics/Window.h"
@@ -83,19 +82,6 @@ TEST_F(SingleTouchInputTest, AFingerOnTheInterfaceEndsTheStroke) {
   EXPECT_FALSE(input_.TryGetMostRecentTouchPosition(position));
   Down(3, {300, 300});
   EXPECT_TRUE(input_.IsDrawing());
-}
-
-TEST_F(SingleTouchInputTest, AModeMayLetTheStrokeGoOnWhileAButtonIsPressed) {
-  DrawingInputInterrupter interrupter;
-  input_.interfaceEndsStrokes = false;
-  Down(1, {100, 300});
-  Down(2, button_);
-  interrupter.OnUIInteraction();
-  EXPECT_THAT(TakeLog(), ElementsAre("tap"));
-  EXPECT_TRUE(input_.IsDrawing());
-  input_.interfaceEndsStrokes = true;
-  interrupter.OnUIInteraction();
-  EXPECT_THAT(TakeLog(), ElementsAre("interrupted"));
 }
 
 TEST_F(SingleTouchInputTest, ARestingHandDisturbsNothing) {

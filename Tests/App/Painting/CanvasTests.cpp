@@ -95,6 +95,7 @@ TEST_F(CanvasTest, SizeComesFromTheScreenOrTheLastSave) {
            {{2048, 1536}, {1024, 576}, {1024, 576}},
            {{1080, 2400}, {1440, 648}, {1440, 648}},
            {{1280, 720}, {0, 576}, {1024, 576}},
+           {{1280, 720}, {1000000, 576}, {1024, 576}},
        }) {
     Screen::Current().Set(c.screen.width, c.screen.height);
     AndroidCanvasTextureSizeProvider sizes(picture_);
@@ -144,11 +145,12 @@ TEST_F(CanvasTest, LeaveAndReturnToTheSamePictureBitForBit) {
   EXPECT_FALSE(PaintingState::Current().HasChanges());
 }
 
-TEST_F(CanvasTest, AFailedSaveLeavesTheOldPictureAndIsNoSave) {
+TEST_F(CanvasTest, AFailedSaveLeavesTheOldPictureUntilItCanBeReplaced) {
   Open(1);
   Paint(Red, {}, {1, 0});
   Save();
-  const Bytes before = Files::Read(Saved("texture_0.png"));
+  const auto sizeOnDisk = [&] { return std::filesystem::file_size(Saved("icon.png")); };
+  const auto before = sizeOnDisk();
   picture_.icon = Image(8, 8, 3);
   Paint(Blue, {}, {-1, 0});
   {
@@ -156,13 +158,15 @@ TEST_F(CanvasTest, AFailedSaveLeavesTheOldPictureAndIsNoSave) {
     FileCalls::SetProbe([](std::string_view, const Path& path) {
       if (path.filename() == "1") throw Failure("no space left");
     });
-    EXPECT_THROW(Save(), Failure);
+    Save();
   }
-  EXPECT_EQ(Files::Read(Saved("texture_0.png")), before);
-  EXPECT_EQ(DecodeImage(Files::Read(Saved("icon.png"))).width, 4);
-  EXPECT_TRUE(PaintingState::Current().HasChanges());
-  Save();
-  EXPECT_NE(Files::Read(Saved("texture_0.png")), before);
+  EXPECT_EQ(sizeOnDisk(), before);
+  Close();
+  Open(1);
+  Load();
+  EXPECT_EQ(At(Surfaces()[0]->ReadableCopy()->Read(), 100, 120), Blue);
+  Finish([]() -> Task<> { co_await Delay(2); }());
+  EXPECT_NE(sizeOnDisk(), before);
 }
 
 TEST_F(CanvasTest, WhatWasPaintedOrClearedDuringASaveCounts) {
@@ -189,12 +193,15 @@ TEST_F(CanvasTest, SurfacesWithoutAUsableFileStayAsTheyAre) {
   Paint(Red, {}, {1, 0});
   Save();
   Files::Delete(Saved("texture_0.png"));
+  Files::CreateFolder(Saved("texture_0.png"));
   Files::WriteText(Saved("texture_1.png"), "no picture");
   Files::Write(Saved("texture_2.png"), EncodePng(Square(2, Blue)->GetTexture()->Read()));
   const Image before = Surfaces()[1]->ReadableCopy()->Read();
   Load();
   EXPECT_EQ(Surfaces()[0]->ReadableCopy()->Read(), before);
   EXPECT_EQ(Surfaces()[1]->ReadableCopy()->Read(), before);
+  EXPECT_TRUE(Files::Exists(Saved("damaged-texture_0-1.png")));
+  EXPECT_EQ(Files::ReadText(Saved("damaged-texture_1-1.png")), "no picture");
   const Image stretched = Surfaces()[2]->ReadableCopy()->Read();
   EXPECT_EQ(At(stretched, stretched.width - 1, stretched.height - 1), Blue);
 }

@@ -63,26 +63,6 @@ TEST_F(ComputeTest, PaintsWithinMasksAndCanBeUndone) {
   EXPECT_EQ(Pixels(surface), blank);
 }
 
-TEST_F(ComputeTest, StrokesAreAsWideInEveryDirectionWhateverThePixels) {
-  SceneObject& parent = Add("Parent", [](SceneObject& object) { object.Place().SetLocalScale({2, 0.5f}); });
-  auto& surface = AddSurface({}, 300);
-  surface.Object().SetParent(parent);
-  IHitLineReceiver* processors[] = {&AddBrush<LineStrokeProcessor, InterpolatingPainter>(),
-                                    &AddBrush<StandardStrokeProcessor, ComputePainter>()};
-  for (const int height : {100, 300, 900})
-    for (IHitLineReceiver* processor : processors)
-      for (const Vec2 way : {Vec2{1, 0}, {0, 1}}) {
-        surface.SetSize(300, height);
-        surface.Clear();
-        Paint(*processor, -way, way);
-        const Image screen = Frame();
-        int width = 0;
-        for (int i = -100; i < 100; ++i)
-          width += Pixel(screen, 200 + i * int(way.y), 150 + i * int(way.x)) == 0xFF0000u;
-        EXPECT_NEAR(width, 102, 3) << height << " pixels high, way " << way.x << "," << way.y;
-      }
-}
-
 TEST_F(ComputeTest, LinesAreRepeatedByMirrorsAndPointsAreNone) {
   auto& surface = AddSurface({}, 300);
   auto& processor = AddBrush<LineStrokeProcessor, InterpolatingPainter>();

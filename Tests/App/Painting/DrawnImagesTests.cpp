@@ -61,8 +61,13 @@ TEST_F(DrawnImagesTest, WhatCannotBeShownIsLogged) {
   Files::WriteText(damaged, "no picture");
   EXPECT_FALSE(Finish(images_.LoadImageFromPathAsync(damaged, {})));
   EXPECT_FALSE(Finish(images_.LoadImageFromPathAsync(empty, {})));
+  const Path unreadable = folder_ / "unreadable.png";
+  Files::CreateFolder(unreadable);
+  EXPECT_FALSE(Finish(images_.LoadImageFromPathAsync(unreadable, {})));
+  std::erase(logged_, "can't read " + unreadable.string());
   EXPECT_EQ(logged_, (std::vector{"Can not do texture.LoadImage for " + damaged.string(),
-                                  "File " + empty.string() + " exist but bytes is null or empty"}));
+                                  "File " + empty.string() + " exist but bytes is null or empty",
+                                  "File " + unreadable.string() + " exist but bytes is null or empty"}));
 }
 
 TEST_F(DrawnImagesTest, AMandalasIconIsItsMiddleAndTheSceneStaysAsItWas) {

@@ -106,30 +106,6 @@ TEST_F(HistoryTest, LimitsDropTheOldestStepsButNoChange) {
   EXPECT_EQ(steps(), 1) << "never the newest";
 }
 
-TEST_F(HistoryTest, SurfacesThatAreOffAreLeftAlone) {
-  auto& left = AddSurface({-1, 0});
-  auto& right = AddSurface({1, 0});
-  auto& painter = AddPainter<SpherePainter>();
-  const Image blank = Pixels(left);
-  Stroke(painter, {-1, 0}, {1, 0});
-  Stroke(painter, {-1, 0.5f}, {-1, 0.5f});
-  state_.ExecuteCommands();
-  const Image painted = Pixels(left);
-  left.SetEnabled(false);
-  state_.UndoAll();
-  EXPECT_EQ(Pixels(right), blank);
-  EXPECT_EQ(Pixels(left), painted);
-  EXPECT_FALSE(state_.CanUndo());
-  EXPECT_FALSE(state_.HasChanges());
-  state_.ClearAll();
-  EXPECT_EQ(Pixels(left), painted);
-  left.SetEnabled(true);
-  EXPECT_TRUE(state_.HasChanges());
-  for (int i = 0; i < 2; ++i) state_.UndoAll();
-  EXPECT_EQ(Pixels(left), blank);
-  EXPECT_FALSE(state_.CanUndo());
-}
-
 TEST_F(HistoryTest, OneSurfacesHistoryGoesAloneAndWithIt) {
   auto& left = AddSurface({-1, 0});
   auto& right = AddSurface({1, 0});

@@ -235,11 +235,6 @@ TEST_F(StampTest, PaintersReachTheirGroupOrTheirTarget) {
   painter.targetModel = nullptr;
   right.group = 10;
   EXPECT_EQ(paint(), std::pair(true, false));
-  painter.onlyFromSurfaces = true;
-  EXPECT_EQ(paint(), std::pair(true, false)) << "on the edge";
-  painter.targetModel = nullptr;
-  left.Place().SetLocalPosition(Vec2{-0.6f, 0});
-  EXPECT_EQ(paint(), std::pair(false, false)) << "beside";
   left.Sprite()->SetEnabled(false);
   EXPECT_EQ(paint(), std::pair(false, false));
 }

@@ -2,6 +2,8 @@
 #include <signal.h>
 #include <sys/wait.h>
 
+#include <fstream>
+
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Core/Failure.h"
@@ -67,6 +69,31 @@ TEST(FileSet, FailingAnywhereASaveLeavesAllFilesOldOrAllNew) {
   }
   EXPECT_GT(n, 15);
   EXPECT_THAT(Files::ListFolders(folder.Path()), ElementsAre(folder / "atlas"));
+}
+
+TEST(FileSet, ADamagedMarkReachesNothingElse) {
+  for (const char* mark :
+       {"- ", "-", "", "- .", "- ..", "- ../other", "0 ../other", "0 /tmp/other", "../../other a"}) {
+    const TempFolder folder;
+    Files::WriteText(folder / "other", "whole");
+    Files::WriteText(folder / "picture/icon.png", "whole");
+    std::filesystem::create_directory(folder / "picture/.saving");
+    std::ofstream(folder / "picture/.saving/0") << "staged";
+    std::ofstream(folder / "picture/.saving/complete") << mark << '\n';
+    EXPECT_THAT(Files::List(folder / "picture"), ElementsAre(folder / "picture/icon.png")) << mark;
+    EXPECT_EQ(Text(folder / "other"), "whole") << mark;
+  }
+}
+
+TEST(FileSet, AFolderThatCantBeTidiedIsReadAsItIs) {
+  const TempFolder folder;
+  Files::WriteText(folder / "icon.png", "old");
+  std::filesystem::create_directory(folder / ".saving");
+  FileCalls::SetProbe([](std::string_view call, const Path&) {
+    if (call == "remove") throw Failure("it won't go");
+  });
+  EXPECT_EQ(Text(folder / "icon.png"), "old");
+  FileCalls::SetProbe(nullptr);
 }
 
 // Saves ever higher numbers and reports each one that was saved, until it is killed.

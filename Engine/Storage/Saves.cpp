@@ -1,0 +1,59 @@
+#include "Storage/Saves.h"
+
+#include <algorithm>
+
+#include "Async/Background.h"
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Core/Run.h"
+#include "Storage/PendingSets.h"
+
+namespace Engine {
+namespace {
+constexpr double FirstPause = 1, LongestPause = 30;  // seconds
+}
+
+Saves& Saves::Current() { return OfRun<Saves>(); }
+
+Saves::~Saves() {
+  end_.Cancel();
+  for (const Set& set : refused_) {
+    try {
+      set->Save();
+    } catch (const std::exception& error) {
+      Log::Error("lost, as it can't be saved: " + std::string(error.what()));
+    }
+  }
+  PendingSets::Clear();
+}
+
+Task<> Saves::Save(FileSet files) {
+  const Set set = std::make_shared<const FileSet>(std::move(files));
+  PendingSets::Add(set);
+  if (co_await TryToSave(set)) KeepTrying(set).Forget();
+}
+
+Task<std::exception_ptr> Saves::TryToSave(Set set) {
+  try {
+    co_await RunInBackground([set] { set->Save(); });
+  } catch (const std::exception& error) {
+    Log::Warning("not saved yet: " + std::string(error.what()));
+    co_return std::current_exception();
+  }
+  PendingSets::Remove(set);
+  co_return nullptr;
+}
+
+Task<> Saves::KeepTrying(Set set) {
+  refused_.push_back(set);
+  bool isTold = false;
+  for (double pause = FirstPause;; pause = std::min(2 * pause, LongestPause)) {
+    co_await UnscaledDelay(pause, end_.Token());
+    const std::exception_ptr failure = co_await TryToSave(set);
+    if (!failure) break;
+    if (!std::exchange(isTold, true)) Failed(failure);
+  }
+  std::erase(refused_, set);
+}
+
+}  // namespace Engine

@@ -1,0 +1,37 @@
+#pragma once
+#include <exception>
+#include <memory>
+#include <vector>
+
+#include "Async/Task.h"
+#include "Core/Event.h"
+#include "Storage/FileSet.h"
+
+namespace Engine {
+
+// Files that have to reach the disk whatever it takes. Main thread only.
+// 1. From the moment a set is given here, Files shows its content as if it were saved.
+// 2. A worker saves it. If that fails, the set stays in memory and is tried again, ever less often, and for
+//    the last time when the run ends.
+// 3. The second failure is told.
+class Saves : public Tracked {
+ public:
+  ~Saves() override;
+  static Saves& Current();
+
+  Event<const std::exception_ptr&> Failed;
+
+  // Ends after the first try, and never with a failure.
+  Task<> Save(FileSet files);
+
+ private:
+  using Set = std::shared_ptr<const FileSet>;
+
+  Task<std::exception_ptr> TryToSave(Set set);
+  Task<> KeepTrying(Set set);
+
+  std::vector<Set> refused_;
+  CancellationSource end_;
+};
+
+}  // namespace Engine
