@@ -45,8 +45,18 @@ std::string GetDrawingAnalyticsSceneName(Game::State state) {
   return found == names.end() ? "none" : found->second;
 }
 
-std::string GetAnalyticsRoundTime(std::chrono::duration<double> span, int step) {
-  const auto seconds = (long long)(span.count());
+std::string GetMandalaCategoryName(const std::string& mode) {
+  static const std::map<std::string, std::string> names{{"x2", "mandala_2"},
+                                                        {"x4", "mandala_4"},
+                                                        {"x6", "mandala_6"},
+                                                        {"x8", "mandala_8"},
+                                                        {"Free", "mandala_0"}};
+  const auto found = names.find(mode);
+  return found == names.end() ? "Not found mandala category analytics name" : found->second;
+}
+
+std::string GetAnalyticsRoundTime(double span, int step) {
+  const auto seconds = (long long)(span);
   return std::to_string(std::max(1LL, seconds / step * step));
 }
 

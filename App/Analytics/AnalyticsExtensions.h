@@ -1,5 +1,4 @@
 #pragma once
-#include <chrono>
 #include <string>
 
 #include "App/Game/StateProvider.h"
@@ -12,7 +11,10 @@ std::string GetAnalyticsActiveSceneName(const std::string& sceneName);
 // How what the child does in the scene "Game" is called there.
 std::string GetDrawingAnalyticsSceneName(Game::State state);
 
-// Whole seconds, down to a multiple of the step, but at least one.
-std::string GetAnalyticsRoundTime(std::chrono::duration<double> span, int step = 5);
+// Such as "x2", or "Free".
+std::string GetMandalaCategoryName(const std::string& mode);
+
+// Seconds, down to a multiple of the step, but at least one.
+std::string GetAnalyticsRoundTime(double span, int step = 5);
 
 }  // namespace App::Analytics

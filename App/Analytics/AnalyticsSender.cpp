@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "App/Analytics/AnalyticsExtensions.h"
-#include "App/Analytics/SendToService.h"
+#include "App/Analytics/FirebaseSetup.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 #include "Scene/Scenes.h"
@@ -16,13 +16,18 @@ using namespace Engine;
 
 bool IsBlank(const std::string& text) { return text.find_first_not_of(" \t\r\n") == std::string::npos; }
 
+std::string InLowerCase(std::string text) {
+  std::ranges::transform(text, text.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; });
+  return text;
+}
+
 }  // namespace
 
 void AnalyticsSender::SendEvent(const std::string& eventName, const AnalyticsParameters& parameters) {
   std::string text = "[AnalyticsSender] Event: " + eventName;
   for (const auto& [key, value] : parameters) text += "\n" + key + " - " + value;
   Log::Info(text);
-  SendToService("Analytics", eventName, parameters);
+  FirebaseSetup::SendEvent(eventName, parameters).Forget();
 }
 
 void AnalyticsSender::SendSceneRelatedEvent(const std::string& eventName, AnalyticsParameters parameters) {
@@ -30,16 +35,22 @@ void AnalyticsSender::SendSceneRelatedEvent(const std::string& eventName, Analyt
   SendEvent(eventName, parameters);
 }
 
-void AnalyticsSender::SendButtonEvent(const std::string& buttonName) {
-  SendSceneRelatedEvent("ds_button_clicked", {{"button", buttonName}});
-  statisticsServer_.SendEvent("button-click", {{"scene", GetSceneName()}, {"button_id", buttonName}});
+void AnalyticsSender::SendImageRelatedEvent(const std::string& eventName, AnalyticsParameters parameters) {
+  parameters.push_back({"image", InLowerCase(CurrentLevel)});
+  SendEvent(eventName, parameters);
 }
 
-void AnalyticsSender::SendStopColoringGameEvent(const std::string& image) {
-  const auto entered = enterTimes_.find("game_coloring");
-  if (entered == enterTimes_.end()) return;
-  const std::string duration = GetAnalyticsRoundTime(Time::UtcNow() - entered->second);
-  SendEvent("ds_stop_game_coloring", {{"image", image}, {"duration", duration}});
+void AnalyticsSender::SendButtonEvent(const std::string& buttonName) {
+  SendSceneRelatedEvent("ds_button_clicked", {{"button", buttonName}});
+  SendToServer("button-click", {{"scene", GetSceneName()}, {"button_id", buttonName}});
+}
+
+void AnalyticsSender::SendToServer(const std::string& eventName, const MMP::Payload& payload) {
+  if (statisticsServer_) statisticsServer_->SendEvent(eventName, payload);
+}
+
+void AnalyticsSender::SetUserProperty(const std::string& name, const std::string& value) {
+  FirebaseSetup::SetUserProperty(name, value).Forget();
 }
 
 std::string AnalyticsSender::GetSceneName() const {
@@ -49,30 +60,33 @@ std::string AnalyticsSender::GetSceneName() const {
 }
 
 std::string AnalyticsSender::CategoryOfScene() const {
-  std::string scene = Scenes::Current().ActiveName();
-  std::ranges::transform(scene, scene.begin(),
-                         [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; });
+  const std::string scene = InLowerCase(Scenes::Current().ActiveName());
   if (scene.find("gallery") != scene.npos) return AnalyticsCategory;
   return scene.find("freecontent") != scene.npos ? "free" : "none";
 }
 
+std::optional<double> AnalyticsSender::TryGetEnterTime(const std::string& sceneName) const {
+  const auto entered = enterTimes_.find(sceneName);
+  return entered == enterTimes_.end() ? std::nullopt : std::optional(entered->second);
+}
+
 void AnalyticsSender::HandleSceneLoaded(const std::string& sceneName) {
-  enterTimes_[sceneName] = Time::UtcNow();
-  statisticsServer_.SendEvent("open-scene", {{"scene", sceneName}, {"prev_scene", previousSceneName_}});
+  enterTimes_[sceneName] = Time::RealNow();
+  SendToServer("open-scene", {{"scene", sceneName}, {"prev_scene", previousSceneName_}});
   SendEvent("ds_open_scene",
             {{"scene", sceneName}, {"prev_scene", previousSceneName_}, {"category", CategoryOfScene()}});
 }
 
 void AnalyticsSender::HandleSceneUnloaded(std::string sceneName, const std::string& customPreviousSceneName) {
-  const auto entered = enterTimes_.find(sceneName);
-  if (entered == enterTimes_.end()) return;
-  std::string duration = GetAnalyticsRoundTime(Time::UtcNow() - entered->second);
+  const auto entered = TryGetEnterTime(sceneName);
+  if (!entered) return;
+  std::string duration = GetAnalyticsRoundTime(Time::RealNow() - *entered);
   if (!SecondsOnLastGameplayScene.empty()) {
     sceneName = std::exchange(LastGameplaySceneName, "");
     duration = std::exchange(SecondsOnLastGameplayScene, "");
   }
   previousSceneName_ = IsBlank(customPreviousSceneName) ? sceneName : customPreviousSceneName;
-  statisticsServer_.SendEvent("close-scene", {{"scene", sceneName}});
+  SendToServer("close-scene", {{"scene", sceneName}});
   SendEvent("ds_close_scene", {{"scene", sceneName}, {"duration", duration}});
 }
 

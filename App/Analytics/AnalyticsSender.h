@@ -1,10 +1,11 @@
 #pragma once
-#include <chrono>
 #include <map>
+#include <optional>
 #include <string>
 
 #include "App/Analytics/AnalyticsParameterInfo.h"
-#include "App/Analytics/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/ContentDelivery/WorldsData.h"
 #include "App/Game/StateProvider.h"
 
 namespace App::Analytics {
@@ -12,13 +13,14 @@ namespace App::Analytics {
 // Through this, every feature tells what the child does. Nothing fails or waits here.
 class AnalyticsSender {
  public:
-  explicit AnalyticsSender(MMP::AnalyticsSender& statisticsServer,
+  explicit AnalyticsSender(MMP::AnalyticsSender* statisticsServer = nullptr,
                            const Game::IStateProvider* stateProvider = nullptr)
       : statisticsServer_(statisticsServer), stateProvider_(stateProvider) {}
 
   // What the gallery that is shown is about, and the page of the onboarding.
   std::string AnalyticsCategory = "none";
   std::string AnalyticsImage = "none";  // the picture that is open
+  std::string CurrentLevel;             // the character that is being drawn
   std::string OnboardingPageName = "Onboarding";
   // A game's time, reported in place of the next screen's.
   std::string SecondsOnLastGameplayScene, LastGameplaySceneName;
@@ -26,18 +28,62 @@ class AnalyticsSender {
   void ResetAnalyticsImage() { AnalyticsImage = "none"; }
 
   void SendEvent(const std::string& eventName, const AnalyticsParameters& parameters = {});
-  // With the screen's name as the last parameter.
+  // With the screen's name as the last parameter, or the character's.
   void SendSceneRelatedEvent(const std::string& eventName, AnalyticsParameters parameters = {});
+  void SendImageRelatedEvent(const std::string& eventName, AnalyticsParameters parameters = {});
   void SendButtonEvent(const std::string& buttonName);
 
-  void SendStartColoringGameEvent(const std::string& image) {
-    SendEvent("ds_start_game_coloring", {{"image", image}});
+  // What is true of the whole run.
+  void SetUserProperty(const std::string& name, const std::string& value);
+  void SetFirstLaunchUserProperty(bool isFirstLaunch) {
+    SetUserProperty("is_first_open", isFirstLaunch ? "true" : "false");
   }
-  void SendStopColoringGameEvent(const std::string& image);
+  void SetVersionBuildNumberUserProp(const std::string& buildNumber) {
+    SetUserProperty("version_build_number", buildNumber);
+  }
+  void SetAnalyticsVersionUserProp() { SetUserProperty("analytics_version", "v3"); }
+
+  // Games. How long one was played is known when its screen was opened in this run; else a stop is not told.
+  void SendStartFreeDrawingGame(const std::string& fileName) {
+    SendStart("free_drawing", FreeDrawing(fileName));
+  }
+  void SendStopFreeDrawingGame(const std::string& fileName) {
+    SendStop("free_drawing", FreeDrawing(fileName));
+  }
+  void SendStartMandalaGame(const std::string& fileName) { SendStart("mandala", fileName); }
+  void SendStopMandalaGame(const std::string& fileName) { SendStop("mandala", fileName); }
+  void SendStartStarsDrawingGameEvent(const std::string& image) { SendStart("stars_drawing", image); }
+  void SendStopStarsDrawingGameEvent(const std::string& image) { SendStop("stars_drawing", image); }
+  void SendStartColoringGameEvent(const std::string& image) { SendStart("coloring", image); }
+  void SendStopColoringGameEvent(const std::string& image) { SendStop("coloring", image); }
+  void SendStartPixelDrawingGameEvent(const std::string& image) { SendStart("pixel", image); }
+  void SendStopPixelDrawingGameEvent(const std::string& image) { SendStop("pixel", image); }
+  void SendStartColorByNumberGameEvent(const std::string& image) { SendStart("cbn", image); }
+  void SendStopColorByNumberGameEvent(const std::string& image) { SendStop("cbn", image); }
+  void SendStartDotToDotGameEvent(const std::string& image) { SendStart("dtd", image); }
+  void SendStopDotToDotGameEvent(const std::string& image) { SendStop("dtd", image); }
+
+  void SendDeleteCanvasesFreeDrawingMenu(int deleted, int remaining);
+  void SendChangeCategoryMandalaMenu(const std::string& category);
+  void SendChangeCategoryMandalaGame(const std::string& category);
+
+  // How much of a mode was done so far.
+  void SendProgressEvent_origin(const std::vector<ContentDelivery::World>& worlds);
+  void SendProgressEvent_freeDrawing(int imagesCreated);
+  void SendProgressEvent_mandala(int free, int x2, int x4, int x6);
+  void SendProgressEvent_starsDrawing(int totalImages);
+
+  // Counts each picture once, over all runs. The prefix tells what is counted of it.
+  static void TryIncrementUniqueImages(const std::string& imageName, const std::string& prefix,
+                                       const std::string& countKey);
+  static void TryIncrementUniqueImagesStarted(const std::string& imageName);
+  static void TryIncrementUniqueImagesFinished(const std::string& imageName);
 
   std::string GetSceneName() const;
   void HandleSceneLoaded(const std::string& sceneName);
   void HandleSceneUnloaded(std::string sceneName, const std::string& customPreviousSceneName = "");
+  // On the clock of Time::RealNow; none for a screen that was not opened in this run.
+  std::optional<double> TryGetEnterTime(const std::string& sceneName) const;
 
   // The same for whole scenes, as the app changes them.
   void HandleSceneLoaded();
@@ -45,11 +91,15 @@ class AnalyticsSender {
   void IgnoreNextSceneLoadEvents() { ignoresNextScene_ = true; }
 
  private:
+  static std::string FreeDrawing(const std::string& fileName) { return "free_drawing_" + fileName; }
+  void SendStart(const std::string& game, const std::string& image);
+  void SendStop(const std::string& game, const std::string& image);
+  void SendToServer(const std::string& eventName, const MMP::Payload& payload);
   std::string CategoryOfScene() const;
 
-  MMP::AnalyticsSender& statisticsServer_;
+  MMP::AnalyticsSender* statisticsServer_;
   const Game::IStateProvider* stateProvider_;
-  std::map<std::string, std::chrono::system_clock::time_point> enterTimes_;
+  std::map<std::string, double> enterTimes_;  // not by the date, which may be set meanwhile
   std::string previousSceneName_ = "none";
   bool ignoresNextScene_ = false;
 };

@@ -1,13 +1,40 @@
 #include "App/Analytics/GeneralAnalyticsEvents.h"
 
+#include "Core/Finally.h"
+#include "Device/Device.h"
+#include "Input/Input.h"
 #include "Scene/Scenes.h"
+#include "Toolkit/Native/MyNativeBindings.h"
 
 namespace App::Analytics {
 
+using namespace Engine;
+
 void GeneralAnalyticsEvents::Initialize() {
-  auto& scenes = Engine::Scenes::Current();
+  auto& scenes = Scenes::Current();
   scenes.Loaded.Add(*this, &GeneralAnalyticsEvents::HandleSceneLoaded);
   scenes.Unloading.Add(*this, &GeneralAnalyticsEvents::HandleSceneUnloaded);
+  Log::Received().Add(*this, &GeneralAnalyticsEvents::HandleLogMessage);
+}
+
+void GeneralAnalyticsEvents::Start() {
+  _analyticsSender.SetFirstLaunchUserProperty(_firstLaunchInfoService.CurrentSessionIsFirstLaunch());
+  _analyticsSender.SetVersionBuildNumberUserProp(Device::Current().facts.version + "(" +
+                                                 Toolkit::MyNativeBindings::GetBuildNumber() + ")");
+  _analyticsSender.SetAnalyticsVersionUserProp();
+}
+
+void GeneralAnalyticsEvents::Tick() {
+  if (Input::Current().WasPressed(Key::Back)) _analyticsSender.SendButtonEvent("btn_system_back");
+}
+
+// An error on the way of such an event must not lead to the next one.
+void GeneralAnalyticsEvents::HandleLogMessage(const LogEntry& entry) {
+  if (entry.level < LogLevel::Error || _isReportingError) return;
+  _isReportingError = true;
+  const Finally reported([this] { _isReportingError = false; });
+  _analyticsSender.SendSceneRelatedEvent("ds_error",
+                                         {{"error", entry.text}, {"stacktrace", entry.stackTrace}});
 }
 
 }  // namespace App::Analytics

@@ -1,22 +1,34 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
-#include "Core/Tracked.h"
-#include "Injection/Roles.h"
+#include "App/Preferences/PPValues.h"
+#include "App/Shell/FirstLaunchInfoService.h"
+#include "Core/Log.h"
 
 namespace App::Analytics {
 
-// Tells of every scene that comes and goes, from the first on.
-class GeneralAnalyticsEvents : public Engine::Tracked, public Engine::IInitializable {
+// Tells what no feature tells: every scene that comes and goes, from the first on, what is true of the run,
+// the system's back key, and errors in the log.
+class GeneralAnalyticsEvents : public Engine::Tracked,
+                               public Engine::IInitializable,
+                               public Engine::IStartable,
+                               public Engine::ITickable {
  public:
-  explicit GeneralAnalyticsEvents(AnalyticsSender& analyticsSender) : _analyticsSender(analyticsSender) {}
+  GeneralAnalyticsEvents(const Shell::FirstLaunchInfoService& firstLaunchInfoService,
+                         AnalyticsSender& analyticsSender)
+      : _firstLaunchInfoService(firstLaunchInfoService), _analyticsSender(analyticsSender) {}
 
   void Initialize() override;
+  void Start() override;
+  void Tick() override;
 
  private:
   void HandleSceneLoaded(const std::string&) { _analyticsSender.HandleSceneLoaded(); }
   void HandleSceneUnloaded(const std::string&) { _analyticsSender.HandleSceneUnloaded(); }
+  void HandleLogMessage(const Engine::LogEntry& entry);
 
+  const Shell::FirstLaunchInfoService& _firstLaunchInfoService;
   AnalyticsSender& _analyticsSender;
+  bool _isReportingError = false;
 };
 
 }  // namespace App::Analytics

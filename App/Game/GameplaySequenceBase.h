@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Analytics/ApplicationAnalytics.h"
+#include "App/Analytics/Attribution/ApplicationAnalytics.h"
 #include "App/Game/UserInputControl.h"
 #include "App/Sounds/MusicService.h"
 

@@ -3,13 +3,16 @@
 #include "App/BackButton/QuitGamePopup.h"
 #include "App/Seasons/ThematicPopUp.h"
 #include "Async/Waits.h"
+#include "Device/Device.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 
 namespace App::ModeMenu {
 namespace {
 
+std::string TrueOrFalse(bool value) { return value ? "True" : "False"; }
+
 std::string IsLoud(Toolkit::AppStorageKey volume) {
-  return Toolkit::AppSavedPrefs::GetFloat(Toolkit::AppSection::Core, volume, 1) > 0.5f ? "True" : "False";
+  return TrueOrFalse(Toolkit::AppSavedPrefs::GetFloat(Toolkit::AppSection::Core, volume, 1) > 0.5f);
 }
 
 }  // namespace
@@ -44,7 +47,7 @@ void ModeMenuController::SendMusicAnalytics() {
   _analyticsSender.SendEvent("ds_sound", {{"game_music", IsLoud(AppStorageKey::MusicVolume)},
                                           {"game_sounds", IsLoud(AppStorageKey::SfxVolume)},
                                           {"device_volume", "none"},
-                                          {"device_mute", "False"}});
+                                          {"device_mute", TrueOrFalse(Device::Current().facts.isMuted)}});
 }
 
 }  // namespace App::ModeMenu

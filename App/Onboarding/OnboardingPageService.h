@@ -1,6 +1,6 @@
 #pragma once
-#include "App/Analytics/ApplicationAnalytics.h"
-#include "App/Analytics/MMPAnalyticsSender.h"
+#include "App/Analytics/Attribution/ApplicationAnalytics.h"
+#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
 #include "App/DeviceInfo/RotateScreenService.h"
 #include "App/ForParents/ParentalGateMath.h"
 #include "App/Onboarding/OnboardingSkipService.h"

@@ -1,8 +1,10 @@
 #include "App/Startup/ServicesLifetimeScope.h"
 
 #include "App/Analytics/AnalyticsSender.h"
-#include "App/Analytics/ApplicationAnalytics.h"
 #include "App/Analytics/GeneralAnalyticsEvents.h"
+#include "App/Analytics/Observers/ForParentsObserver.h"
+#include "App/Analytics/Observers/ShelfClickObserver.h"
+#include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
 #include "App/Coloring/Coloring.h"
 #include "App/Game/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
@@ -49,6 +51,7 @@ ServicesLifetimeScope::ServicesLifetimeScope() {
 
 void ServicesLifetimeScope::Build(const std::string& server) {
   const auto settings = std::make_shared<ServicesLifetimeScope>();
+  settings->_statServerConfiguration.BaseUrl = server;
   if (!server.empty())
     settings->_contentDeliverySettings.server.RemoteUrlWithoutPostfix = server + "/doodle-sheets";
   Scope::Builder builder;
@@ -88,7 +91,25 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
 }
 
 void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {
-  builder.Register<Analytics::MMP::AnalyticsSender>();
+  using namespace Analytics;
+  builder.Register<MMP::AppSetIdManager>();
+  builder.Register<MMP::DeviceInfoProvider>();
+  builder.Register<MMP::EventEnricher>();
+  builder.Register<MMP::AnalyticsStorage>();
+  builder.RegisterInstance(_statServerConfiguration);
+  builder.Register<MMP::AnalyticsHttpClient>();
+  builder.Register<MMP::EventProcessor>();
+  builder.Register<MMP::AndroidInstallReferrerProvider>();
+  builder.Register<MMP::AnalyticsSender>();
+  builder.Register<AppsFlyerService>().As<IAppsFlyerService>();
+  builder.Register<AdAttributionTokenService>();
+  builder.Register<MMPAnalyticsCaller>();
+  builder.Register<ForParentsObserver>();
+  builder.Register<ShelfClickObserver>();
+  builder.OnBuilt([](Scope& scope) {  // they only listen, so nobody else asks for them
+    scope.Resolve<ForParentsObserver>();
+    scope.Resolve<ShelfClickObserver>();
+  });
 }
 
 void ServicesLifetimeScope::RegisterCommonAnalytics(Scope::Builder& builder) {

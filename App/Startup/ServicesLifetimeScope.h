@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
@@ -19,6 +20,7 @@ class ServicesLifetimeScope {
   Popups::ExitPopupConfiguration _exitPopupConfiguration;
   Sounds::MusicSettings _musicSettings;
   Sounds::AudioSettings _audioSettings;
+  Analytics::StatServerConfiguration _statServerConfiguration;
   SystemCapability::ComputeShaderSupportCheckerConfig _computeShaderSupportCheckerConfig;
   ContentDelivery::ContentDeliverySettings _contentDeliverySettings;
   SceneTransition::LoadingScreenConfig defaultLoadingScreen{"FadeLoadingScreen"};
@@ -33,7 +35,7 @@ class ServicesLifetimeScope {
   static void Build(const std::string& server);
 
  private:
-  static void RegisterAppsFlyerAndMMP(Scope::Builder& builder);
+  void RegisterAppsFlyerAndMMP(Scope::Builder& builder);
   static void RegisterCommonAnalytics(Scope::Builder& builder);
 };
 

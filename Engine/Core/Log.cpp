@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "Core/Run.h"
+#include "Core/StackTrace.h"
 
 namespace Engine {
 namespace {
@@ -34,7 +35,7 @@ const char* NameOf(LogLevel level) {
 
 void Write(LogLevel level, std::string_view text) {
   std::fprintf(stderr, "%s: %.*s\n", NameOf(level), int(text.size()), text.data());
-  LogEntry entry{level, std::string(text)};
+  LogEntry entry{level, std::string(text), level >= LogLevel::Error ? StackTrace() : ""};
   if (std::this_thread::get_id() == mainThread) {
     if (Run::Exists()) OfRun<Listeners>().received(entry);
     return;

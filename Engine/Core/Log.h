@@ -12,6 +12,7 @@ enum class LogLevel { Info, Warning, Error, Exception };
 struct LogEntry {
   LogLevel level = LogLevel::Info;
   std::string text;
+  std::string stackTrace;  // of errors and exceptions: where they were logged
 };
 
 // May be written from any thread. Listeners hear entries on the main thread: those of other threads

@@ -13,6 +13,7 @@
 #include "Graphics/Window.h"
 #include "Input/Input.h"
 #include "Input/WindowInput.h"
+#include "Net/WebClient.h"
 #include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
 #include "Storage/Preferences.h"
@@ -72,12 +73,14 @@ void PauseApp() {
 }
 
 // Saving takes frames: flows wait, encode in the background and go on. A second without any work means done.
+// Web requests get as long for their answers: what a server has taken without our knowing is sent twice.
 void LeaveApp() {
   constexpr double frame = 1.0 / 60;
   constexpr int quietFrames = 60, mostFrames = 1200;
   PauseApp();
   AppEvents::Current().quitting();
   for (int i = 0, quiet = 0; i < mostFrames && quiet < quietFrames; ++i) {
+    if (WebClient::Current().IsBusy()) std::this_thread::sleep_for(std::chrono::duration<double>(frame));
     quiet = Background::Current().IsIdle() ? quiet + 1 : 0;
     Background::Current().Finish();
     FrameLoop::Current().Step(frame);

@@ -1,10 +1,12 @@
 #pragma once
+#include <map>
 #include <memory>
 #include <optional>
 #include <set>
 #include <string>
 #include <vector>
 
+#include "Async/Task.h"
 #include "Core/Event.h"
 #include "Device/DeviceRecords.h"
 
@@ -54,8 +56,17 @@ class Device : public Tracked {
   void SetNotificationPermission(Permission permission) { notificationPermission_ = permission; }
   void RequestNotificationPermission();  // asks the user; the answer is read from NotificationPermission
 
-  // The statistics services outside of the app.
+  // The statistics services outside of the app. They take events once they are prepared.
+  virtual Task<> PrepareStatistics() { return Finished(); }
   virtual void SendStatistics(StatisticsEvent event);
+  virtual void SetUserProperty(const std::string& name, const std::string& value) {
+    userProperties[name] = value;
+  }
+
+  // What the store knows of this installation: its identifier, and as JSON where it came from. Nothing,
+  // where there is no such store.
+  virtual Task<std::string> RequestAppSetId() { co_return ""; }
+  virtual Task<std::string> RequestInstallReferrer() { co_return ""; }
 
   // Rating within the app: whether the store's sheet was brought up.
   bool LaunchReview() { return ++launchedReviews, facts.canReview; }
@@ -69,6 +80,7 @@ class Device : public Tracked {
   std::vector<NotificationChannel> channels;
   std::vector<Notification> scheduled;
   std::vector<StatisticsEvent> statistics;
+  std::map<std::string, std::string> userProperties;
   int displayedCancellations = 0;
   int launchedReviews = 0;
   bool isInBackground = false;

@@ -23,6 +23,8 @@ struct DeviceFacts {
   int apiLevel = 33;
   int memoryMegabytes = 4000;
   bool canReview = true;
+  bool isMuted = false;
+  std::string appsFlyerId;  // of this installation, where that service is
 };
 
 // A request to the system or to another app.

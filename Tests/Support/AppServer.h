@@ -1,6 +1,7 @@
 #pragma once
 #include "Support/LocalServer.h"
 #include "Support/ServedContent.h"
+#include "Support/ServedStatistics.h"
 
 // The servers that the app talks to, in one.
 class AppServer {
@@ -10,8 +11,14 @@ class AppServer {
   std::string Url() const { return server_.Url(); }
 
   ServedContent content;
+  ServedStatistics statistics;
 
  private:
+  void DefineAnswers(httplib::Server& library) {
+    content.DefineAnswers(library);
+    statistics.DefineAnswers(library);
+  }
+
   int port_;
-  LocalServer server_{[this](httplib::Server& library) { content.DefineAnswers(library); }, port_};
+  LocalServer server_{[this](httplib::Server& library) { DefineAnswers(library); }, port_};
 };

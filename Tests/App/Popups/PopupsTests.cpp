@@ -40,7 +40,10 @@ TEST_F(ExitPopupTest, AnswersTheGame) {
       {[&] { Tap(*View()->_acceptButton); }, true},
       {[&] { Tap(*View()->_declineButton); }, false},
       {[&] { Tap(*View()->_closeButton); }, false},
-      {[&] { Tap({20, 20}); }, false},
+      {[&] {
+         Tap({20, 20});
+       },
+       false},
       {[&] { Input::Current().KeyDown(Key::Back), Step(2), Input::Current().KeyUp(Key::Back); }, false},
   };
   for (const auto& [press, expected] : answers) {
@@ -79,8 +82,7 @@ class ErrorPopupTest : public testing::Test {
     return errors;
   }
   Engine::Run run_;
-  Analytics::MMP::AnalyticsSender server_;
-  Analytics::AnalyticsSender sender_{server_};
+  Analytics::AnalyticsSender sender_;
   PopupsShowingService popups_{sender_};
 };
 

@@ -18,8 +18,7 @@ struct Stage : Game::IStateProvider {
 TEST(ToolAnalyticsTests, TellsWhatChangedFromWhatToWhat) {
   const Engine::Run run;
   Stage stage;
-  Analytics::MMP::AnalyticsSender server;
-  Analytics::AnalyticsSender analytics(server);
+  Analytics::AnalyticsSender analytics;
   GameProcessAnalyticsSender sender(stage, analytics);
   sender.OnUserUpdatedColor(4);
   sender.OnUserChangedTool(ToolType::Brush);

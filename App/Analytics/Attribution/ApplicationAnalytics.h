@@ -39,12 +39,4 @@ class CommonAnalyticsTracker : public IApplicationAnalyticsTracker, public IGame
   Engine::All<IAnalyticsService> services_;
 };
 
-class AppsFlyerAnalyticsService : public IAnalyticsService,
-                                  public IApplicationAnalyticsTracker,
-                                  public IGameplayAnalyticsTracker {
- public:
-  void SendOnboardingCompleted(const Parameters& parameters) override;
-  void SendGameCompleted(const Parameters& parameters) override;
-};
-
 }  // namespace App::Analytics

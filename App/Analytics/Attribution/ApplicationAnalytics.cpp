@@ -1,6 +1,4 @@
-#include "App/Analytics/ApplicationAnalytics.h"
-
-#include "App/Analytics/SendToService.h"
+#include "App/Analytics/Attribution/ApplicationAnalytics.h"
 
 namespace App::Analytics {
 
@@ -14,14 +12,6 @@ void CommonAnalyticsTracker::SendGameCompleted(const Parameters& parameters) {
   for (IAnalyticsService* service : services_)
     if (auto* tracker = dynamic_cast<IGameplayAnalyticsTracker*>(service))
       tracker->SendGameCompleted(parameters);
-}
-
-void AppsFlyerAnalyticsService::SendOnboardingCompleted(const Parameters&) {
-  SendToService("AppsFlyer", "af_onboarding_completed");
-}
-
-void AppsFlyerAnalyticsService::SendGameCompleted(const Parameters&) {
-  SendToService("AppsFlyer", "af_game_completed");
 }
 
 }  // namespace App::Analytics

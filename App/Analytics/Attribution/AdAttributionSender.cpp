@@ -1,0 +1,43 @@
+#include "App/Analytics/Attribution/AdAttributionSender.h"
+
+#include "Core/Log.h"
+#include "Device/Device.h"
+#include "Net/WebRequest.h"
+#include "Storage/Json.h"
+
+namespace App::Analytics::AdAttributionSender {
+namespace {
+
+using namespace Engine;
+
+constexpr const char* TokenPath = "/stat/ads/apple/search-ads";
+constexpr int Ok = 200;
+
+struct AdAttributionRequest {
+  std::string attributionToken, vendorID = "no_vendor", bundleID;
+  void Describe(auto& member) {
+    member("attributionToken", attributionToken), member("vendorID", vendorID), member("bundleID", bundleID);
+  }
+};
+
+std::string BodyFor(const std::string& token) {
+  const std::string& app = Device::Current().facts.appIdentifier;
+  return ToJson(
+      AdAttributionRequest{.attributionToken = token, .bundleID = app.empty() ? "no_bundle_id" : app});
+}
+
+}  // namespace
+
+Task<bool> PostAdAttribution(const StatServerConfiguration& server, std::string token) {
+  if (token.empty() || server.BaseUrl.empty()) co_return false;
+  const std::string body = BodyFor(token);
+  const WebResponse response = co_await Send({.url = server.BaseUrl + TokenPath,
+                                              .method = WebMethod::Post,
+                                              .body = Bytes(body.begin(), body.end()),
+                                              .headers = {{"Content-Type", "application/json"}}});
+  if (response && response.status == Ok) co_return true;
+  Log::Warning("[MMP] the attribution token was not taken: " + response.error);
+  co_return false;
+}
+
+}  // namespace App::Analytics::AdAttributionSender

@@ -1,0 +1,36 @@
+#include "App/Analytics/Attribution/AppsFlyerService.h"
+
+#include "Device/Device.h"
+#include "Storage/Preferences.h"
+
+namespace App::Analytics {
+namespace {
+
+using namespace Engine;
+
+constexpr const char *FirstLaunchCompletedKey = "AppsFlyerFirstLaunchCompleted", *ShelfHashKey = "shelf-hash";
+
+}  // namespace
+
+AppsFlyerService::AppsFlyerService() {
+  Preferences& preferences = Preferences::Current();
+  _isFirstLaunch = !preferences.Has(ShelfHashKey) && !preferences.Has(FirstLaunchCompletedKey);
+  if (!_isFirstLaunch) return;
+  preferences.SetInt(FirstLaunchCompletedKey, 1);
+  preferences.Save();
+}
+
+std::string AppsFlyerService::Id() const { return Device::Current().facts.appsFlyerId; }
+
+void AppsFlyerService::SendEvent(const std::string& id, const Parameters& parameters) {
+  if (!IsInitialized()) return;
+  StatisticsEvent event{"AppsFlyer", id, {}};
+  for (const auto& [name, value] : parameters) event.parameters.emplace_back(name, value);
+  Device::Current().SendStatistics(std::move(event));
+}
+
+void AppsFlyerService::TrackAppsFlyerFirstLaunch() {
+  if (_isFirstLaunch) SendEvent(AFEventID::FIRST_LAUNCH);
+}
+
+}  // namespace App::Analytics

@@ -1,0 +1,20 @@
+#include "App/Analytics/Observers/ForParentsObserver.h"
+
+#include "App/ForParents/ParentsAreaEvents.h"
+
+namespace App::Analytics {
+
+ForParentsObserver::ForParentsObserver(MMP::AnalyticsSender& analyticsSender)
+    : _analyticsSender(analyticsSender) {
+  auto& events = ForParents::ParentsAreaEvents::Current();
+  events.OnLinkClicked.Add(*this, &ForParentsObserver::HandleLinkClicked);
+  events.OnForParentsOpen.Add(analyticsSender, &MMP::AnalyticsSender::TrackForParentsOpen);
+  events.OnForParentsClose.Add(analyticsSender, &MMP::AnalyticsSender::TrackForParentsClose);
+}
+
+void ForParentsObserver::HandleLinkClicked(const std::string& linkId, const std::string&) {
+  if (linkId == "terms") _analyticsSender.TrackLinkClick("terms-of-use-click");
+  if (linkId == "privacy") _analyticsSender.TrackLinkClick("privacy-policy-click");
+}
+
+}  // namespace App::Analytics

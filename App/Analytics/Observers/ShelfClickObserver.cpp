@@ -1,0 +1,35 @@
+#include "App/Analytics/Observers/ShelfClickObserver.h"
+
+#include "App/Analytics/FirebaseExtensions.h"
+#include "App/ForParents/ParentsAreaEvents.h"
+
+namespace App::Analytics {
+
+using FirebaseExtensions::SendEventWithLog;
+
+ShelfClickObserver::ShelfClickObserver(MMP::AnalyticsSender& analyticsSender)
+    : _analyticsSender(analyticsSender) {
+  auto& events = ForParents::ParentsAreaEvents::Current();
+  events.OnShelfButtonShow.Add(analyticsSender, &MMP::AnalyticsSender::TrackShelfImpression);
+  events.OnShelfButtonClick.Add(*this, &ShelfClickObserver::HandleShelfButtonClick);
+  events.OnShelfClosed.Add(analyticsSender, &MMP::AnalyticsSender::TrackShelfClose);
+  events.OnGetNowButtonClicked.Add(*this, &ShelfClickObserver::HandleGetNowButtonClicked);
+  events.OnShelfParentalGateOpened.Add(*this, &ShelfClickObserver::HandleParentalGateOpened);
+  events.OnShelfParentalGatePassed.Add(*this, &ShelfClickObserver::HandleParentalGatePassed);
+}
+
+void ShelfClickObserver::HandleShelfButtonClick(const std::string& bundleId) {
+  _analyticsSender.TrackShelfOpen(bundleId);
+  SendEventWithLog("shelf_icon_clicked");
+}
+
+void ShelfClickObserver::HandleGetNowButtonClicked(const std::string& bundleId, int order, bool canOpenApp,
+                                                   const std::string& area) {
+  _analyticsSender.TrackShelfClick(bundleId, canOpenApp, area, order);
+  SendEventWithLog("shelf_download_button_clicked", {{"AppID", bundleId}, {"position", order}});
+}
+
+void ShelfClickObserver::HandleParentalGateOpened() { SendEventWithLog("shelf_parental_gate_open"); }
+void ShelfClickObserver::HandleParentalGatePassed() { SendEventWithLog("shelf_parental_gate_success"); }
+
+}  // namespace App::Analytics

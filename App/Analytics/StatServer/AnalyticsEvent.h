@@ -1,0 +1,39 @@
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "Storage/Json.h"
+
+namespace App::Analytics::MMP {
+
+// What an event tells beside its type: texts, booleans, whole numbers, objects of these.
+struct PayloadMember {
+  std::string key;
+  Engine::JsonValue::Data value;
+};
+using Payload = std::vector<PayloadMember>;
+
+// One event as the server gets it, and as it waits in its file.
+struct AnalyticsEvent {
+  std::string bundle_id, platform, device, vendor_id, event_type;
+  std::int64_t timestamp = 0;  // seconds
+  Engine::JsonValue payload;   // null without members
+  std::string internal_id;     // within the app only
+
+  AnalyticsEvent() = default;
+  AnalyticsEvent(std::string eventName, Payload data);
+
+  void Describe(auto& member) {
+    member("bundle_id", bundle_id), member("platform", platform), member("device", device);
+    member("vendor_id", vendor_id), member("event_type", event_type);
+    member("timestamp", timestamp), member("payload", payload);
+  }
+};
+using EventRecord = std::shared_ptr<const AnalyticsEvent>;
+
+// Such as "3f2b8c1e-0d5a-4e6f-9b7c-1a2d3e4f5a6b".
+std::string NewUuid();
+
+}  // namespace App::Analytics::MMP

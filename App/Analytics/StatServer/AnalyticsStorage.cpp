@@ -1,0 +1,63 @@
+#include "App/Analytics/StatServer/AnalyticsStorage.h"
+
+#include <algorithm>
+
+#include "Storage/Preferences.h"
+
+namespace App::Analytics::MMP {
+namespace {
+
+using namespace Engine;
+
+constexpr const char *MigrationFlagKey = "mmp_storage_migrated", *OldStorageKey = "mmp_analytics_events";
+
+void MarkMigrated() {
+  Preferences& preferences = Preferences::Current();
+  preferences.Delete(OldStorageKey);
+  preferences.SetInt(MigrationFlagKey, 1);
+  preferences.Save();
+}
+
+}  // namespace
+
+AnalyticsStorage::AnalyticsStorage(EventEnricher& eventEnricher)
+    : _eventEnricher(eventEnricher), _files(Folders::Current().Persistent() / "mmp_events") {
+  _opened = InitializeStorageAsync();
+}
+
+Task<> AnalyticsStorage::InitializeStorageAsync() {
+  const Preferences& preferences = Preferences::Current();
+  const bool isMigrated = preferences.Has(MigrationFlagKey);
+  const EventFiles::Found found =
+      co_await _files.Open({.now = DeviceInfoProvider::GetUnixTimestamp(),
+                            .maxAge = MaxEventAgeSeconds,
+                            .oldQueue = isMigrated ? "" : preferences.GetString(OldStorageKey)});
+  _cachedEvents.insert(_cachedEvents.begin(), found.events.begin(), found.events.end());
+  if (!isMigrated && found.hasOldQueue) MarkMigrated();
+}
+
+Task<> AnalyticsStorage::AddEvent(AnalyticsEvent event, CancellationToken token) {
+  if (event.internal_id.empty()) event.internal_id = NewUuid();
+  co_await _eventEnricher.EnrichEventAsync(event, token);
+  const auto record = std::make_shared<const AnalyticsEvent>(std::move(event));
+  _cachedEvents.push_back(record);
+  if (_cachedEvents.size() > MaxEventsStored) RemoveOldest();
+  _files.Save(record);
+}
+
+void AnalyticsStorage::RemoveOldest() {
+  const auto oldest =
+      std::ranges::min_element(_cachedEvents, {}, [](const EventRecord& event) { return event->timestamp; });
+  _files.Delete((*oldest)->internal_id);
+  _cachedEvents.erase(oldest);
+}
+
+void AnalyticsStorage::RemoveEventsByIds(const std::set<std::string>& eventIdsToRemove) {
+  std::erase_if(_cachedEvents, [&](const EventRecord& event) {
+    if (!eventIdsToRemove.contains(event->internal_id)) return false;
+    _files.Delete(event->internal_id);
+    return true;
+  });
+}
+
+}  // namespace App::Analytics::MMP

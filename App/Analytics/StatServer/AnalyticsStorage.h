@@ -1,0 +1,40 @@
+#pragma once
+#include <set>
+
+#include "App/Analytics/StatServer/EventEnricher.h"
+#include "App/Analytics/StatServer/EventFiles.h"
+
+namespace App::Analytics::MMP {
+
+// The events that wait for the server, in memory and each in its file, so that they outlive the run:
+//
+// 1. An event is completed and kept. Beyond a hundred, the oldest one goes for each that comes.
+// 2. It stays until the server has taken it, however often that is tried.
+// 3. The next run finds those that are left, unless they have become a week old.
+class AnalyticsStorage : public Engine::Tracked {
+ public:
+  static constexpr std::size_t MaxEventsStored = 100;
+  static constexpr std::int64_t MaxEventAgeSeconds = 604800;
+
+  explicit AnalyticsStorage(EventEnricher& eventEnricher);
+
+  Engine::Task<> AddEvent(AnalyticsEvent event, Engine::CancellationToken token);
+  std::vector<EventRecord> GetEvents() const { return _cachedEvents; }
+  void RemoveEventsByIds(const std::set<std::string>& eventIdsToRemove);
+  int GetEventCount() const { return int(_cachedEvents.size()); }
+  bool HasEvents() const { return !_cachedEvents.empty(); }
+
+  // When the last run's events are here, too.
+  const Engine::Task<>& Opened() const { return _opened; }
+
+ private:
+  Engine::Task<> InitializeStorageAsync();
+  void RemoveOldest();
+
+  EventEnricher& _eventEnricher;
+  EventFiles _files;
+  std::vector<EventRecord> _cachedEvents;  // in the order in which they came
+  Engine::Task<> _opened;
+};
+
+}  // namespace App::Analytics::MMP

@@ -1,0 +1,39 @@
+#include "App/Analytics/StatServer/AndroidInstallReferrerProvider.h"
+
+#include "App/Analytics/StatServer/StoreAnswer.h"
+#include "Device/Device.h"
+#include "Storage/Preferences.h"
+
+namespace App::Analytics::MMP {
+namespace {
+
+using namespace Engine;
+
+constexpr const char* CacheKey = "AndroidInstallReferrer";
+
+}  // namespace
+
+// The next run asks again when this one gets no answer.
+Task<> AndroidInstallReferrerProvider::Fetch() {
+  if (Read(Preferences::Current().GetString(CacheKey))) co_return;
+  try {
+    const std::string answer = co_await AnswerOf(Device::Current().RequestInstallReferrer());
+    if (!Read(answer)) co_return;
+    Preferences::Current().SetString(CacheKey, answer);
+    Preferences::Current().Save();
+  } catch (const Cancelled&) {
+    throw;
+  } catch (const std::exception&) {
+  }
+}
+
+bool AndroidInstallReferrerProvider::Read(const std::string& text) {
+  if (text.empty()) return false;
+  try {
+    _referrerData = JsonValue::Parse(text);
+  } catch (const Failure&) {
+  }
+  return _referrerData.Is<JsonValue::Object>();
+}
+
+}  // namespace App::Analytics::MMP

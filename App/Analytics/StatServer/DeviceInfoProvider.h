@@ -1,0 +1,29 @@
+#pragma once
+#include <cstdint>
+#include <string>
+
+#include "App/Analytics/StatServer/AppSetIdManager.h"
+
+namespace App::Analytics::MMP {
+
+// Who and where an event comes from.
+class DeviceInfoProvider {
+ public:
+  explicit DeviceInfoProvider(const AppSetIdManager& appSetIdManager) : _appSetIdManager(appSetIdManager) {}
+
+  // The store's identifier for this installation, or one that is made up. Its first use fixes it for good.
+  std::string GetVendorId() const;
+  static bool HasVendorId();
+  static std::string GetPlatform();    // "android", "amazon" or "ios"
+  static std::string GetDeviceType();  // "phone" or "tablet"
+  static std::int64_t GetUnixTimestamp();
+
+  static bool IsFirstInstall();  // false once the app has run before
+  static bool IsFirstStartCompleted();
+  static void MarkFirstInstallCompleted();
+
+ private:
+  const AppSetIdManager& _appSetIdManager;
+};
+
+}  // namespace App::Analytics::MMP

@@ -1,0 +1,17 @@
+#include "App/Analytics/StatServer/EventEnricher.h"
+
+#include "Device/Device.h"
+
+namespace App::Analytics::MMP {
+
+Engine::Task<> EventEnricher::EnrichEventAsync(AnalyticsEvent& event, Engine::CancellationToken token) {
+  event.bundle_id = Engine::Device::Current().facts.appIdentifier;
+  event.platform = DeviceInfoProvider::GetPlatform();
+  event.device = DeviceInfoProvider::GetDeviceType();
+  event.timestamp = DeviceInfoProvider::GetUnixTimestamp();
+  if (!_deviceInfoProvider.HasVendorId()) co_await _appSetIdManager.Initialized();
+  token.ThrowIfCancelled();
+  event.vendor_id = _deviceInfoProvider.GetVendorId();
+}
+
+}  // namespace App::Analytics::MMP

@@ -1,0 +1,21 @@
+#pragma once
+#include "App/Analytics/StatServer/AnalyticsEvent.h"
+#include "App/Analytics/StatServer/DeviceInfoProvider.h"
+
+namespace App::Analytics::MMP {
+
+// Writes into an event when and where it happened.
+class EventEnricher : public Engine::Tracked {
+ public:
+  EventEnricher(const DeviceInfoProvider& deviceInfoProvider, const AppSetIdManager& appSetIdManager)
+      : _deviceInfoProvider(deviceInfoProvider), _appSetIdManager(appSetIdManager) {}
+
+  // Waits, in the first seconds of the very first run, until it is known who this installation is.
+  Engine::Task<> EnrichEventAsync(AnalyticsEvent& event, Engine::CancellationToken token);
+
+ private:
+  const DeviceInfoProvider& _deviceInfoProvider;
+  const AppSetIdManager& _appSetIdManager;
+};
+
+}  // namespace App::Analytics::MMP

@@ -1,0 +1,41 @@
+#include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
+
+#include "Async/Waits.h"
+#include "Device/Device.h"
+#include "Scene/AppEvents.h"
+#include "Text/Localization.h"
+
+namespace App::Analytics {
+
+using namespace Engine;
+
+void MMPAnalyticsCaller::Start() {
+  _adAttributionTokenService.TrackFirstStart();
+  _statisticsServer.TrackFirstStart(std::nullopt, _appsFlyerService.Id());
+  Log::Received().Add(*this, &MMPAnalyticsCaller::HandleLogMessage);
+  TrackSessions().Forget();
+}
+
+// The first scene chooses the language, which is told.
+Task<> MMPAnalyticsCaller::TrackSessions() {
+  co_await NextFrame(_scopeLifetime);
+  StartSessionTracking();
+  co_await Delay(1, _scopeLifetime);
+  AppEvents::Current().resumed.Add(*this, &MMPAnalyticsCaller::StartSessionTracking);
+}
+
+void MMPAnalyticsCaller::StartSessionTracking() {
+  const DeviceFacts& facts = Device::Current().facts;
+  _statisticsServer.TrackSessionStart({{"appsflyer_id", _appsFlyerService.Id()},
+                                       {"os_version", facts.operatingSystem},
+                                       {"device_model", facts.model},
+                                       {"app_version", facts.version},
+                                       {"locale", Localization::Current().CurrentLanguage().name}});
+}
+
+void MMPAnalyticsCaller::HandleLogMessage(const LogEntry& entry) {
+  if (entry.level >= LogLevel::Error)
+    _statisticsServer.SendEvent("error", {{"scene", _analyticsSender.GetSceneName()}, {"error", entry.text}});
+}
+
+}  // namespace App::Analytics

@@ -1,0 +1,71 @@
+#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+
+#include "Device/Device.h"
+
+namespace App::Analytics::MMP {
+namespace {
+
+using namespace Engine;
+
+JsonValue::Data ValueOf(const std::optional<AbTestVariant>& variant) {
+  if (!variant) return nullptr;
+  const auto text = [](const std::string& value) { return JsonValue(JsonValue::Data(value)); };
+  return JsonValue::Object{{"experiment_key", text(variant->experiment_key)},
+                           {"variant_key", text(variant->variant_key)}};
+}
+
+// The device remembers all that it hears of; the event itself doesn't go through it.
+void NoteOnDevice(const AnalyticsEvent& event) {
+  StatisticsEvent note{"MMP", event.event_type, {}};
+  if (const auto* members = event.payload.As<JsonValue::Object>())
+    for (const auto& [name, value] : *members) note.parameters.emplace_back(name, value.AsText());
+  Device::Current().statistics.push_back(std::move(note));
+}
+
+}  // namespace
+
+AnalyticsSender::AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
+                                 AndroidInstallReferrerProvider& installReferrer)
+    : _storage(storage),
+      _installReferrer(installReferrer),
+      _isFirstInstall(DeviceInfoProvider::IsFirstInstall()),
+      _initialized(installReferrer.Fetch()) {
+  eventProcessor.StartProcessing();
+}
+
+void AnalyticsSender::SendEvent(const std::string& eventName, const Payload& data) {
+  AnalyticsEvent event(eventName, data);
+  NoteOnDevice(event);
+  _storage.AddEvent(std::move(event), _destroyTokenSource.Token()).Forget();
+}
+
+void AnalyticsSender::TrackShelfClick(const std::string& bundleId, bool isInstalled, const std::string& area,
+                                      int order) {
+  SendEvent("shelf-click",
+            {{"bundle_id", bundleId}, {"installed", isInstalled}, {"area", area}, {"position", order}});
+}
+
+void AnalyticsSender::TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant,
+                                      const std::string& appsflyerId) {
+  SendFirstStart({{"appsflyer_id", appsflyerId}, {"ab_test", ValueOf(abTestVariant)}}).Forget();
+}
+
+void AnalyticsSender::TrackSessionStart(const Payload& payload) {
+  SendWithReferrer("session-start", payload).Forget();
+}
+
+Task<> AnalyticsSender::SendFirstStart(Payload payload) {
+  co_await _initialized;
+  if (!_isFirstInstall || DeviceInfoProvider::IsFirstStartCompleted()) co_return;
+  co_await SendWithReferrer("first-start", std::move(payload));
+  DeviceInfoProvider::MarkFirstInstallCompleted();
+}
+
+Task<> AnalyticsSender::SendWithReferrer(std::string eventName, Payload payload) {
+  co_await _initialized;
+  const JsonValue& referrer = _installReferrer.GetReferrerData();
+  if (!referrer.IsNull()) payload.push_back({"android_install_referrer", referrer.data});
+  SendEvent(eventName, payload);
+}
+
+}  // namespace App::Analytics::MMP

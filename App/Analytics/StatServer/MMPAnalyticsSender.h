@@ -1,0 +1,48 @@
+#pragma once
+#include "App/Analytics/StatServer/AndroidInstallReferrerProvider.h"
+#include "App/Analytics/StatServer/EventProcessor.h"
+
+namespace App::Analytics::MMP {
+
+struct AbTestVariant {
+  std::string experiment_key, variant_key;
+};
+
+// Reports to the maker's own statistics server. Nothing is sent at the moment of the call: an event is kept
+// until the server has taken it, over many runs if need be.
+class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
+ public:
+  AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
+                  AndroidInstallReferrerProvider& installReferrer);
+
+  void SendEvent(const std::string& eventName, const Payload& data = {});
+
+  // Once an installation. This one and the next wait until it is known where the installation came from.
+  void TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant, const std::string& appsflyerId);
+  void TrackSessionStart(const Payload& payload);
+
+  void TrackShelfClick(const std::string& bundleId, bool isInstalled, const std::string& area, int order);
+  void TrackShelfImpression(const std::string& bundleId) {
+    SendEvent("shelf-impression", {{"bundle_id", bundleId}});
+  }
+  void TrackShelfOpen(const std::string& bundleId) { SendEvent("shelf-open", {{"bundle_id", bundleId}}); }
+  void TrackShelfClose() { SendEvent("shelf-close"); }
+  void TrackForParentsOpen() { SendEvent("for-parents-open"); }
+  void TrackForParentsClose() { SendEvent("for-parents-close"); }
+  void TrackLinkClick(const std::string& eventName) { SendEvent(eventName); }
+  void TrackOnBoardingPass() { SendEvent("onboarding-pass"); }
+
+  void Dispose() override { _destroyTokenSource.Cancel(); }
+
+ private:
+  Engine::Task<> SendFirstStart(Payload payload);
+  Engine::Task<> SendWithReferrer(std::string eventName, Payload payload);
+
+  AnalyticsStorage& _storage;
+  AndroidInstallReferrerProvider& _installReferrer;
+  const bool _isFirstInstall;
+  Engine::Task<> _initialized;
+  Engine::CancellationSource _destroyTokenSource;
+};
+
+}  // namespace App::Analytics::MMP

@@ -1,0 +1,17 @@
+#pragma once
+#include "Async/Waits.h"
+#include "Core/Failure.h"
+#include "Core/Time.h"
+
+namespace App::Analytics::MMP {
+
+// What one of the store's services answers. One that is silent for ten seconds, or gone, is a failure.
+inline Engine::Task<std::string> AnswerOf(Engine::Task<std::string> request) {
+  const double end = Engine::Time::Now() + 10;
+  co_await Engine::WaitUntil([&] { return request.IsFinished() || Engine::Time::Now() >= end; });
+  if (!request.IsFinished()) throw Engine::Failure("timed out");
+  if (request.Outcome() == Engine::Outcome::Cancelled) throw Engine::Failure("disconnected");
+  co_return request.Result();
+}
+
+}  // namespace App::Analytics::MMP

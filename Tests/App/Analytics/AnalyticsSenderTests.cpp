@@ -1,0 +1,112 @@
+#include <gmock/gmock.h>
+
+#include "App/Analytics/AnalyticsExtensions.h"
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/ForParents/ParentsAreaEvents.h"
+#include "Core/Log.h"
+#include "Core/Time.h"
+#include "Device/Device.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Storage/Preferences.h"
+#include "Support/Player.h"
+#include "Support/TempFolder.h"
+
+namespace App::Analytics {
+namespace {
+
+using namespace Engine;
+using testing::ElementsAre;
+
+class AnalyticsTest : public testing::Test {
+ protected:
+  // "name key=value key=value" of all that was told since the last time.
+  static std::vector<std::string> Told(const std::string& service = "Analytics") {
+    std::vector<std::string> told;
+    for (const StatisticsEvent& event : std::exchange(Device::Current().statistics, {})) {
+      if (event.service != service) continue;
+      std::string text = event.name;
+      for (const auto& [name, value] : event.parameters)
+        text += " " + name + "=" + std::visit([](const auto& v) { return AsText(v); }, value);
+      told.push_back(text);
+    }
+    return told;
+  }
+  static std::string AsText(const std::string& text) { return text; }
+  static std::string AsText(auto number) { return std::to_string(number); }
+
+  TempFolder folder_;
+  Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "ShellTest"}}};
+  AnalyticsSender& sender_ = Scenes::Current().AppScope()->Resolve<AnalyticsSender>();
+};
+
+TEST_F(AnalyticsTest, ScreensTellHowLongTheyWereOpenAndWhatCameBefore) {
+  player_.Wait(0.1);
+  Told();
+  sender_.HandleSceneLoaded("game_mandala");
+  player_.Wait(7.9);
+  sender_.SendStopMandalaGame("rose");
+  sender_.SendStopColoringGameEvent("cat");  // its screen was never open
+  sender_.SecondsOnLastGameplayScene = "25";
+  sender_.LastGameplaySceneName = "game_animation_origin";
+  sender_.HandleSceneUnloaded("game_mandala");
+  sender_.HandleSceneLoaded("main_menu");
+  sender_.HandleSceneUnloaded("main_menu", "topics");
+  sender_.HandleSceneLoaded("intro");
+  EXPECT_THAT(Told(),
+              ElementsAre("ds_open_scene scene=game_mandala prev_scene=none category=none",
+                          "ds_stop_game_mandala image=rose duration=5",
+                          "ds_close_scene scene=game_animation_origin duration=25",
+                          "ds_open_scene scene=main_menu prev_scene=game_animation_origin category=none",
+                          "ds_close_scene scene=main_menu duration=1",
+                          "ds_open_scene scene=intro prev_scene=topics category=none"));
+}
+
+TEST_F(AnalyticsTest, APictureCountsOnceAsStartedAndOnceAsFinished) {
+  for (const char* picture : {"abc", "abc", "whale"})
+    AnalyticsSender::TryIncrementUniqueImagesStarted(picture);
+  AnalyticsSender::TryIncrementUniqueImagesFinished("abc");
+  EXPECT_TRUE(Preferences::Current().Has("key_image_finished_1099313834"));
+  Told();
+  sender_.SendProgressEvent_origin({{.name = "sea", .levels = {{"whale"}, {"crab"}}}, {.name = "empty"}});
+  sender_.SendChangeCategoryMandalaMenu("x8");
+  sender_.SendChangeCategoryMandalaGame("x8");
+  EXPECT_THAT(Told(), ElementsAre("ds_progress_origin image_finished=1 image_opened=2 total_images=2",
+                                  "ds_mandala_change_category category=mandala_0",
+                                  "ds_mandala_game_change_category category=mandala_8"));
+}
+
+TEST_F(AnalyticsTest, TheRunTellsOfItselfAndOfErrors) {
+  player_.Wait(2);
+  EXPECT_THAT(Device::Current().userProperties,
+              ElementsAre(std::pair("analytics_version", "v3"), std::pair("is_first_open", "true"),
+                          std::pair("version_build_number", "1.0.0(1)")));
+  Told();
+  player_.AllowErrors();
+  Log::Warning("a small thing");
+  Log::Error("a broken thing");
+  player_.Back();
+  const auto told = Told();
+  ASSERT_EQ(told.size(), 2u);
+  EXPECT_THAT(told[0], testing::MatchesRegex("ds_error error=a broken thing stacktrace=.*\\+0x.* scene=.*"));
+  EXPECT_THAT(told[1], testing::StartsWith("ds_button_clicked button=btn_system_back"));
+
+  player_.Pause();
+  player_.Resume();
+  player_.StartAgain();
+  player_.Wait(2);
+  EXPECT_THAT(Told("MMP"), testing::Each(testing::Not(testing::StartsWith("first-start"))));
+}
+
+TEST_F(AnalyticsTest, TheParentsAreaIsHeard) {
+  Told();
+  const auto& parents = ForParents::ParentsAreaEvents::Current();
+  parents.OnForParentsOpen();
+  for (const char* link : {"faq", "privacy", "terms"}) parents.OnLinkClicked(link, "https://example.org");
+  parents.OnGetNowButtonClicked("org.app", 2, true, "list");
+  EXPECT_THAT(Told("MMP"), ElementsAre("for-parents-open", "privacy-policy-click", "terms-of-use-click",
+                                       "shelf-click bundle_id=org.app installed=true area=list position=2"));
+}
+
+}  // namespace
+}  // namespace App::Analytics

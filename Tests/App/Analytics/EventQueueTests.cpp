@@ -1,0 +1,107 @@
+#include <gmock/gmock.h>
+#include <time.h>
+
+#include <fstream>
+
+#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "Async/FrameLoop.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Storage/Preferences.h"
+#include "Support/Player.h"
+#include "Support/TempFolder.h"
+
+namespace App::Analytics::MMP {
+namespace {
+
+using namespace Engine;
+
+class EventQueueTest : public testing::Test {
+ protected:
+  void Start() {
+    player_.emplace(Play::Settings{.data = folder_.Path(), .app = {.firstScene = "ShellTest"}});
+  }
+  static AnalyticsStorage& Storage() { return Scenes::Current().AppScope()->Resolve<AnalyticsStorage>(); }
+  static AnalyticsSender& Sender() { return Scenes::Current().AppScope()->Resolve<AnalyticsSender>(); }
+  Path Queue() const { return folder_ / "files" / "mmp_events"; }
+  std::size_t FileCount() const { return Files::List(Queue(), "*.json").size(); }
+  void Leave(const std::string& type, std::int64_t age) const {
+    AnalyticsEvent event(type, {{"image_id", "cat"}});
+    event.timestamp = FirstDay - age;
+    Files::WriteText(Queue() / ("event_" + NewUuid() + ".json"), ToFileText(event));
+  }
+  static double MainThreadSeconds() {
+    timespec time{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) + double(time.tv_nsec) * 1e-9;
+  }
+
+  static constexpr std::int64_t FirstDay = 1906502400;  // of every play: 2030-06-01
+  TempFolder folder_;
+  std::optional<Play::Player> player_;
+};
+
+TEST_F(EventQueueTest, KeepsAHundredAndForgetsTheOldest) {
+  Start();
+  for (int i = 0; i < 250; ++i) {
+    Sender().SendEvent("event-" + std::to_string(i));
+    if (i % 50 == 0) player_->Wait(1);
+  }
+  player_->Wait(0.1);
+  EXPECT_EQ(Storage().GetEventCount(), 100);
+  EXPECT_EQ(Storage().GetEvents().back()->event_type, "event-249");
+  EXPECT_EQ(FileCount(), 100u);
+}
+
+TEST_F(EventQueueTest, TheNextRunFindsWhatIsLeftUnlessItIsAWeekOld) {
+  Leave("a-week-old", 604799);
+  Leave("older", 604810);
+  Files::WriteText(Queue() / "event_damaged.json", "{\"event_type\":");
+  Files::WriteText(Queue() / "event_nothing.json", "null");
+  Files::WriteText(
+      folder_ / "files" / "preferences.json",
+      JsonValue(
+          JsonValue::Object{
+              {"mmp_analytics_events",
+               JsonValue(JsonValue::Data(
+                   R"([{"event_type":"of-an-earlier-version","timestamp":1906502000,"payload":{"$type":"x","a":{"$type":"y"}}}])"))}})
+          .Write());
+  Start();
+  player_->Wait(0.2);
+  std::map<std::string, std::string> found;
+  for (const EventRecord& event : Storage().GetEvents()) found[event->event_type] = event->payload.Write();
+  EXPECT_EQ(found["a-week-old"], R"({"image_id":"cat"})");
+  EXPECT_EQ(found["of-an-earlier-version"], R"({"a":{}})");
+  EXPECT_FALSE(found.contains("older"));
+  EXPECT_FALSE(Preferences::Current().Has("mmp_analytics_events"));
+  EXPECT_TRUE(Files::Exists(Queue() / "event_damaged.json"));
+}
+
+// By the main thread's own time, which other programs don't slow down.
+TEST_F(EventQueueTest, NeitherTheStartNorAFrameWaitsForIt) {
+  Start();
+  player_->Wait(1);
+  const double before = MainThreadSeconds();
+  for (int i = 0; i < 1000; ++i) Sender().SendEvent("game-start", {{"image_id", "cat"}, {"game_id", "x"}});
+  EXPECT_LT((MainThreadSeconds() - before) / 1000, 0.0002);
+
+  player_.reset();
+  for (int i = 0; i < 10000; ++i) {
+    AnalyticsEvent event("waiting", {});
+    event.timestamp = FirstDay - i;
+    std::ofstream(Queue() / ("event_" + std::to_string(i) + ".json")) << ToFileText(event);
+  }
+  Start();
+  double longest = 0;
+  for (int frame = 0; frame < 600 && Storage().GetEventCount() < 10000; ++frame) {
+    const double begin = MainThreadSeconds();
+    FrameLoop::Current().Step(1.0 / 60);
+    longest = std::max(longest, frame > 3 ? MainThreadSeconds() - begin : 0);
+    std::this_thread::sleep_for(std::chrono::milliseconds(5));
+  }
+  EXPECT_GE(Storage().GetEventCount(), 10000);
+  EXPECT_LT(longest, 0.008);
+}
+
+}  // namespace
+}  // namespace App::Analytics::MMP

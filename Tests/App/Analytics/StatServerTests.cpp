@@ -1,0 +1,94 @@
+#include <gmock/gmock.h>
+#include <signal.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include <fstream>
+
+#include "App/Analytics/StatServer/AnalyticsHttpClient.h"
+#include "App/Analytics/StatServer/EventFiles.h"
+#include "Core/Run.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Support/AppServer.h"
+#include "Support/TempFolder.h"
+
+namespace App::Analytics::MMP {
+namespace {
+
+using namespace Engine;
+using testing::Contains, testing::Not;
+
+TEST(StatServerTest, OnlyWhatTheServerHasTakenIsNotSentAgain) {
+  std::vector<EventRecord> sent;
+  for (const char* type : {"a", "b", "c"}) sent.push_back(std::make_shared<AnalyticsEvent>(type, Payload()));
+  struct Case {
+    const char *reply, *sentAgain;
+  };
+  for (const Case& one : {
+           Case{R"({"data":{"total":3,"succeeded":3,"failed":0,"errors":null}})", ""},
+           {R"({"data":{"total":3,"succeeded":2,"failed":1,"errors":[{"index":1,"error":"no"}]}})", "b"},
+           {R"({"data":{"succeeded":2,"failed":1,"errors":[{"index":3},{"index":-1}]}})", ""},
+           {R"({"data":{"total":3,"succeeded":0,"failed":3,"errors":[]}})", "abc"},
+           {R"({"error":{"code":0,"message":""}})", "abc"},
+           {R"({"data":{"succeeded":"3"}})", "abc"},
+           {"<html>Please log in</html>", "abc"},
+           {"", "abc"},
+       }) {
+    const SendResult result = AnalyticsHttpClient::ProcessServerResponse(one.reply, sent);
+    std::string again;
+    for (const EventRecord& event : result.Success ? result.FailedEvents : sent) again += event->event_type;
+    EXPECT_EQ(again, one.sentAgain) << one.reply;
+  }
+}
+
+// The app in a process of its own, so that it can really be killed.
+class StatServerStory : public testing::Test {
+ protected:
+  pid_t StartApp(const std::string& settings, const std::string& waiting) {
+    const std::string story = folder_ / "story.play", program = "Tests/Support/Play";
+    std::ofstream(story) << "data " << (folder_ / "app").string() << "\nserver " << server_.Url() << "\n"
+                         << settings << "\n"
+                         << waiting << "\n";
+    char* arguments[] = {const_cast<char*>(program.c_str()), const_cast<char*>(story.c_str()), nullptr};
+    pid_t app = 0;
+    EXPECT_EQ(posix_spawn(&app, program.c_str(), nullptr, nullptr, arguments, environ), 0);
+    return app;
+  }
+  static int EndOf(pid_t app) {
+    int status = 0;
+    waitpid(app, &status, 0);
+    return status;
+  }
+  std::vector<std::string> Waiting() const {
+    std::vector<std::string> lines;
+    for (const Path& file : Files::List(folder_ / "app" / "files" / "mmp_events", "*.json"))
+      lines.push_back(ToJson(FromFileJson(JsonValue::Parse(Files::ReadText(file)))));
+    return lines;
+  }
+
+  Engine::Run run_;
+  TempFolder folder_;
+  AppServer server_{Content::Root()};
+};
+
+TEST_F(StatServerStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
+  server_.statistics.CutLine();
+  const pid_t first = StartApp("first-scene ShellTest", "wait 100000");
+  server_.statistics.WaitUntilSomethingCame();
+  kill(first, SIGKILL);
+  EndOf(first);
+  const std::vector<std::string> left = Waiting();
+  EXPECT_GE(left.size(), 3u) << "first-start, session-start, open-scene";
+
+  server_.statistics.MendLine();
+  EXPECT_EQ(EndOf(StartApp("language German", "wait 2")), 0);  // so its own events differ
+  const std::vector<std::string> taken = server_.statistics.Taken();
+  for (const std::string& event : left) {
+    EXPECT_EQ(std::ranges::count(taken, event), 1) << event;
+    EXPECT_THAT(Waiting(), Not(Contains(event)));
+  }
+}
+
+}  // namespace
+}  // namespace App::Analytics::MMP

@@ -1,0 +1,73 @@
+#include "Support/ServedStatistics.h"
+
+#include <sstream>
+
+#include "Storage/JsonValue.h"
+
+using namespace Engine;
+
+namespace {
+
+bool IsEvent(const std::string& line) try {
+  const JsonValue event = JsonValue::Parse(line);
+  const JsonValue *type = event.Find("event_type"), *time = event.Find("timestamp");
+  return type && type->Is<std::string>() && time && time->Is<std::int64_t>();
+} catch (const std::exception&) {
+  return false;
+}
+
+}  // namespace
+
+void ServedStatistics::DefineAnswers(httplib::Server& library) {
+  library.Post("/apps/stat/events",
+               [this](const auto& request, auto& response) { Answer(request, response); });
+}
+
+void ServedStatistics::Answer(const httplib::Request& request, httplib::Response& response) {
+  if (IsLost()) return void(response.status = 503);
+  const std::lock_guard lock(mutex_);
+  std::istringstream lines(request.body);
+  std::string errors;
+  int total = 0, failed = 0;
+  for (std::string line; std::getline(lines, line); ++total) {
+    if (IsEvent(line))
+      taken_.push_back(line);
+    else
+      errors += std::string(failed++ ? "," : "") + R"({"index":)" + std::to_string(total) +
+                R"(,"error":"no event"})";
+  }
+  response.set_content(R"({"data":{"total":)" + std::to_string(total) + R"(,"succeeded":)" +
+                           std::to_string(total - failed) + R"(,"failed":)" + std::to_string(failed) +
+                           R"(,"errors":[)" + errors + "]}}",
+                       "application/json");
+}
+
+bool ServedStatistics::IsLost() {
+  std::unique_lock lock(mutex_);
+  if (!isCut_) return false;
+  ++lost_;
+  changed_.notify_all();
+  changed_.wait(lock, [this] { return !isCut_; });
+  return true;
+}
+
+std::vector<std::string> ServedStatistics::Taken() {
+  const std::lock_guard lock(mutex_);
+  return taken_;
+}
+
+void ServedStatistics::CutLine() {
+  const std::lock_guard lock(mutex_);
+  isCut_ = true;
+}
+
+void ServedStatistics::WaitUntilSomethingCame() {
+  std::unique_lock lock(mutex_);
+  changed_.wait(lock, [this] { return lost_ > 0; });
+}
+
+void ServedStatistics::MendLine() {
+  const std::lock_guard lock(mutex_);
+  isCut_ = false;
+  changed_.notify_all();
+}
