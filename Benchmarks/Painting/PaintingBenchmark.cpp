@@ -163,4 +163,6 @@ int main() {
   MeasureFrames("two surfaces of 2048x1152, a finger painting");
   AddMirrors(4);
   MeasureFrames("the same, repeated eight times by mirrors   ");
+  Screen::Current().Set(2400, 1080);
+  MeasureFrames("the same on a long phone                    ");
 }

@@ -17,6 +17,13 @@ struct DrawStyle {
   bool operator==(const DrawStyle&) const = default;
 };
 
+// From a list's space to the pixels of its target.
+struct ToPixels {
+  Vec2 scale{1, 1}, offset;
+  Vec2 operator()(Vec2 point) const { return point * scale + offset; }
+  bool operator==(const ToPixels&) const = default;
+};
+
 // What a draw list has gathered: triangles, and how neighbours of one look are drawn.
 struct DrawData {
   enum class Kind { Piece, ClipIn, ClipOut, Mask };
@@ -46,13 +53,7 @@ struct DrawData {
   bool usesStencil = false;
 
   void Clear();
-};
-
-// From a list's space to the pixels of its target.
-struct ToPixels {
-  Vec2 scale{1, 1}, offset;
-  Vec2 operator()(Vec2 point) const { return point * scale + offset; }
-  bool operator==(const ToPixels&) const = default;
+  PixelArea AreaOf(std::size_t triangle, const ToPixels& toPixels) const;  // by its first corner
 };
 
 }  // namespace Engine

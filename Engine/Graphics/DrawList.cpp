@@ -1,6 +1,7 @@
 #include "Graphics/DrawList.h"
 
 #include "Core/Failure.h"
+#include "Graphics/ChangedAreas.h"
 #include "Graphics/Regroup.h"
 
 namespace Engine {
@@ -11,6 +12,13 @@ void DrawData::Clear() {
   masks.clear();
   batches.clear();
   usesStencil = false;
+}
+
+PixelArea DrawData::AreaOf(std::size_t triangle, const ToPixels& toPixels) const {
+  const auto place = [&](std::size_t i) { return toPixels(vertices[corners[triangle + i]].position); };
+  const Vec2 a = place(0), b = place(1), c = place(2);
+  return PixelArea::Around({std::min({a.x, b.x, c.x}), std::min({a.y, b.y, c.y})},
+                           {std::max({a.x, b.x, c.x}), std::max({a.y, b.y, c.y})});
 }
 
 namespace {
@@ -27,17 +35,13 @@ bool IsInside(const Rect& inner, const Rect& outer) {
 }
 
 // Of large lists it would cost more than it is worth.
-PixelArea AreaOf(const DrawData& data, const ToPixels& toPixels) {
+ChangedAreas AreasOf(const DrawData& data, const ToPixels& toPixels, const PixelArea& whole) {
   constexpr std::size_t ManyVertices = 4096;
-  constexpr float Far = 1e6f;
-  if (data.vertices.size() > ManyVertices) return {0, 0, int(Far), int(Far)};
-  Vec2 min{Far, Far}, max{-Far, -Far};
-  for (const Vertex& vertex : data.vertices) {
-    const Vec2 pixel = toPixels(vertex.position);
-    min = {std::min(min.x, pixel.x), std::min(min.y, pixel.y)};
-    max = {std::max(max.x, pixel.x), std::max(max.y, pixel.y)};
-  }
-  return PixelArea::Around(min, max);
+  ChangedAreas areas(whole);
+  if (data.vertices.size() > ManyVertices) areas.AddWhole();
+  for (std::size_t i = 0; i < data.corners.size() && !areas.IsWhole(); i += 3)
+    areas.Add(data.AreaOf(i, toPixels));
+  return areas;
 }
 
 bool IsUpright(const Affine& place) {
@@ -167,7 +171,7 @@ void DrawList::Draw(RenderTarget& target, Vec2 scale, Vec2 offset) {
 void DrawList::DrawNow(RenderTarget& target, const ToPixels& toPixels) {
   if (!isSent_) output_.Send(data_);
   isSent_ = true;
-  output_.Draw(data_, target, toPixels, AreaOf(data_, toPixels).CutTo(target.Area()));
+  output_.Draw(data_, target, toPixels, AreasOf(data_, toPixels, target.Area()).Areas());
 }
 
 void DrawImage(const Texture& image, const Material* material, RenderTarget& target) {

@@ -1,6 +1,7 @@
 #include "Graphics/DrawOutput.h"
 
 #include <cstddef>
+#include <numeric>
 
 namespace Engine {
 namespace {
@@ -104,9 +105,12 @@ void DrawOutput::Send(const DrawData& data) {
 }
 
 void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels& toPixels,
-                      const PixelArea& limit) {
+                      std::span<const PixelArea> areas) {
+  if (areas.empty()) return;
+  const PixelArea limit = std::accumulate(areas.begin(), areas.end(), areas.front(),
+                                          [](const auto& a, const auto& b) { return a.Including(b); });
   if (data.usesStencil) target.ClearStencil();
-  target.Bind(limit);
+  target.Bind(areas);
   glBindVertexArray(layout_.Name());
   glEnable(GL_SCISSOR_TEST);
   const Material* used = nullptr;

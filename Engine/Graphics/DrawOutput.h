@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "Graphics/DrawData.h"
 #include "Graphics/PixelArea.h"
 #include "Graphics/RenderTarget.h"
@@ -9,8 +11,9 @@ namespace Engine {
 class DrawOutput {
  public:
   void Send(const DrawData& data);
-  // What was sent, within the limit.
-  void Draw(const DrawData& data, RenderTarget& target, const ToPixels& toPixels, const PixelArea& limit);
+  // What was sent. Nothing changes outside of the areas.
+  void Draw(const DrawData& data, RenderTarget& target, const ToPixels& toPixels,
+            std::span<const PixelArea> areas);
 
  private:
   void DescribeVertices();

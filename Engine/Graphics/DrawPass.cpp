@@ -43,21 +43,20 @@ PixelArea AreaShowing(const Side& side, std::uint32_t triangle, const Rect& part
   return PixelArea::Around(side.pass.toPixels(shown.Min()), side.pass.toPixels(shown.Max())).CutTo(whole);
 }
 
-// The part of uv that shows the differences between both states, when only pixels of textures differ.
-std::optional<Rect> ChangedPartOf(const Batch& batch, const DrawPass::State& before,
-                                  const DrawPass::State& after) {
+// The parts of uv that show the differences between both states, when only pixels of textures differ.
+std::optional<std::vector<Rect>> ChangedPartsOf(const Batch& batch, const DrawPass::State& before,
+                                                const DrawPass::State& after) {
   const Material* material = batch.material.Get();
   if (before.blend != after.blend || !before.isComplete || !after.isComplete) return std::nullopt;
   if (material && !material->texturesCover) return std::nullopt;
-  Rect part;
+  std::vector<Rect> parts;
   if (before.material != after.material) {
-    const auto changed = material->ChangedSince(before.material);
+    auto changed = material->ChangedSince(before.material);
     if (!changed) return std::nullopt;
-    part = *changed;
+    parts = std::move(*changed);
   }
-  if (before.texture == after.texture) return part;
-  const Rect changed = ChangedPart(*batch.texture, before.texture);
-  return part == Rect() ? changed : part.Including(changed);
+  if (before.texture != after.texture) AddChangedParts(*batch.texture, before.texture, {0, 0, 1, 1}, parts);
+  return parts;
 }
 
 bool SameTriangle(const Side& a, std::uint32_t i, const Side& b, std::uint32_t j) {
@@ -79,15 +78,15 @@ void CompareShifted(const Side& a, const Side& b, ChangedAreas& changes) {
 
 void Compare(const Side& a, const Side& b, ChangedAreas& changes) {
   const bool sameLook = a.batch.look == b.batch.look, sameState = a.state == b.state;
-  std::optional<Rect> part;
-  if (sameLook && !sameState) part = ChangedPartOf(b.batch, a.state, b.state);
-  if (!sameLook || !(sameState || part)) {
+  std::optional<std::vector<Rect>> parts;
+  if (sameLook && !sameState) parts = ChangedPartsOf(b.batch, a.state, b.state);
+  if (!sameLook || !(sameState || parts)) {
     a.AddTo(changes, 0, a.Triangles());
     b.AddTo(changes, 0, b.Triangles());
     return;
   }
-  if (part)
-    for (std::uint32_t i = 0; i < b.Triangles(); ++i) changes.Add(AreaShowing(b, i, *part));
+  for (const Rect& part : parts.value_or(std::vector<Rect>()))
+    for (std::uint32_t i = 0; i < b.Triangles(); ++i) changes.Add(AreaShowing(b, i, part));
   if (a.Triangles() != b.Triangles()) return CompareShifted(a, b, changes);
   for (std::uint32_t i = 0; i < a.Triangles(); ++i) {
     if (SameTriangle(a, i, b, i)) continue;
@@ -161,15 +160,6 @@ void DrawPass::Take(const DrawData& drawn, const ToPixels& place) {
   batches.clear();
   for (const Batch& batch : data.masks) masks.push_back(StateOf(batch));
   for (const Batch& batch : data.batches) batches.push_back(StateOf(batch));
-}
-
-PixelArea DrawPass::AreaOf(std::uint32_t firstCorner) const {
-  const auto place = [&](std::uint32_t i) {
-    return toPixels(data.vertices[data.corners[firstCorner + i]].position);
-  };
-  const Vec2 a = place(0), b = place(1), c = place(2);
-  return PixelArea::Around({std::min({a.x, b.x, c.x}), std::min({a.y, b.y, c.y})},
-                           {std::max({a.x, b.x, c.x}), std::max({a.y, b.y, c.y})});
 }
 
 void FindChanges(const DrawPass& before, const DrawPass& after, ChangedAreas& changes) {

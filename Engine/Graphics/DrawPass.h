@@ -20,7 +20,7 @@ struct DrawPass {
   std::vector<State> masks, batches;
 
   void Take(const DrawData& drawn, const ToPixels& place);
-  PixelArea AreaOf(std::uint32_t firstCorner) const;  // of a triangle
+  PixelArea AreaOf(std::size_t triangle) const { return data.AreaOf(triangle, toPixels); }
 };
 
 void FindChanges(const DrawPass& before, const DrawPass& after, ChangedAreas& changes);

@@ -61,9 +61,10 @@ ChangedAreas FrameTarget::FindChanges() const {
 }
 
 void FrameTarget::DrawAll() {
+  const PixelArea all = Area();
   for (std::size_t i = 0; i < count_; ++i) {
     output_.Send(passes_[i].data);
-    output_.Draw(passes_[i].data, *this, passes_[i].toPixels, Area());
+    output_.Draw(passes_[i].data, *this, passes_[i].toPixels, {&all, 1});
   }
 }
 
@@ -72,7 +73,7 @@ void FrameTarget::DrawPart(const PixelArea& area) {
     CopyPart(passes_[i], area, part_);
     if (part_.batches.empty()) continue;
     output_.Send(part_);
-    output_.Draw(part_, *this, passes_[i].toPixels, area);
+    output_.Draw(part_, *this, passes_[i].toPixels, {&area, 1});
   }
 }
 

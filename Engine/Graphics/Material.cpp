@@ -53,11 +53,12 @@ Vec4 DefaultOf(const std::string& property) { return property == "_Color" ? Vec4
 }  // namespace
 
 // Smooth filtering shows a pixel next to itself, too.
-Rect ChangedPart(const Texture& texture, Change since, const Rect& cover) {
-  const PixelArea area = texture.ChangedSince(since);
+void AddChangedParts(const Texture& texture, Change since, const Rect& cover, std::vector<Rect>& parts) {
   const Vec2 pixel{cover.width / float(texture.Width()), cover.height / float(texture.Height())};
-  return Rect::FromCorners(cover.Min() + Vec2{float(area.left - 1), float(area.bottom - 1)} * pixel,
-                           cover.Min() + Vec2{float(area.right + 1), float(area.top + 1)} * pixel);
+  for (const PixelArea& area : texture.ChangedSince(since))
+    parts.push_back(
+        Rect::FromCorners(cover.Min() + Vec2{float(area.left - 1), float(area.bottom - 1)} * pixel,
+                          cover.Min() + Vec2{float(area.right + 1), float(area.top + 1)} * pixel));
 }
 
 CommonGraphics::CommonGraphics() {
@@ -94,14 +95,12 @@ Change Material::LastChange() const {
   return last;
 }
 
-std::optional<Rect> Material::ChangedSince(Change change) const {
+std::optional<std::vector<Rect>> Material::ChangedSince(Change change) const {
   if (!texturesCover || lastChange_ > change) return std::nullopt;
-  Rect changed;
+  std::vector<Rect> changed;
   for (const Property& property : properties_) {
     const auto* texture = std::get_if<Shared<Texture>>(&property.value);
-    if (!texture || !*texture || (*texture)->LastChange() <= change) continue;
-    const Rect area = ChangedPart(**texture, change, *texturesCover);
-    changed = changed == Rect() ? area : changed.Including(area);
+    if (texture && *texture) AddChangedParts(**texture, change, *texturesCover, changed);
   }
   return changed;
 }

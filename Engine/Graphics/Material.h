@@ -55,8 +55,8 @@ class Material : public Tracked {
 
   // When something about it last changed, its textures' pixels too.
   Change LastChange() const;
-  // Which part of uv shows what changed since then; none when that can't be told.
-  std::optional<Rect> ChangedSince(Change change) const;
+  // Which parts of uv show what changed since then; none when that can't be told.
+  std::optional<std::vector<Rect>> ChangedSince(Change change) const;
 
   // For the draw list: makes it the one that is drawn with. A given main texture takes the place of its own.
   void Use(const Texture* mainTexture) const;
@@ -77,8 +77,8 @@ class Material : public Tracked {
   Change lastChange_ = NextChange();
 };
 
-// The part of uv that shows a texture's changes when the texture covers so much of it.
-Rect ChangedPart(const Texture& texture, Change since, const Rect& cover = {0, 0, 1, 1});
+// The parts of uv that show a texture's changes when the texture covers so much of it.
+void AddChangedParts(const Texture& texture, Change since, const Rect& cover, std::vector<Rect>& parts);
 
 // What is drawn when nothing else is said.
 struct CommonGraphics {

@@ -10,6 +10,7 @@ namespace Engine {
 class RecentChanges {
  public:
   void Add(const PixelArea& area) {
+    if (area.IsEmpty()) return;
     if (entries_.size() == Most) {
       forgotten_ = entries_.front().change;
       entries_.erase(entries_.begin());
@@ -18,17 +19,17 @@ class RecentChanges {
   }
   Change Last() const { return entries_.empty() ? forgotten_ : entries_.back().change; }
 
-  // All of it when that is too long ago.
-  PixelArea Since(Change change, const PixelArea& whole) const {
-    if (change < forgotten_) return whole;
-    PixelArea area;
+  // Area by area; all of it when that is too long ago.
+  std::vector<PixelArea> Since(Change change, const PixelArea& whole) const {
+    if (change < forgotten_) return {whole};
+    std::vector<PixelArea> areas;
     for (const Entry& entry : entries_)
-      if (entry.change > change) area = area.IsEmpty() ? entry.area : area.Including(entry.area);
-    return area;
+      if (entry.change > change) areas.push_back(entry.area);
+    return areas;
   }
 
  private:
-  static constexpr std::size_t Most = 16;
+  static constexpr std::size_t Most = 32;
   struct Entry {
     Change change = 0;
     PixelArea area;

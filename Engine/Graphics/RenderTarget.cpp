@@ -24,8 +24,8 @@ void RenderTarget::Attach() {
   attached_ = texture_->GlName();
 }
 
-void RenderTarget::Bind(const PixelArea& changing) {
-  texture_->MarkChanged(changing);
+void RenderTarget::Bind(std::span<const PixelArea> changing) {
+  for (const PixelArea& area : changing) texture_->MarkChanged(area);
   glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer());
   glViewport(0, 0, Width(), Height());
 }

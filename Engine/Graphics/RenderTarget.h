@@ -1,4 +1,6 @@
 #pragma once
+#include <span>
+
 #include "Graphics/PixelArea.h"
 #include "Graphics/Texture.h"
 
@@ -25,8 +27,11 @@ class RenderTarget : public Tracked {
   virtual void Draw(DrawList& list, const ToPixels& toPixels);
   void ClearStencil();
   // What OpenGL draws from now on goes here, also when the texture was resized meanwhile.
-  void Bind() { Bind(Area()); }
-  void Bind(const PixelArea& changing);  // for less than all of it
+  void Bind() {
+    const PixelArea all = Area();
+    Bind({&all, 1});
+  }
+  void Bind(std::span<const PixelArea> changing);  // for less than all of it
   GLuint Framebuffer();
 
  private:

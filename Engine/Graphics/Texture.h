@@ -40,7 +40,7 @@ class Texture : public Tracked {
   Change LastChange() const { return changes_.Last(); }
   void MarkChanged(const PixelArea& area) { changes_.Add(area); }
   void MarkChanged() { MarkChanged(Area()); }
-  PixelArea ChangedSince(Change change) const { return changes_.Since(change, Area()); }
+  std::vector<PixelArea> ChangedSince(Change change) const { return changes_.Since(change, Area()); }
   PixelArea Area() const { return {0, 0, width_, height_}; }
 
   // Frees the pixels; every handle reads as none.

@@ -24,12 +24,22 @@ class FrameTargetTest : public PictureTest {
   void WriteAnyPixel(Texture& texture) {
     Image pixel(1, 1);
     for (std::uint8_t& part : pixel.bytes) part = std::uint8_t(random_.Range(0, 256));
-    texture.Write(pixel, random_.Range(0, 8), random_.Range(0, 8));
+    texture.Write(pixel, random_.Range(0, texture.Width()), random_.Range(0, texture.Height()));
+  }
+
+  // Far from each other.
+  void DrawAnyDots(const Shared<Texture>& texture) {
+    RenderTarget target(texture);
+    DrawList dots;
+    for (int i = 0; i < 3; ++i)
+      dots.AddQuad(MakeQuad({}, {random_.Range(0.0f, 290.0f), random_.Range(0.0f, 290.0f), 9, 9}, {},
+                            AnyPiece().color));
+    dots.Draw(target);
   }
 
   void ChangeSomething() {
     const auto any = std::ptrdiff_t(random_.Range(0, int(pieces_.size())));
-    switch (random_.Range(0, 8)) {
+    switch (random_.Range(0, 9)) {
       case 0:
         pieces_.erase(pieces_.begin() + any);
         break;
@@ -47,6 +57,9 @@ class FrameTargetTest : public PictureTest {
         break;
       case 6:
         WriteAnyPixel(*paint_);
+        break;
+      case 7:
+        DrawAnyDots(paint_);
         break;
       case 5:
         material_->SetColor({random_.Value(), 1, 1, 1});
@@ -81,7 +94,7 @@ class FrameTargetTest : public PictureTest {
   std::vector<Piece> pieces_;
   DrawList list_;
   Shared<Texture> texture_ = Square(8)->GetTexture();
-  Shared<Texture> paint_ = Square(8)->GetTexture();
+  Shared<Texture> paint_ = Square(300)->GetTexture();
   Shared<Material> material_ = MakeShared<Material>();
 };
 
