@@ -1,5 +1,7 @@
 #include "App/Painting/Progress/CanvasProgress.h"
 
+#include <algorithm>
+
 #include "App/Shell/Constants.h"
 #include "Async/Waits.h"
 #include "Painting/PaintingState.h"
@@ -17,8 +19,12 @@ Task<> CanvasProgress::SaveOnLeaving() {
   co_await SaveProgressAsync();
 }
 
-// Before its load the canvas is empty, and must not replace what was saved.
-bool CanvasProgress::HasChanges() const { return isLoaded_ && PaintingState::Current().HasChanges(); }
+// Before its load the canvas is empty, and must not replace what was saved. Surfaces that the mode has
+// switched off belong to the picture, too.
+bool CanvasProgress::HasChanges() const {
+  return isLoaded_ &&
+         std::ranges::any_of(_canvas.Paintables(), [](const auto& surface) { return surface->HasChanges(); });
+}
 
 Task<> CanvasProgress::Save() {
   PrepareForSnapshot(_canvas.PaitablesContainer());

@@ -1,5 +1,6 @@
 #include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
+#include "App/Painting/Progress/CanvasProgress.h"
 #include "App/Painting/Progress/WrapperProgressService.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
@@ -221,6 +222,18 @@ TEST_F(CanvasTest, TheIconBeforeIsKeptWhenAskedForAndGoesWithTheProgress) {
   EXPECT_EQ(DecodeImage(Files::Read(Saved("icon.png"))).width, 8);
   progress.ClearProgress();
   EXPECT_TRUE(Files::List(Saved("")).empty());
+}
+
+TEST_F(CanvasTest, PaintOnASurfaceThatIsOffIsSavedOnLeaving) {
+  Open(2);
+  CanvasProgress progress(Service<IDrawingProgressService>(), Service<IPaintableCanvasProvider>());
+  Finish(progress.LoadProgress({}));
+  Finish(progress.SaveOnLeaving());
+  EXPECT_FALSE(Files::Exists(Saved("icon.png"))) << "nothing was painted";
+  Paint(Red, {}, {1, 0});
+  for (const auto& surface : Surfaces()) surface->SetEnabled(false);
+  Finish(progress.SaveOnLeaving());
+  EXPECT_TRUE(Files::Exists(Saved("icon.png")));
 }
 
 TEST_F(CanvasTest, ItsSurfacesEndClearedWithTheScope) {
