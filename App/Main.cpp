@@ -6,6 +6,7 @@
 #include "Audio/Audio.h"
 #include "Device/AppLife.h"
 #include "Device/LinuxDevice.h"
+#include "Device/ProcessCalls.h"
 #include "Graphics/Screen.h"
 #include "Graphics/Window.h"
 #include "Storage/Folders.h"
@@ -17,6 +18,10 @@ int main(int count, char** arguments) try {
   const Run run;
   Device::Use(std::make_shared<LinuxDevice>());
   Folders::Current().UseHomeFolders("doodle-sheets");
+  if (!ProcessCalls::ClaimFolder(Folders::Current().Persistent())) {
+    std::fprintf(stderr, "The app is open already: its window comes to the front.\n");
+    return 0;
+  }
   WindowSettings::Current().title = Device::Current().facts.product;
   Screen::Current().Set(1280, 800);
   App::Startup::ReadIntroAhead();

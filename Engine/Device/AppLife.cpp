@@ -9,6 +9,7 @@
 #include "Async/FrameLoop.h"
 #include "Core/Time.h"
 #include "Device/Device.h"
+#include "Device/ProcessCalls.h"
 #include "Device/SystemAlertView.h"
 #include "Graphics/Window.h"
 #include "Input/Input.h"
@@ -58,7 +59,8 @@ void OpenApp() {
 void RunUntilQuit() {
   using Clock = std::chrono::steady_clock;
   auto last = Clock::now();
-  while (!Device::Current().hasQuit) {
+  while (!Device::Current().hasQuit && !ProcessCalls::IsAskedToEnd()) {
+    if (ProcessCalls::TakeCallToFront()) Window::Current().BringToFront();
     const auto frameLength = std::chrono::duration<double>(1.0 / Time::Current().targetFrameRate);
     const auto now = Clock::now();
     FrameLoop::Current().Step(std::chrono::duration<double>(now - last).count());

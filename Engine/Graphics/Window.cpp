@@ -82,6 +82,11 @@ void Window::Close() {
   if (SDL_WasInit(SDL_INIT_VIDEO)) SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
+void Window::BringToFront() {
+  SDL_RestoreWindow(window_);
+  SDL_RaiseWindow(window_);
+}
+
 void Window::PollEvents() {
   SDL_Event event;
   while (SDL_PollEvent(&event)) {

@@ -28,6 +28,7 @@ class Window : public Tracked {
   bool IsHeadless() const { return headless_; }
   // A place of the window system, from the top left, in the screen's pixels.
   Vec2 ToScreen(Vec2 point) const;
+  void BringToFront();
   // Shows a finished picture.
   void Show(unsigned framebuffer, int width, int height);
 

@@ -4,6 +4,7 @@
 
 #include "Core/Failure.h"
 #include "Core/Run.h"
+#include "Storage/SafeName.h"
 
 namespace Engine {
 namespace {
@@ -40,5 +41,11 @@ void Folders::Use(const Path& persistent, const Path& temporaryCache) {
 
 const Path& Folders::Persistent() const { return Checked(persistent_); }
 const Path& Folders::TemporaryCache() const { return Checked(temporaryCache_); }
+
+Path Folders::Saves(const std::string& mode, const std::string& name) const {
+  for (const std::string& part : {mode, name})
+    if (!IsSafeName(part)) throw Failure("\"" + part + "\" can't be the name of a folder");
+  return Persistent() / mode / name;
+}
 
 }  // namespace Engine

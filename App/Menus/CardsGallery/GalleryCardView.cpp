@@ -12,8 +12,7 @@ void GalleryCardView::Init(const ICardData& data, std::shared_ptr<IIconShowStrat
 }
 
 void GalleryCardView::LoadIcon(const ICardData& data) {
-  const Path path =
-      Folders::Current().Persistent() / _gameKeyProvider->GameKey() / data.FileName() / "icon.png";
+  const Path path = Folders::Current().Saves(_gameKeyProvider->GameKey(), data.FileName()) / "icon.png";
   _defaultIconImage->SetSprite(data.Icon());
   if (!_drawnImagesService->HasDrawnImage(path)) return;
   _defaultIconImage->Object().SetActive(false);

@@ -53,8 +53,8 @@ struct DrawingProgressServiceAndroid::SurfaceRead {
 };
 
 void DrawingProgressServiceAndroid::Initialize() {
-  folder_ = Folders::Current().Persistent() / gameKeyProvider_.GameKey() /
-            contentProvider_.ContentService().FileName();
+  folder_ =
+      Folders::Current().Saves(gameKeyProvider_.GameKey(), contentProvider_.ContentService().FileName());
 }
 
 Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token) {
