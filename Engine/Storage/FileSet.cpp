@@ -19,6 +19,13 @@ bool IsThere(const Path& path) {
   return std::filesystem::exists(path, none);
 }
 
+// A folder can't be one of the set's files: what it holds is kept, beside it.
+void MakeWay(const Path& place) {
+  std::error_code none;
+  if (std::filesystem::is_directory(place, none))
+    FileCalls::Rename(place, FolderOf(place) / ("damaged-" + place.filename().string()));
+}
+
 // The mark holds a line for each file: the staged file's name, a space, the name in the folder.
 void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
   const std::size_t space = std::min(line.find(' '), line.size());
@@ -27,6 +34,7 @@ void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
     return Log::Error("damaged mark of a save in " + folder.string() + ": " + line);
   const Path place = folder / name;
   FileCalls::CreateFolders(FolderOf(place));
+  MakeWay(place);
   if (staged == RemovedFile)
     FileCalls::Remove(place);
   else if (IsThere(staging / staged))  // else it was moved before the interruption

@@ -85,6 +85,16 @@ TEST(FileSet, ADamagedMarkReachesNothingElse) {
   }
 }
 
+TEST(FileSet, AFolderInTheWayOfAFileIsKeptBesideIt) {
+  const TempFolder folder;
+  Files::WriteText(folder / "icon.png/inside", "whole");
+  FileSet set(folder.Path());
+  set.Add("icon.png", Bytes(1, 'n'));
+  set.Save();
+  EXPECT_EQ(Text(folder / "icon.png"), "n");
+  EXPECT_EQ(Text(folder / "damaged-icon.png/inside"), "whole");
+}
+
 TEST(FileSet, AFolderThatCantBeTidiedIsReadAsItIs) {
   const TempFolder folder;
   Files::WriteText(folder / "icon.png", "old");
