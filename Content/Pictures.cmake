@@ -89,3 +89,16 @@ list(JOIN worlds "|" places)
 list(FILTER pictureUses INCLUDE REGEX "/(${places})/[^/]+$")
 pack_step(Data/worlds.json SOURCES PackCatalogue Pictures/Worlds.json ${pictureUses}
           COMMAND PackCatalogue ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/Worlds.json ${PACK_DIR}/Data/worlds.json ${pictureUses})
+
+file(GLOB mandalas RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} CONFIGURE_DEPENDS Mandala/*/*.svg)
+foreach(mandala ${mandalas})
+  cmake_path(REPLACE_EXTENSION mandala png OUTPUT_VARIABLE output)
+  pack_step(Sprites/${output} SOURCES PackMandala ${CMAKE_CURRENT_SOURCE_DIR}/${mandala}
+            COMMAND PackMandala ${CMAKE_CURRENT_SOURCE_DIR}/${mandala} ${PACK_DIR}/Sprites/${output})
+endforeach()
+file(GLOB grids CONFIGURE_DEPENDS PixelDrawing/*.txt)
+foreach(grid ${grids})
+  cmake_path(GET grid STEM name)
+  pack_step(Sprites/PixelDrawing/${name}.png SOURCES PackPixels ${grid}
+            COMMAND PackPixels ${grid} ${PACK_DIR}/Sprites/PixelDrawing)
+endforeach()

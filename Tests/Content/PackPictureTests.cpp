@@ -1,7 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "Pictures/Character.h"
+#include "Pictures/DotToDot.h"
+#include "Pictures/Figure.h"
 #include "Pictures/Regions.h"
+#include "Pictures/Stars.h"
 #include "Skeleton/SkeletonData.h"
 #include "Support/TempFolder.h"
 #include "Svg.h"
@@ -63,6 +66,34 @@ TEST_F(PackPictureTests, TheGameFindsItsPartsOfOneSizeOnOneBone) {
   const auto data = Engine::SkeletonData::Read(ReadText(folder / "spine.json"), atlas, "spine");
   EXPECT_EQ(data->slots.Find("head")->attachment, "step_02_00");
   EXPECT_GE(data->GetAnimation("action").duration, 1);
+}
+
+TEST_F(PackPictureTests, DotsLieOnCornersFirst) {
+  const std::vector<int> pixels = Silhouette(Read(Head), folder / "scratch.png");
+  const std::vector<Place> contour = TraceContour(pixels, 400);
+  std::vector<std::string> dots;
+  for (const std::size_t dot : ChooseDots(contour, 4))
+    dots.push_back(std::to_string(std::lround(contour[dot].x / 10)) + " " +
+                   std::to_string(std::lround(contour[dot].y / 10)));
+  EXPECT_THAT(dots, ElementsAre("10 5", "30 5", "30 25", "10 25"));
+}
+
+TEST_F(PackPictureTests, StarsFindAPathForEachStep) {
+  PackStars(ReadPicture(PICTURES "/Animals/Cat.svg"), folder / "stars");
+  auto atlas = std::make_shared<Engine::Atlas>(Engine::Atlas::Read(ReadText(folder / "stars.atlas")));
+  const auto data = Engine::SkeletonData::Read(ReadText(folder / "stars.json"), atlas, "stars");
+  int steps = 0, lastOrder = 0;
+  for (const Engine::SlotData& slot : data->slots) {
+    if (!slot.name.starts_with("bone-")) continue;
+    ++steps;
+    const std::string number = slot.name.substr(5, 1);
+    EXPECT_NE(data->slots.Find("path-" + number), nullptr);
+    EXPECT_TRUE(slot.name.ends_with("-loop") && slot.attachment.empty()) << slot.name;
+    const int order = std::stoi(slot.name.substr(slot.name.find("order-") + 6));
+    EXPECT_GE(order, lastOrder + 10);
+    lastOrder = order;
+  }
+  EXPECT_EQ(steps, 8);
 }
 
 TEST_F(PackPictureTests, SaysWhatToMend) {

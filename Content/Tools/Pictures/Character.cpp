@@ -56,10 +56,10 @@ Area GiveOneSize(const RigSlot& slot, Regions& regions) {
 std::map<std::string, Area> AreasOf(const Rig& rig, Regions& regions) {
   std::map<std::string, Area> areas;
   for (const RigSlot& slot : rig.slots) {
+    if (slot.parts.front().path) continue;
     const bool isTraced = slot.shown.starts_with("step_");
-    const Area area =
-        isTraced ? GiveOneSize(slot, regions) : AreaOf(regions.at(RegionKey(slot.parts.front())).drawn);
-    if (slot.bone == slot.name) areas[slot.name] = area;
+    areas.try_emplace(slot.bone, isTraced ? GiveOneSize(slot, regions)
+                                          : AreaOf(regions.at(RegionKey(slot.parts.front())).drawn));
   }
   return areas;
 }
@@ -98,47 +98,56 @@ Json Ordered(const Json& bones) {
   return ordered;
 }
 
-// Authors call marks by their name, on the atlas they are numbered.
-std::string WithAtlasNames(std::string keys, const RigSlot& slot) {
-  keys += ' ';
-  const std::string usual = ":" + slot.name + " ", shown = ":" + slot.shown + " ";
-  for (std::size_t at = keys.find(usual); at != std::string::npos; at = keys.find(usual, at + shown.size()))
-    keys.replace(at, usual.size(), shown);
-  return keys;
+// Authors call marks by their name, on the atlas the usual ones are numbered.
+std::string ShownKeys(const PictureSource& picture, const std::string& name, const std::string& keys,
+                      const RigSlot& slot) {
+  if (picture.Get(name).IsShape())
+    throw std::runtime_error("\"" + name +
+                             "\" is drawn by the child and can't disappear: only marks take turns");
+  std::string shown;
+  std::istringstream words(keys);
+  for (std::string key; words >> key;) {
+    const std::size_t colon = key.find(':') + 1;
+    const std::string marks = key.substr(colon);
+    if (marks != "-" && !picture.Find(marks))
+      throw std::runtime_error("\"" + marks + "\" isn't drawn yet: add it with data-on and display=\"none\"");
+    shown += key.substr(0, colon) + (marks == name ? slot.shown : marks) + " ";
+  }
+  return shown;
 }
 
 void ReadMoves(const PictureSource& picture, const std::string& animation, double length, Rig& rig) try {
   const Json& written = picture.uses["character"].at(animation);
   length = written.value("length", length);
-  Json tracks = TracksOf(written.value("moves", std::vector<std::string>()), length);
+  Json tracks = TracksOf(written.value("moves", std::vector<std::string>()), length),
+       known = {{"length", length}};
   for (const auto& [track, keys] : written.items())
-    if (track != "moves") tracks[track] = keys;
-  tracks["length"] = length;
-  for (auto& [track, keys] : tracks.items()) {
-    if (!track.ends_with(".show")) continue;
+    if (track != "moves" && track != "length") tracks[track] = keys;
+  for (const auto& [track, keys] : tracks.items()) {
+    if (!track.ends_with(".show")) {
+      known[track] = keys;
+      continue;
+    }
     const std::string name = track.substr(0, track.size() - 5);
-    if (const PicturePart* part = picture.Find(name); part && part->IsShape())
-      throw std::runtime_error("\"" + track +
-                               "\" would hide what the child has drawn: only marks can take turns");
-    keys = WithAtlasNames(keys, *rig.FindSlot(name));
+    picture.Get(name);
+    if (const RigSlot* slot = rig.FindSlot(name)) known[track] = ShownKeys(picture, name, keys, *slot);
   }
-  ReadAnimation(tracks, rig, animation);
+  ReadAnimation(known, rig, animation);
 } catch (const std::exception& error) {
   throw std::runtime_error("in \"" + animation + "\": " + error.what());
 }
 
 }  // namespace
 
-Character MakeCharacter(const PictureSource& picture, const std::filesystem::path& scratch) {
-  Character character;
-  Rig& rig = character.rig;
-  const std::filesystem::path drawings = scratch.string() + ".parts.svg";
-  rig.slots = DrawCharacterParts(picture, drawings);
-  if (rig.slots.size() > MostSlots)
+Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
+                   const std::filesystem::path& scratch) {
+  if (slots.size() > MostSlots)
     throw std::runtime_error("the character has more than " + std::to_string(MostSlots) +
                              " parts: put some together");
+  Character character;
+  Rig& rig = character.rig;
+  rig.slots = std::move(slots);
   character.regions = DrawParts(rig, scratch);
-  std::filesystem::remove(drawings);
   std::filesystem::remove(scratch);
   rig.originX = picture.width / 2, rig.originY = picture.height / 2;
   rig.width = picture.width, rig.height = picture.height;
@@ -148,10 +157,20 @@ Character MakeCharacter(const PictureSource& picture, const std::filesystem::pat
   return character;
 }
 
-void PackCharacter(const PictureSource& picture, const std::filesystem::path& base) {
-  Character character = MakeCharacter(picture, base.string() + ".scratch.png");
+Character MakeCharacter(const PictureSource& picture, const std::filesystem::path& scratch) {
+  const std::filesystem::path drawings = scratch.string() + ".parts.svg";
+  Character character = Assemble(picture, DrawCharacterParts(picture, drawings), scratch);
+  std::filesystem::remove(drawings);
+  return character;
+}
+
+void WriteCharacter(Character character, const std::filesystem::path& base) {
   WriteAtlas(character.regions, base);
   Json json = SkeletonJson(character.rig, character.regions);
   AddTrailing(json, character.rig);
   WriteText(base.string() + ".json", json.dump());
+}
+
+void PackCharacter(const PictureSource& picture, const std::filesystem::path& base) {
+  WriteCharacter(MakeCharacter(picture, base.string() + ".scratch.png"), base);
 }

@@ -18,7 +18,11 @@ struct Character {
   Regions regions;
 };
 
+// Puts drawn slots on bones and lets them move, as the picture's "character" says.
+Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
+                   const std::filesystem::path& scratch);
 Character MakeCharacter(const PictureSource& picture, const std::filesystem::path& scratch);
 
 // Writes <base>.json, .atlas and .png.
+void WriteCharacter(Character character, const std::filesystem::path& base);
 void PackCharacter(const PictureSource& picture, const std::filesystem::path& base);

@@ -140,18 +140,13 @@ CharacterSteps::CharacterSteps(const PictureSource& picture) {
 void CharacterSteps::Add(const PictureSource& picture, const std::string& part, const std::string& number) {
   if (!picture.Get(part).IsShape() || picture.Get(part).scenery)
     throw std::runtime_error("\"" + part + "\" is no shape of the character, so it can't be a step");
-  if (Find(part)) throw std::runtime_error("\"" + part + "\" is in two steps");
-  steps_.push_back({part, number});
-}
-
-const CharacterSteps::Step* CharacterSteps::Find(const std::string& part) const {
-  const auto found =
-      std::find_if(steps_.begin(), steps_.end(), [&](const Step& step) { return step.part == part; });
-  return found == steps_.end() ? nullptr : &*found;
+  if (!numbers_.emplace(part, number).second) throw std::runtime_error("\"" + part + "\" is in two steps");
+  parts_.push_back(part);
 }
 
 const std::string& CharacterSteps::NumberOf(const std::string& part) const {
-  if (const Step* step = Find(part)) return step->number;
+  const auto found = numbers_.find(part);
+  if (found != numbers_.end()) return found->second;
   throw std::runtime_error("\"" + part + "\" is in no step: add it to \"steps\", or give it data-scenery");
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <map>
 #include <string>
 #include <vector>
 
@@ -12,17 +13,15 @@ class CharacterSteps {
  public:
   explicit CharacterSteps(const PictureSource& picture);
 
-  bool IsEmpty() const { return steps_.empty(); }  // a figure that only joins in
+  bool IsEmpty() const { return parts_.empty(); }  // a figure that only joins in
   const std::string& NumberOf(const std::string& part) const;
+  const std::vector<std::string>& Parts() const { return parts_; }  // in the order of drawing
 
  private:
-  struct Step {
-    std::string part, number;
-  };
   void Add(const PictureSource& picture, const std::string& part, const std::string& number);
-  const Step* Find(const std::string& part) const;
 
-  std::vector<Step> steps_;
+  std::vector<std::string> parts_;
+  std::map<std::string, std::string> numbers_;
 };
 
 // Draws the parts of a character into an SVG file, one below the other, and returns the rig's slots for them.

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Pictures/Inking.h"
+#include "Pictures/Layers.h"
 #include "Pictures/Regions.h"
 #include "Svg.h"
 
@@ -10,8 +11,6 @@ namespace {
 
 using Json = nlohmann::ordered_json;
 
-constexpr Picture::Pixel Clear = {255, 255, 255, 0};
-constexpr Picture::Pixel White = {255, 255, 255, 255};
 constexpr int IconScale = 3;
 
 std::string LineArt(const PictureSource& picture, const std::string& paper) {
@@ -24,25 +23,14 @@ std::string LineArt(const PictureSource& picture, const std::string& paper) {
   return drawing;
 }
 
-// Cuts off what is see-through around a part, and tells the page where it lies.
-void WritePart(const Picture& whole, const std::string& name, const std::filesystem::path& folder,
-               Json& page) {
-  int left = whole.width, right = 0, top = whole.height, bottom = 0;
-  for (int y = 0; y < whole.height; ++y)
-    for (int x = 0; x < whole.width; ++x)
-      if (whole.At(x, y)[3]) {
-        left = std::min(left, x), right = std::max(right, x + 1);
-        top = std::min(top, y), bottom = std::max(bottom, y + 1);
-      }
-  Picture part = whole.Cut(left, top, right - left, bottom - top).WithBorder(1);
-  SpreadColourPastEdges(part);
-  WritePng(folder / (name + ".png"), part);
-  page["parts"].push_back({{"name", name},
-                           {"x", (left + right - whole.width) / 2.0},
-                           {"y", (whole.height - top - bottom) / 2.0}});
+}  // namespace
+
+Picture DrawLines(const PictureSource& picture, const std::filesystem::path& scratch) {
+  return LinesOf(Render(picture, LineArt(picture, "#FFFFFF"), scratch),
+                 Render(picture, LineArt(picture, "#000000"), scratch));
 }
 
-Picture Icon(const Picture& lines) {
+Picture PageIcon(const Picture& lines) {
   Picture icon(lines.width / IconScale, lines.height / IconScale);
   constexpr int Pixels = IconScale * IconScale;
   for (int y = 0; y < icon.height; ++y)
@@ -60,22 +48,6 @@ Picture Icon(const Picture& lines) {
   return icon;
 }
 
-}  // namespace
-
-// On white and on black paper: where both are alike, the lines cover it.
-Picture DrawLines(const PictureSource& picture, const std::filesystem::path& scratch) {
-  const Picture light = Render(picture, LineArt(picture, "#FFFFFF"), scratch);
-  Picture lines = Render(picture, LineArt(picture, "#000000"), scratch);
-  for (std::size_t i = 0; i < lines.pixels.size(); ++i) {
-    Picture::Pixel& pixel = lines.pixels[i];
-    const int cover = 255 - (light.pixels[i][1] - pixel[1]);
-    for (std::size_t channel = 0; channel < 3; ++channel)
-      pixel[channel] = static_cast<std::uint8_t>(cover ? std::min(255, pixel[channel] * 255 / cover) : 255);
-    pixel[3] = static_cast<std::uint8_t>(cover);
-  }
-  return lines;
-}
-
 void PackColoringPage(const PictureSource& picture, const std::filesystem::path& folder,
                       const std::filesystem::path& icon) {
   std::filesystem::remove_all(folder);
@@ -85,12 +57,10 @@ void PackColoringPage(const PictureSource& picture, const std::filesystem::path&
   Json page = {{"size", {picture.width, picture.height}}, {"parts", Json::array()}};
   const Picture lines = DrawLines(picture, scratch);
   for (const PageRegion& region : FindRegions(picture, scratch)) {
-    Picture shape(lines.width, lines.height);
-    std::fill(shape.pixels.begin(), shape.pixels.end(), Clear);
-    for (const int pixel : region.pixels) shape.pixels[pixel] = White;
-    WritePart(shape, region.name, folder, page);
+    page["parts"].push_back(
+        WriteLayer(Covering(region.pixels, lines.width, lines.height), region.name, folder));
   }
-  WritePart(lines, "lines", folder, page);
-  WritePng(icon, Icon(lines));
+  page["parts"].push_back(WriteLayer(lines, "lines", folder));
+  WritePng(icon, PageIcon(lines));
   WriteText(folder / "page.json", page.dump());
 }

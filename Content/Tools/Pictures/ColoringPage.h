@@ -11,3 +11,6 @@ void PackColoringPage(const PictureSource& picture, const std::filesystem::path&
 
 // Everything that stays over the child's paint, elsewhere see-through.
 Picture DrawLines(const PictureSource& picture, const std::filesystem::path& scratch);
+
+// Lines on white paper, at a third of their size.
+Picture PageIcon(const Picture& lines);

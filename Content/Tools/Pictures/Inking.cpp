@@ -1,5 +1,6 @@
 #include "Pictures/Inking.h"
 
+#include <algorithm>
 #include <array>
 #include <cstdio>
 #include <sstream>
@@ -115,6 +116,18 @@ Picture Render(const PictureSource& picture, const std::string& drawing, const s
   std::filesystem::remove(file);
   std::filesystem::remove(scratch);
   return rendered;
+}
+
+Picture LinesOf(const Picture& onWhite, const Picture& onBlack) {
+  Picture lines = onBlack;
+  for (std::size_t i = 0; i < lines.pixels.size(); ++i) {
+    Picture::Pixel& pixel = lines.pixels[i];
+    const int cover = 255 - (onWhite.pixels[i][1] - pixel[1]);
+    for (std::size_t channel = 0; channel < 3; ++channel)
+      pixel[channel] = static_cast<std::uint8_t>(cover ? std::min(255, pixel[channel] * 255 / cover) : 255);
+    pixel[3] = static_cast<std::uint8_t>(cover);
+  }
+  return lines;
 }
 
 Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch, double scale) {

@@ -24,5 +24,8 @@ std::string Coloured(const PictureSource& picture, const PicturePart& part);
 Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,
                double scale = 1);
 
+// What covers the paper, from the same drawing on white and on black paper: where both are alike.
+Picture LinesOf(const Picture& onWhite, const Picture& onBlack);
+
 // The finished picture with its scenery.
 Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch, double scale = 0.5);

@@ -1,12 +1,22 @@
 // PackPicture <World/Name.svg> <pack folder> <stamp file> [sound...]
 // Makes all that the picture is used for, as told by its .json:
 //   "coloring"   a page to colour, Coloring/<Name>/, and the sprite "Coloring/<Name>"
-//   "character"  the bundles of a level, Bundles/prod/android/<World>/<Name>/, with the sounds in it
+//   "scratch"    the same in Scratch/<Name>/, with "progress.png": where scratching counts
+//   "numbers"    a picture to colour by number, ColorByNumber/<Name>/, and its sprites
+//   "dots"       a picture to join from dot to dot, DotToDot/<Name>/, and its sprites
+//   "stars"      a character laid with stars: the bundles that "name" tells, below
+//   Bundles/prod/android/StarsDrawing/ "character"  the bundles of a level,
+//   Bundles/prod/android/<World>/<Name>/, with the sounds in it
 #include <cstdio>
 
 #include "Pictures/Character.h"
+#include "Pictures/ColorByNumber.h"
 #include "Pictures/ColoringPage.h"
+#include "Pictures/DotToDot.h"
+#include "Pictures/Figure.h"
 #include "Pictures/Inking.h"
+#include "Pictures/Layers.h"
+#include "Pictures/Stars.h"
 #include "Storage/Files.h"
 #include "Storage/Zip.h"
 #include "Svg.h"
@@ -40,12 +50,42 @@ void PackLevel(const PictureSource& picture, const Path& folder, std::vector<Pat
   std::filesystem::remove_all(scratch);
 }
 
+// The page, and a white silhouette of its character.
+void PackScratch(const PictureSource& picture, const Path& pack) {
+  const Path folder = pack / "Scratch" / picture.name;
+  PackColoringPage(picture, folder, pack / "Sprites/Scratch" / (picture.name + ".png"));
+  const std::vector<int> pixels = Silhouette(WithoutScenery(picture), folder / "scratch.png");
+  WritePng(folder / "progress.png",
+           Covering(pixels, static_cast<int>(picture.width), static_cast<int>(picture.height)));
+}
+
+void PackStarsLevel(const PictureSource& picture, const Path& bundles, std::vector<Path> files) {
+  const std::string name = picture.uses["stars"].at("name"), file = Path(name).filename();
+  const Path folder = bundles / "StarsDrawing" / name, scratch = folder / "scratch";
+  std::filesystem::remove_all(folder);
+  std::filesystem::create_directories(scratch);
+  PackStars(picture, scratch / "spine_SkeletonData");
+  for (const char* ending : {".json", ".atlas", ".png"})
+    files.push_back(scratch / (std::string("spine_SkeletonData") + ending));
+  PackBundle(folder / (file + ".bundle"), files);
+  WritePng(scratch / (file + "-icon.png"), DrawIcon(WithoutScenery(picture), scratch / "drawing.png"));
+  PackBundle(folder / (file + "-icon.bundle"), {scratch / (file + "-icon.png")});
+  std::filesystem::remove_all(scratch);
+}
+
 void Pack(const PictureSource& picture, const Path& pack, const std::vector<Path>& sounds) {
-  if (picture.uses.contains("coloring"))
+  const auto isFor = [&](const char* use) { return picture.uses.contains(use); };
+  const Path bundles = pack / "Bundles/prod/android";
+  if (isFor("coloring"))
     PackColoringPage(picture, pack / "Coloring" / picture.name,
                      pack / "Sprites/Coloring" / (picture.name + ".png"));
-  if (picture.uses.contains("character") && picture.uses["character"].contains("steps"))
-    PackLevel(picture, pack / "Bundles/prod/android" / picture.world / picture.name, sounds);
+  if (isFor("scratch")) PackScratch(picture, pack);
+  if (isFor("numbers"))
+    PackColorByNumber(picture, pack / "ColorByNumber" / picture.name, pack / "Sprites/ColorByNumber");
+  if (isFor("dots")) PackDotToDot(picture, pack / "DotToDot" / picture.name, pack / "Sprites/DotToDot");
+  if (isFor("stars")) PackStarsLevel(picture, bundles, sounds);
+  if (isFor("character") && picture.uses["character"].contains("steps"))
+    PackLevel(picture, bundles / picture.world / picture.name, sounds);
 }
 
 }  // namespace

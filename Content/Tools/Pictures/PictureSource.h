@@ -30,6 +30,7 @@ struct PictureSource {
   std::vector<PicturePart> parts;  // from back to front
   nlohmann::ordered_json uses;
 
+  std::filesystem::path ContentFolder() const { return file.parent_path().parent_path().parent_path(); }
   const PicturePart* Find(const std::string& part) const;
   const PicturePart& Get(const std::string& part) const;
 };

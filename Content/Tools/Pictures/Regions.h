@@ -6,6 +6,8 @@
 #include "Picture.h"
 #include "Pictures/PictureSource.h"
 
+inline constexpr double SmallestReach = 22;  // pixels: a finger's tip on a tablet
+
 // What can be seen of a shape in one piece: what a finger fills at once.
 struct PageRegion {
   std::string name;  // the shape's, with "-2" for a second piece; "background" for what no shape covers

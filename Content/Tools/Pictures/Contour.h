@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+struct Place {
+  double x = 0, y = 0;
+};
+
+// The outer edge of the pixels, clockwise, as a closed line without its steps, a point every few pixels. The
+// pixels must hang together.
+std::vector<Place> TraceContour(const std::vector<int>& pixels, int width);
+
+// A smooth closed line through as few points as keep its form: "M…C…Z".
+std::string PathOf(const std::vector<Place>& contour);
+
+// Where a closed line turns sharply: indexes of its points.
+std::vector<std::size_t> CornersOf(const std::vector<Place>& contour);

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "Pictures/PictureSource.h"
+
+// The character of a picture without its surroundings.
+PictureSource WithoutScenery(const PictureSource& picture);
+
+// The pixels that its shapes cover. Refuses a figure of several pieces.
+std::vector<int> Silhouette(const PictureSource& figure, const std::filesystem::path& scratch);
