@@ -28,14 +28,6 @@ function(pack_picture source output)
   pack_step(${output} SOURCES ${source} RenderPicture COMMAND RenderPicture ${source} ${PACK_DIR}/${output})
 endfunction()
 
-# pack_page(folder name): the picture to colour in <folder>/<name>/<name>.svg, part by part.
-function(pack_page folder name)
-  set(source ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/${name}/${name}.svg)
-  set(icon Sprites/${folder}/${name}.png)
-  pack_step(${folder}/${name}/page.json SOURCES ${source} PackPage BYPRODUCTS ${PACK_DIR}/${icon}
-            COMMAND PackPage ${source} ${PACK_DIR}/${folder}/${name} ${PACK_DIR}/${icon})
-endfunction()
-
 # pack_skeleton(name): the character in Skeletons/<name>. It may use other characters' files, which it reports.
 function(pack_skeleton name)
   set(base ${PACK_DIR}/Skeletons/${name}/${name})

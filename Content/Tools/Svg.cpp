@@ -106,25 +106,6 @@ std::vector<SvgElement> ChildrenOf(const SvgElement& element) {
   return group.elements;
 }
 
-SvgFile Ungrouped(const SvgFile& svg) {
-  SvgFile flat = svg;
-  flat.elements.clear();
-  for (const SvgElement& element : svg.elements) {
-    const std::vector<SvgElement> parts = ChildrenOf(element);
-    const bool hasParts = !parts.empty() && !parts.front().Attribute("id").empty();
-    if (element.tag != "g" || !hasParts) {
-      flat.elements.push_back(element);
-      continue;
-    }
-    const std::string tag = element.text.substr(0, element.text.find('>') + 1);
-    for (SvgElement part : parts) {
-      part.text = tag + part.text + "</g>";
-      flat.elements.push_back(part);
-    }
-  }
-  return flat;
-}
-
 Picture RenderSvg(const std::filesystem::path& svg, const std::filesystem::path& scratch) {
   std::string source = svg.string();
   std::string target = scratch.string();

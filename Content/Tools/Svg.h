@@ -29,9 +29,6 @@ SvgFile ReadSvg(const std::filesystem::path& file);
 
 std::vector<SvgElement> ChildrenOf(const SvgElement& element);
 
-// The same picture with the parts of its groups in place of the groups, each drawn as in its group.
-SvgFile Ungrouped(const SvgFile& svg);
-
 // Renders with rsvg-convert; `scratch` names a PNG file that may be overwritten.
 Picture RenderSvg(const std::filesystem::path& svg, const std::filesystem::path& scratch);
 std::string ReadText(const std::filesystem::path& file);

@@ -69,7 +69,7 @@ TEST_F(PackPictureTests, TheGameFindsItsPartsOfOneSizeOnOneBone) {
 }
 
 TEST_F(PackPictureTests, DotsLieOnCornersFirst) {
-  const std::vector<int> pixels = Silhouette(Read(Head), folder / "scratch.png");
+  const std::vector<int> pixels = JoinedSilhouette(Read(Head), folder / "scratch.png");
   const std::vector<Place> contour = TraceContour(pixels, 400);
   std::vector<std::string> dots;
   for (const std::size_t dot : ChooseDots(contour, 4))

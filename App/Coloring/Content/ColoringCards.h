@@ -15,11 +15,11 @@ struct ColoringCardsData {
   std::vector<ColoringCardData> Cards;
 };
 
-// The gallery's pictures, in its order: folders of Content/Coloring.
+// The gallery's pictures, in its order: drawings of Content/Pictures.
 struct ColoringCardsConfig {
   std::vector<std::string> Pictures{"Vexi",  "Cat",    "Rocket", "Car",       "Fish",  "Dinosaur", "Cupcake",
                                     "Pip",   "Castle", "Turtle", "Butterfly", "Train", "Whale",    "IceCream",
-                                    "Robot", "Toto",   "Owl",    "Sailboat",  "Mora"};
+                                    "Robot", "Toto",   "Owl",    "Sailboat",  "Mora",  "Fluff",    "Chicken"};
 };
 
 class IColoringCardsDataProvider {

@@ -9,29 +9,11 @@
 
 namespace {
 
-constexpr double TracedLine = 22;   // pixels: what the child's line covers
-constexpr double HiddenDepth = 30;  // how far a line goes on below the shape that covers it
+constexpr double TracedLine = 22;  // pixels: what the child's line covers
 constexpr const char* GuideBand = "#D9F5FF";
 constexpr const char* GuideDots = "#4DB6F0";
 
 std::string TwoDigits(std::size_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
-
-// A line that isn't seen where other shapes cover it, but for a little below their edges: they move.
-std::string Uncovered(const PictureSource& picture, const PicturePart& part, std::string drawing) {
-  for (std::size_t i = &part - picture.parts.data() + 1; i < picture.parts.size(); ++i) {
-    const PicturePart& above = picture.parts[i];
-    if (!above.IsShape() || above.scenery) continue;
-    const std::string mask = "over-" + part.name + "-" + above.name;
-    std::ostringstream masked;
-    masked << "<mask id=\"" << mask << "\" maskUnits=\"userSpaceOnUse\" x=\"0\" y=\"0\" width=\""
-           << picture.width << "\" height=\"" << picture.height << "\"><rect width=\"" << picture.width
-           << "\" height=\"" << picture.height << "\" fill=\"#FFFFFF\"/>" << Filled(above, "#000000")
-           << Outlined(above, "#FFFFFF", 2 * HiddenDepth) << "</mask><g mask=\"url(#" << mask << ")\">"
-           << drawing << "</g>";
-    drawing = masked.str();
-  }
-  return drawing;
-}
 
 class PartsSheet {
  public:
@@ -65,8 +47,8 @@ class PartsSheet {
     const std::string guide =
         Outlined(part, GuideBand, TracedLine) + Outlined(part, GuideDots, TracedLine / 4, "1 16");
     RigSlot& slot = AddSlot(part.name, part.name);
-    Add("step_" + number, Uncovered(picture_, part, guide), slot);
-    Add("mask_" + number, Uncovered(picture_, part, Outlined(part, Ink, TracedLine)), slot);
+    Add("step_" + number, guide, slot);
+    Add("mask_" + number, Outlined(part, Ink, TracedLine), slot);
     Add("back_" + number, Filled(part, "#FFFFFF"), slot);
     if (!part.details.empty())
       Add(NextStatic(part.name), Details(part), AddSlot(part.name + "-lines", part.name));

@@ -24,7 +24,7 @@ struct Field {
   int quarter = 0;
   std::vector<int> pixels;
   double reach = 0;
-  int widest = 0;  // the pixel farthest from the field's edge
+  int widest = 0;  // the pixel farthest from the field's edge and all lines
 };
 
 int QuarterOf(int x, int y, int side) {
@@ -64,13 +64,20 @@ void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>
     own[quarter].pixels.push_back(y * side + x);
   }
   const std::vector<int> depths = quarters.Depths();
+  for (int i = 0; i < side * side; ++i)
+    if (page.At(i % side + left, i / side)[3] > 0) quarters.numbers[i] = Quarters;
+  const std::vector<int> clear = quarters.Depths();
   for (int quarter = 0; quarter < Quarters; ++quarter) {
     Field& field = own[quarter];
     field.name = region.name + "-q" + std::to_string(quarter);
     field.colour = region.part->colour;
     field.quarter = quarter;
-    for (const int pixel : field.pixels)
-      if (depths[pixel] / 3.0 > field.reach) field.reach = depths[pixel] / 3.0, field.widest = pixel;
+    int widest = 0;
+    for (const int pixel : field.pixels) {
+      field.reach = std::max(field.reach, depths[pixel] / 3.0);
+      if (quarters.numbers[pixel] == quarter && clear[pixel] > widest)
+        widest = clear[pixel], field.widest = pixel;
+    }
   }
   std::sort(own.begin(), own.end(), [](const Field& a, const Field& b) { return a.reach > b.reach; });
   for (std::size_t i = own.size() - 1; i > 0; --i) {

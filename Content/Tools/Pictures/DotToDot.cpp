@@ -71,7 +71,7 @@ void PackDotToDot(const PictureSource& picture, const std::filesystem::path& fol
   std::filesystem::create_directories(sprites);
   const std::filesystem::path scratch = folder / "scratch.png";
   const PictureSource figure = WithoutScenery(picture);
-  const std::vector<int> pixels = Silhouette(figure, scratch);
+  const std::vector<int> pixels = JoinedSilhouette(figure, scratch);
   const std::vector<Place> contour = TraceContour(pixels, static_cast<int>(picture.width));
   const std::vector<std::size_t> dots = ChooseDots(contour, picture.uses["dots"].value("count", UsualCount));
   if (dots.size() < FewestDots) throw std::runtime_error("the figure is too small for dots: draw it larger");

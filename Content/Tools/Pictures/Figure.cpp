@@ -14,9 +14,21 @@ PictureSource WithoutScenery(const PictureSource& picture) {
 }
 
 std::vector<int> Silhouette(const PictureSource& figure, const std::filesystem::path& scratch) {
+  const Labels labels = DrawLabels(figure, scratch);
+  std::vector<int> pixels;
+  for (int i = 0; i < static_cast<int>(labels.numbers.size()); ++i)
+    if (labels.numbers[i] > 0) pixels.push_back(i);
+  return pixels;
+}
+
+std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesystem::path& scratch) {
+  constexpr int Gap = 18;              // half the widest gap, in pixels
   constexpr std::size_t Crumbs = 400;  // pixels that don't count as a piece
-  Labels labels = DrawLabels(figure, scratch);
+  Labels labels = DrawLabels(figure, scratch, 2 * Gap);
   for (int& number : labels.numbers) number = number > 0;
+  const std::vector<int> depths = labels.Depths();
+  for (std::size_t i = 0; i < depths.size(); ++i)
+    labels.numbers[i] = labels.numbers[i] && depths[i] > 3 * Gap;
   std::vector<int> largest;
   for (int i = 0; i < static_cast<int>(labels.numbers.size()); ++i) {
     if (labels.numbers[i] != 1) continue;

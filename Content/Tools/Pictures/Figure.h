@@ -5,5 +5,8 @@
 // The character of a picture without its surroundings.
 PictureSource WithoutScenery(const PictureSource& picture);
 
-// The pixels that its shapes cover. Refuses a figure of several pieces.
+// The pixels that its shapes cover.
 std::vector<int> Silhouette(const PictureSource& figure, const std::filesystem::path& scratch);
+
+// The same without narrow gaps, so that one line can go around it. Refuses a figure of several pieces.
+std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesystem::path& scratch);

@@ -50,13 +50,15 @@ std::vector<int> Labels::Depths() const {
   return depths;
 }
 
-Labels DrawLabels(const PictureSource& picture, const std::filesystem::path& scratch) {
+Labels DrawLabels(const PictureSource& picture, const std::filesystem::path& scratch, double line) {
   std::string drawing =
       "<rect width=\"100%\" height=\"100%\" fill=\"#000000\"/><g shape-rendering=\"crispEdges\">";
   int number = 0;
   for (const PicturePart& part : picture.parts) {
     ++number;
-    if (part.IsShape()) drawing += Filled(part, ColourOf(number));
+    if (!part.IsShape()) continue;
+    drawing += Filled(part, ColourOf(number));
+    if (line > 0) drawing += Outlined(part, ColourOf(number), line);
   }
   const Picture drawn = Render(picture, drawing + "</g>", scratch);
   Labels labels{drawn.width, drawn.height, {}};

@@ -16,5 +16,6 @@ struct Labels {
   std::vector<int> Depths() const;
 };
 
-// The topmost shape everywhere: its place in the picture's parts, from 1; 0 where there is none.
-Labels DrawLabels(const PictureSource& picture, const std::filesystem::path& scratch);
+// The topmost shape everywhere: its place in the picture's parts, from 1; 0 where there is none. Its line of
+// that width belongs to it.
+Labels DrawLabels(const PictureSource& picture, const std::filesystem::path& scratch, double line = 0);

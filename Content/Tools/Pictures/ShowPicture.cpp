@@ -1,6 +1,6 @@
 // ShowPicture <World/Name.svg>... <out.png>
 // One picture in all its forms on one sheet: finished, to colour with its regions apart, then as a character
-// step by step, idle and in action.
+// step by step, idle and in action, then by number, with dots and with stars.
 #include <algorithm>
 #include <cstdio>
 
@@ -8,6 +8,7 @@
 #include "Pictures/ColoringPage.h"
 #include "Pictures/Inking.h"
 #include "Pictures/Regions.h"
+#include "Pictures/ShowForms.h"
 #include "Skeletons/Preview.h"
 #include "Skeletons/SkeletonFile.h"
 #include "Skeletons/Trailing.h"
@@ -144,6 +145,7 @@ Picture Show(const PictureSource& picture, const Path& scratch) {
   if (picture.uses.contains("coloring")) rows[0].Paste(ShowRegions(picture, scratch), finished.width, 0);
   if (picture.uses.contains("character"))
     for (Picture& row : ShowCharacter(picture, scratch)) rows.push_back(std::move(row));
+  rows.push_back(ShowOtherForms(picture, scratch));
   int height = 0;
   for (const Picture& row : rows) height += row.height;
   Picture sheet(SheetWidth, height);

@@ -55,7 +55,7 @@ class StarsSheet {
   void AddPath(const PicturePart& shape, int number) {
     PictureSource alone = figure_;
     alone.parts = {shape};
-    const std::vector<int> pixels = Silhouette(alone, file_.string() + ".png");
+    const std::vector<int> pixels = JoinedSilhouette(alone, file_.string() + ".png");
     const std::string name = "path-" + std::to_string(number);
     drawings_ += "<path id=\"" + name + "\" data-path=\"\" d=\"" +
                  PathOf(TraceContour(pixels, static_cast<int>(figure_.width))) + "\"/>\n";
