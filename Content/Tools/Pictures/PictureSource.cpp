@@ -115,7 +115,8 @@ const PicturePart& PictureSource::Get(const std::string& part) const {
 
 PictureSource ReadPicture(const std::filesystem::path& svg) {
   const SvgFile read = ReadSvg(svg);
-  PictureSource picture{.file = svg, .world = svg.parent_path().filename(), .name = svg.stem()};
+  PictureSource picture{.file = std::filesystem::absolute(svg), .name = svg.stem()};
+  picture.world = picture.file.parent_path().filename();
   picture.width = read.Width();
   picture.height = read.Height();
   for (const SvgElement& element : read.elements) {
