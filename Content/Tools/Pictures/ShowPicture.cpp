@@ -142,7 +142,8 @@ Picture Show(const PictureSource& picture, const Path& scratch) {
   const Picture finished = OnPaper(DrawIcon(picture, scratch));
   std::vector<Picture> rows(1, Picture(SheetWidth, finished.height));
   rows[0].Paste(finished, 0, 0);
-  if (picture.uses.contains("coloring")) rows[0].Paste(ShowRegions(picture, scratch), finished.width, 0);
+  if (picture.uses.contains("coloring") || picture.uses.contains("scratch"))
+    rows[0].Paste(ShowRegions(picture, scratch), finished.width, 0);
   if (picture.uses.contains("character"))
     for (Picture& row : ShowCharacter(picture, scratch)) rows.push_back(std::move(row));
   rows.push_back(ShowOtherForms(picture, scratch));
