@@ -12,8 +12,20 @@ namespace {
 constexpr double TracedLine = 22;  // pixels: what the child's line covers
 constexpr const char* GuideBand = "#D9F5FF";
 constexpr const char* GuideDots = "#4DB6F0";
+constexpr const char* GuideStart = "#7CCB4F";
 
 std::string TwoDigits(std::size_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
+
+// A stroke is written from its green end.
+std::string StartOf(const PicturePart& stroke) {
+  std::istringstream path(stroke.shape.substr(stroke.shape.find(" d=\"M") + 5));
+  double x = 0, y = 0;
+  path >> x >> y;
+  std::ostringstream dot;
+  dot << "<circle cx=\"" << x << "\" cy=\"" << y << "\" r=\"" << stroke.stroke / 4 << "\" fill=\""
+      << GuideStart << "\"/>";
+  return dot.str();
+}
 
 class PartsSheet {
  public:
@@ -58,7 +70,8 @@ class PartsSheet {
   void AddStroke(const PicturePart& part) {
     const std::string& number = steps_.NumberOf(part.name);
     RigSlot& slot = AddSlot(part.name, part.name);
-    Add("step_" + number, Filled(part, GuideBand) + Outlined(part, GuideDots, part.stroke / 8, "1 40"), slot);
+    const std::string way = Outlined(part, GuideDots, part.stroke / 8, "1 40");
+    Add("step_" + number, Filled(part, GuideBand) + way + StartOf(part), slot);
     Add("mask_" + number, Filled(part, part.colour), slot);
   }
 
