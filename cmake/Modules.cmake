@@ -1,28 +1,58 @@
-# Every module is a folder of sources and a target of the same name. What it links is what it may use:
-# a module's headers are found only by those that link it, so an upward include does not compile.
+# Every module of the engine and every feature of the app is a folder of sources and a target. What it links is
+# what it may use: a folder's headers are found only by those that link it, so an upward include does not compile.
 
-# add_module(Name [USES modules...] [LIBRARIES targets...] [PACKAGES pkg-config names...])
+include(Precompiled)
+
+# expose_headers(target PUBLIC|INTERFACE folder as): the folder's headers are included as "as/Header.h".
+function(expose_headers target scope folder as)
+  set(root ${CMAKE_BINARY_DIR}/headers/${target})
+  cmake_path(GET as PARENT_PATH parent)
+  file(MAKE_DIRECTORY ${root}/${parent})
+  file(CREATE_LINK ${folder} ${root}/${as} SYMBOLIC)
+  target_include_directories(${target} ${scope} ${root})
+endfunction()
+
+# add_layer(target folder as USES targets...): the folder as a target. Sets scope in the caller.
+function(add_layer target folder as)
+  cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${folder}/*.cpp)
+  if(sources)
+    add_library(${target} STATIC ${sources})
+    set(scope PUBLIC)
+  else()
+    add_library(${target} INTERFACE)
+    set(scope INTERFACE)
+  endif()
+  expose_headers(${target} ${scope} ${folder} ${as})
+  target_link_libraries(${target} ${scope} ${ARG_USES})
+endfunction()
+
+# add_module(Name [USES modules...] [LIBRARIES targets...] [PACKAGES pkg-config names...]): of the engine.
 function(add_module name)
   cmake_parse_arguments(ARG "" "" "USES;LIBRARIES;PACKAGES" ${ARGN})
-  file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${name}/*.cpp)
   set(packages)
   foreach(package ${ARG_PACKAGES})
     string(MAKE_C_IDENTIFIER ${package} id)
     pkg_check_modules(${id} REQUIRED IMPORTED_TARGET ${package})
     list(APPEND packages PkgConfig::${id})
   endforeach()
-  if(sources)
-    add_library(${name} STATIC ${sources})
-    set(scope PUBLIC)
-  else()
-    add_library(${name} INTERFACE)
-    set(scope INTERFACE)
-  endif()
-  set(root ${CMAKE_BINARY_DIR}/headers/${name})
-  file(MAKE_DIRECTORY ${root})
-  file(CREATE_LINK ${CMAKE_CURRENT_SOURCE_DIR}/${name} ${root}/${name} SYMBOLIC)
-  target_include_directories(${name} ${scope} ${root})
-  target_link_libraries(${name} ${scope} ${ARG_USES} ${ARG_LIBRARIES} ${packages})
+  add_layer(${name} ${CMAKE_CURRENT_SOURCE_DIR}/${name} ${name} USES ${ARG_USES} ${ARG_LIBRARIES} ${packages})
+  precompile(${name} Standard)
+endfunction()
+
+# add_feature(Folder [USES folders...]): of the app, whose headers are included as "App/Folder/Header.h". Every
+# feature may use the toolkit and the engine.
+function(add_feature folder)
+  cmake_parse_arguments(ARG "" "" "USES" ${ARGN})
+  set(uses Toolkit)
+  foreach(used ${ARG_USES})
+    string(REPLACE "/" "" used App${used})
+    list(APPEND uses ${used})
+  endforeach()
+  string(REPLACE "/" "" target App${folder})
+  add_layer(${target} ${CMAKE_CURRENT_SOURCE_DIR}/${folder} App/${folder} USES ${uses})
+  precompile(${target} Engine)
+  set_property(GLOBAL APPEND PROPERTY APP_FEATURES ${target})
 endfunction()
 
 function(use_test_environment test)

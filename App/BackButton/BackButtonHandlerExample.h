@@ -11,7 +11,6 @@ class BackButtonHandlerExample : public Component {
   Event<> OnBackButtonPressed;
   bool _isAutoUnsubscribe = true;  // after the first press
 
-  void Inject(BackButtonService& backButtonService) { _backButtonService = &backButtonService; }
   void OnEnabled() override { _backButtonService->Subscribe(*this, &BackButtonHandlerExample::Handler); }
   void OnDisabled() override { _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler); }
 
@@ -21,7 +20,7 @@ class BackButtonHandlerExample : public Component {
     if (_isAutoUnsubscribe) _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler);
   }
 
-  BackButtonService* _backButtonService = nullptr;
+  Engine::Needs<BackButtonService> _backButtonService{*this};
 };
 
 }  // namespace App::BackButton

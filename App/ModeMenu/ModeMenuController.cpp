@@ -1,6 +1,6 @@
 #include "App/ModeMenu/ModeMenuController.h"
 
-#include "App/BackButton/QuitGamePopup.h"
+#include "App/Popups/QuitGamePopup.h"
 #include "App/Seasons/ThematicPopUp.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
@@ -37,7 +37,7 @@ Task<> ModeMenuController::SpawnCardsAsync() {
 
 void ModeMenuController::HandleBackButtonPressed() {
   const auto* seasonalPopup = Seasons::ThematicPopUp::Instance();
-  auto* quitPopup = BackButton::QuitGamePopup::Instance();
+  auto* quitPopup = Popups::QuitGamePopup::Instance();
   if (!quitPopup || (seasonalPopup && seasonalPopup->IsPopupShowed)) return;
   quitPopup->IsPopupShowed() ? quitPopup->HidePopup() : quitPopup->ShowPopup();
 }

@@ -1,11 +1,11 @@
 #include "App/ModeMenu/ModeMenuScene.h"
 
-#include "App/BackButton/QuitGamePopup.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/ModeMenu/FlyAnimationPlayer.h"
 #include "App/ModeMenu/GlobalServicesInitializer.h"
 #include "App/ModeMenu/ModeMenuController.h"
 #include "App/ModeMenu/ThematicPopupEventsHandler.h"
+#include "App/Popups/QuitGamePopup.h"
 #include "App/Seasons/ChristmasGarlandView.h"
 #include "App/Seasons/Snow.h"
 #include "App/Seasons/ThematicPopUp.h"
@@ -59,7 +59,7 @@ void BuildModeMenu(SceneObject& scene) {
   const Ref<ModeMenuView> view = AddCards(screen);
   AddPaperPlane(screen);
   Seasons::AddGarland(screen);
-  BackButton::AddQuitGamePopup(scene);
+  Popups::AddQuitGamePopup(scene);
   Seasons::AddThematicPopUp(scene);
   scene.AddScope([view](Scope::Builder& builder) { RegisterServices(builder, *view); });
 }

@@ -12,18 +12,6 @@ constexpr Vec2 CellOfFew{590, 728};
 
 }  // namespace
 
-void ModeMenuView::Inject(ModeAnimationPlayer& modeAnimationPlayer, Sounds::CommonSounds& commonSounds,
-                          ModeMenuNewContentChecker& newContentChecker,
-                          Shell::FirstLaunchInfoService& firstLaunchInfo, Sounds::MusicService& musicService,
-                          Menus::IScrollPositionSaverService& scrollPositionSaver) {
-  _modeAnimationPlayer = &modeAnimationPlayer;
-  _commonSounds = &commonSounds;
-  _newContentChecker = &newContentChecker;
-  _firstLaunchInfo = &firstLaunchInfo;
-  _musicService = &musicService;
-  _scrollPositionSaver = &scrollPositionSaver;
-}
-
 void ModeMenuView::OnStart() {
   _modeAnimationPlayer->Init(_cards, _scrollRect);
   _modeAnimationPlayer->StartAnimationCycleAsync().Forget();

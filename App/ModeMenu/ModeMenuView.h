@@ -19,10 +19,6 @@ class ModeMenuView : public Component {
   Required<UI::Grid> _grid{*this, "_grid"};
   GridPadding _tablGridPadding{180, -400}, _mobilGridPadding{330, -250};
 
-  void Inject(ModeAnimationPlayer& modeAnimationPlayer, Sounds::CommonSounds& commonSounds,
-              ModeMenuNewContentChecker& newContentChecker, Shell::FirstLaunchInfoService& firstLaunchInfo,
-              Sounds::MusicService& musicService, Menus::IScrollPositionSaverService& scrollPositionSaver);
-
   Task<> SpawnCardsAsync(const ModeMenuSettings& settings);
 
   void OnCreated() override { _musicService->ApplyMenuMusic(); }
@@ -36,12 +32,12 @@ class ModeMenuView : public Component {
   void ChooseMode(ModeMenuCardView& card) { ChooseModeAsync(card).Forget(); }
   Task<> ChooseModeAsync(Ref<ModeMenuCardView> card);
 
-  ModeAnimationPlayer* _modeAnimationPlayer = nullptr;
-  Sounds::CommonSounds* _commonSounds = nullptr;
-  ModeMenuNewContentChecker* _newContentChecker = nullptr;
-  Shell::FirstLaunchInfoService* _firstLaunchInfo = nullptr;
-  Sounds::MusicService* _musicService = nullptr;
-  Menus::IScrollPositionSaverService* _scrollPositionSaver = nullptr;
+  Needs<ModeAnimationPlayer> _modeAnimationPlayer{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<ModeMenuNewContentChecker> _newContentChecker{*this};
+  Needs<Shell::FirstLaunchInfoService> _firstLaunchInfo{*this};
+  Needs<Sounds::MusicService> _musicService{*this};
+  Needs<Menus::IScrollPositionSaverService> _scrollPositionSaver{*this};
   ModeAnimationPlayer::Cards _cards;
 };
 

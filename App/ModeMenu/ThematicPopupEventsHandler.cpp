@@ -10,7 +10,7 @@ using Seasons::ThematicPopUp;
 void ThematicPopupEventsHandler::Initialize() { _audioController = Toolkit::AudioManager::audioController(); }
 
 void ThematicPopupEventsHandler::Start() {
-  if (Menus::ThematicMode::HasChoice() || !ThematicPopUp::Instance()) return;
+  if (Shell::ThematicMode::HasChoice() || !ThematicPopUp::Instance()) return;
   ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
   popup.OnPopUpActivatedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupActivated);
   popup.OnPopUpClosedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupClosed);

@@ -21,11 +21,6 @@ class ExitPopupView : public Component {
   Required<UI::Image> _blackout{*this, "_blackout"};
   Required<UI::CanvasGroup> _canvasGroup{*this, "_canvasGroup"};  // the window
 
-  void Inject(Sounds::CommonSounds& commonSounds, BackButton::BackButtonService& backButtonService) {
-    _commonSounds = &commonSounds;
-    _backButtonService = &backButtonService;
-  }
-
   virtual Task<> ShowAsync(CompletionSource<bool> tcs, CancellationToken token);
   Task<> HideAsync(CancellationToken token);
   void ResetState();
@@ -43,8 +38,8 @@ class ExitPopupView : public Component {
  private:
   void Answer(bool accepted);
 
-  Sounds::CommonSounds* _commonSounds = nullptr;
-  BackButton::BackButtonService* _backButtonService = nullptr;
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<BackButton::BackButtonService> _backButtonService{*this};
   Tween _tweenSequence;
   std::optional<CompletionSource<bool>> _tcs;
 };

@@ -1,11 +1,11 @@
 #include "App/SceneTransition/BackgroundSetter.h"
 
-#include "App/Menus/ThematicMode.h"
+#include "App/Shell/ThematicMode.h"
 
 namespace App::SceneTransition {
 
 void BackgroundSetter::OnCreated() {
-  const bool isThematic = Menus::ThematicMode::IsThematicModeEnabled();
+  const bool isThematic = Shell::ThematicMode::IsThematicModeEnabled();
   const TemplateReference& reference =
       isThematic ? _settings->ThematicBackground : _settings->DefaultBackground;
   _sceneLoader->AddPostLoadTask(ApplyBackgroundAsync(reference, Lifetime()));

@@ -14,15 +14,13 @@ class BackgroundSetter : public Component {
   const BackgroundSettings* _settings = nullptr;
   Required<SceneObject> _parent{*this, "_parent"};
 
-  void Inject(SceneTransitionService& sceneLoader) { _sceneLoader = &sceneLoader; }
-
   Task<> ApplyBackgroundAsync(TemplateReference reference, CancellationToken token);
 
   void OnCreated() override;
   void OnDestroyed() override;
 
  private:
-  SceneTransitionService* _sceneLoader = nullptr;
+  Needs<SceneTransitionService> _sceneLoader{*this};
   TemplateReference source_;
   Ref<SceneObject> _instance;
 };

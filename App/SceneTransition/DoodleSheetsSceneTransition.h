@@ -7,8 +7,6 @@ namespace App::SceneTransition {
 // For those who know only the older transition: its sound, but the app's own loading screen.
 class DoodleSheetsSceneTransition : public Toolkit::SceneTransition {
  public:
-  void Inject(SceneTransitionService& service) { _sceneTransitionService = &service; }
-
   Task<> LoadSceneAsyncWithTransition(std::string nameOfScene, float /*duration*/ = 1,
                                       std::optional<Engine::Color> /*transitionColor*/ = {}) {
     PlayTransitionSound();
@@ -16,7 +14,7 @@ class DoodleSheetsSceneTransition : public Toolkit::SceneTransition {
   }
 
  private:
-  SceneTransitionService* _sceneTransitionService = nullptr;
+  Engine::Needs<SceneTransitionService> _sceneTransitionService{*this};
 };
 
 }  // namespace App::SceneTransition

@@ -10,12 +10,11 @@ class LoadPixelDrawing : public Component {
   static constexpr const char* SCENE_NAME = "PixelDrawing";
   Required<UI::Button> LoadButton{*this, "LoadButton"};
 
-  void Inject(SceneTransitionService& sceneLoader) { _sceneLoader = &sceneLoader; }
   void LoadScene() { _sceneLoader->LoadScene(SCENE_NAME).Forget(); }
   void OnStart() override { LoadButton->OnClick(*this, &LoadPixelDrawing::LoadScene); }
 
  private:
-  SceneTransitionService* _sceneLoader = nullptr;
+  Needs<SceneTransitionService> _sceneLoader{*this};
 };
 
 }  // namespace App::SceneTransition

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
-#include "App/Menus/ThematicMode.h"
+#include "App/Shell/ThematicMode.h"
 
 namespace App::Seasons {
 
 void ThematicFontMaterialChanger::Call(Engine::UI::Label& text) {
-  if (!Menus::ThematicMode::IsThematicModeEnabled()) return TxtFontMaterialChanger::Call(text);
+  if (!Shell::ThematicMode::IsThematicModeEnabled()) return TxtFontMaterialChanger::Call(text);
   using Layout::MaterialFontPair;
   const auto& pairs = _thematicFontMaterials.MaterialFontPairs;
   const auto pair = std::ranges::find(pairs, text.Style().font, &MaterialFontPair::Asset);

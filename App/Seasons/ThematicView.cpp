@@ -1,10 +1,10 @@
 #include "App/Seasons/ThematicView.h"
 
-#include "App/Menus/ThematicMode.h"
+#include "App/Shell/ThematicMode.h"
 
 namespace App::Seasons {
 
-void ThematicView::OnCreated() { ApplyTheme(Menus::ThematicMode::IsThematicModeEnabled()); }
+void ThematicView::OnCreated() { ApplyTheme(Shell::ThematicMode::IsThematicModeEnabled()); }
 
 void ThematicButton::ApplyTheme(bool isThematic) {
   if (!isThematic) return;

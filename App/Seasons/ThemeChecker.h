@@ -1,11 +1,11 @@
 #pragma once
-#include "App/Menus/ThematicMode.h"
 #include "App/Seasons/ThematicEventSettings.h"
+#include "App/Shell/ThematicMode.h"
 #include "Scene/Component.h"
 
 namespace App::Seasons {
 
-using Menus::ThematicMode;
+using Shell::ThematicMode;
 
 // Takes the stored choice back when there is a new holiday, and the skin off when the holiday is over.
 class ThemeChecker : public Engine::Component {

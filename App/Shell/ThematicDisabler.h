@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Menus/ThematicMode.h"
+#include "App/Shell/ThematicMode.h"
 #include "Scene/Component.h"
 
 namespace App::Shell {
@@ -7,7 +7,7 @@ namespace App::Shell {
 // Takes the festive skin off.
 class ThematicDisabler : public Engine::Component {
  public:
-  void OnCreated() override { Menus::ThematicMode::DisableThematicMode(); }
+  void OnCreated() override { Shell::ThematicMode::DisableThematicMode(); }
 };
 
 }  // namespace App::Shell

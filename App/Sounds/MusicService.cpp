@@ -1,8 +1,8 @@
 #include "App/Sounds/MusicService.h"
 
 #include "App/ForParents/SettingsController.h"
-#include "App/Menus/ThematicMode.h"
 #include "App/Shell/DevLogger.h"
+#include "App/Shell/ThematicMode.h"
 #include "Async/Waits.h"
 #include "Audio/Audio.h"
 #include "Core/Finally.h"
@@ -11,7 +11,7 @@
 namespace App::Sounds {
 
 using ForParents::SettingsController;
-using Menus::ThematicMode;
+using Shell::ThematicMode;
 
 void MusicService::Initialize() {
   SettingsController::OnThematicToggleSwitchedAction().Add(*this, &MusicService::ApplyMenuMusic);

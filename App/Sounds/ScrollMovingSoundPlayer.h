@@ -12,8 +12,6 @@ class ScrollMovingSoundPlayer : public Component, public IBeginDragHandler, publ
   static constexpr double MaxDragTimeToPlaySound = 0.3;
   static constexpr float MinDistanceToPlaySound = 150;  // pixels
 
-  void Inject(CommonSounds& commonSounds) { _commonSounds = &commonSounds; }
-
   void OnBeginDrag(PointerEvent&) override { _beginTime = Time::RealNow(); }
   void OnEndDrag(PointerEvent& event) override {
     if (Time::RealNow() - _beginTime > MaxDragTimeToPlaySound) return;
@@ -22,7 +20,7 @@ class ScrollMovingSoundPlayer : public Component, public IBeginDragHandler, publ
   }
 
  private:
-  CommonSounds* _commonSounds = nullptr;
+  Engine::Needs<CommonSounds> _commonSounds{*this};
   double _beginTime = 0;
 };
 

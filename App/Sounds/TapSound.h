@@ -7,13 +7,12 @@ namespace App::Sounds {
 // On a button whose tap is a choice.
 class TapSound : public Component {
  public:
-  void Inject(CommonSounds& commonSounds) { _commonSounds = &commonSounds; }
   void OnCreated() override { Object().Get<UI::Button>().OnClick(*this, &TapSound::Play); }
 
  private:
   void Play() { _commonSounds->PlaySound_ChooseTap(); }
 
-  CommonSounds* _commonSounds = nullptr;
+  Engine::Needs<CommonSounds> _commonSounds{*this};
 };
 
 }  // namespace App::Sounds

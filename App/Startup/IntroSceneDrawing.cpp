@@ -18,19 +18,6 @@ constexpr const char* INTRO_SCENE_EVENT = "intro_scene_drawing";
 
 }  // namespace
 
-void IntroSceneDrawing::Inject(Onboarding::IOnboardingService& onboardingService,
-                               ContentDelivery::EmbeddedContentPreloaderService& embeddedContentPreloader,
-                               SceneTransition::SceneTransitionService& sceneLoader,
-                               Onboarding::NotificationDispatcher& notificationDispatcher,
-                               Analytics::AnalyticsSender& analyticsSender, App::PPValues& values) {
-  _onboardingService = &onboardingService;
-  _embeddedContentPreloader = &embeddedContentPreloader;
-  _sceneLoader = &sceneLoader;
-  _notificationDispatcher = &notificationDispatcher;
-  _analyticsSender = &analyticsSender;
-  PPValues = &values;
-}
-
 void IntroSceneDrawing::StartGame() {
   for (const char* key : {"key_pos_scroll_main_menu", "key_pos_scroll_pixel_art"})
     Preferences::Current().Delete(key);

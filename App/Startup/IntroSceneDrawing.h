@@ -22,12 +22,6 @@ class IntroSceneDrawing : public InitialSettings {
   Event<> OnIntroAnimationComplete;
   float _introVolume = 1;
 
-  void Inject(Onboarding::IOnboardingService& onboardingService,
-              ContentDelivery::EmbeddedContentPreloaderService& embeddedContentPreloader,
-              SceneTransition::SceneTransitionService& sceneLoader,
-              Onboarding::NotificationDispatcher& notificationDispatcher,
-              Analytics::AnalyticsSender& analyticsSender, App::PPValues& values);
-
   void OnDestroyed() override { CancelEmergencyTimeout(); }
 
  protected:
@@ -56,12 +50,12 @@ class IntroSceneDrawing : public InitialSettings {
   void LogAndSendAnalytics(const std::string& message, const std::string& step, Parameters more = {});
   void SendStep(const std::string& step, Parameters more = {});
 
-  Onboarding::IOnboardingService* _onboardingService = nullptr;
-  ContentDelivery::EmbeddedContentPreloaderService* _embeddedContentPreloader = nullptr;
-  SceneTransition::SceneTransitionService* _sceneLoader = nullptr;
-  Onboarding::NotificationDispatcher* _notificationDispatcher = nullptr;
-  Analytics::AnalyticsSender* _analyticsSender = nullptr;
-  App::PPValues* PPValues = nullptr;
+  Engine::Needs<Onboarding::IOnboardingService> _onboardingService{*this};
+  Engine::Needs<ContentDelivery::EmbeddedContentPreloaderService> _embeddedContentPreloader{*this};
+  Engine::Needs<SceneTransition::SceneTransitionService> _sceneLoader{*this};
+  Engine::Needs<Onboarding::NotificationDispatcher> _notificationDispatcher{*this};
+  Engine::Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
+  Engine::Needs<App::PPValues> PPValues{*this};
   CancellationSource _emergencyTimeoutCancellation;
   bool _animationCompletedNormally = false;
 };

@@ -5,9 +5,10 @@
 #include "App/Analytics/Observers/ForParentsObserver.h"
 #include "App/Analytics/Observers/ShelfClickObserver.h"
 #include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
-#include "App/Coloring/Coloring.h"
-#include "App/Game/GameScene.h"
+#include "App/GameHost/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
+#include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/PageDrawing/DrawingContentService.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
 #include "App/Popups/SaveFailurePopup.h"
@@ -74,8 +75,9 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<Analytics::GeneralAnalyticsEvents>();
   builder.Register<Sounds::MusicService>();
   builder.Register<PPValues>();
-  Game::RegisterGameServices(builder);
+  GameHost::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
+  builder.Register<PageDrawing::DrawingContentService>();
   builder.Register<Popups::PopupsShowingService>();
   builder.Register<Popups::SaveFailurePopup>();
   builder.Register<BackButton::BackButtonService>();

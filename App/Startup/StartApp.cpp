@@ -1,13 +1,13 @@
 #include "App/Startup/StartApp.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
-#include "App/Coloring/Coloring.h"
-#include "App/Game/GameScene.h"
 #include "App/Game/Touch/DrawingInputInterrupter.h"
+#include "App/GameHost/GameScene.h"
 #include "App/ModeMenu/ModeMenuScene.h"
+#include "App/Modes/Coloring/Coloring.h"
 #include "App/Onboarding/OnboardingScene.h"
+#include "App/PaintingScreen/RestartPopup.h"
 #include "App/Popups/ExitPopupView.h"
-#include "App/RestartPopup/RestartPopup.h"
 #include "App/SceneTransition/LoadingScreens.h"
 #include "App/Shell/SafeArea.h"
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
@@ -29,8 +29,8 @@ void DefineScenesAndTemplates() {
   Onboarding::DefineOnboarding();
   ModeMenu::DefineModeMenu();
   Popups::DefineExitPopup();
-  RestartPopup::DefineRestartPopup();
-  Game::DefineGameScene();
+  PaintingScreen::DefineRestartPopup();
+  GameHost::DefineGameScene();
   Coloring::DefineColoring();
 }
 

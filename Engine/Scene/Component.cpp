@@ -34,6 +34,12 @@ void Component::Create() {
   Call(&Component::OnCreated);
 }
 
+void Component::FindServices(Scope& scope) {
+  if (std::exchange(injected_, true)) return;
+  for (Need* need : needs_) need->Find(scope);
+  inject_(scope);
+}
+
 void Component::Refresh() {
   const auto pin = Memory();
   const bool shouldRun = IsAlive() && created_ && enabled_ && object_->IsActive();

@@ -111,10 +111,7 @@ void SceneObject::Attach(const std::shared_ptr<Component>& component) {
   component->object_ = Share();
   components_.push_back(component);
   if (!active_) return;
-  if (Scope* scope = NearestScope()) {
-    component->injected_ = true;
-    component->inject_(*scope);
-  }
+  if (Scope* scope = NearestScope()) component->FindServices(*scope);
   component->Create();
   component->Refresh();
 }
@@ -146,7 +143,7 @@ void SceneObject::Prepare() {
 void SceneObject::InjectInto(Scope& scope) {
   for (std::size_t i = 0; i < components_.size(); ++i) {
     const auto component = components_[i];
-    if (!std::exchange(component->injected_, true)) component->inject_(scope);
+    component->FindServices(scope);
   }
   const auto children = children_;
   for (const auto& child : children)
@@ -170,10 +167,7 @@ void SceneObject::CreateComponents() {
   for (std::size_t i = 0; i < components_.size(); ++i) {
     const auto component = components_[i];
     Scope* scope = component->injected_ ? nullptr : NearestScope();
-    if (scope) {
-      component->injected_ = true;
-      component->inject_(*scope);
-    }
+    if (scope) component->FindServices(*scope);
     component->Create();
     component->Refresh();
   }

@@ -1,11 +1,11 @@
 #include "Support/GameTestScene.h"
 
-#include "App/Game/DrawingScreen/DrawingScreen.h"
 #include "App/Game/GameStateService.h"
 #include "App/Game/GameplayProvider.h"
-#include "App/Game/GameplaySequenceBase.h"
 #include "App/Game/Touch/SingleTouchInputController.h"
-#include "App/RestartPopup/RestartPopup.h"
+#include "App/GameHost/GameplaySequenceBase.h"
+#include "App/Modes/PageDrawing/Screen/DrawingScreen.h"
+#include "App/PaintingScreen/RestartPopup.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
@@ -29,16 +29,16 @@ constexpr Color Ink = Color::Hex(0x43305A);
 struct StandardPack : Tools::IPackTypeProvider {
   PackType GetPackType() const override { return PackType::Standard; }
 };
-struct NoRecommendations : Game::IRecommendations {
+struct NoRecommendations : PageDrawing::IRecommendations {
   bool IsUnloadContentBlocked() const override { return false; }
 };
 
-class TestGameplay : public Game::GameplaySequenceBase, public Game::ICharacterDrawing {
+class TestGameplay : public GameHost::GameplaySequenceBase, public PageDrawing::ICharacterDrawing {
  public:
-  Required<Game::GUIManager> gui{*this, "gui"};
+  Required<PageDrawing::GUIManager> gui{*this, "gui"};
 
-  void Inject(Game::GameStateService& states, Game::UndoButtonService& undo, Tools::ToolDataHolder& tools,
-              Tools::GameModeConfigurationService& configuration) {
+  void Inject(Game::GameStateService& states, PaintingScreen::UndoButtonService& undo,
+              Tools::ToolDataHolder& tools, Tools::GameModeConfigurationService& configuration) {
     states_ = states;
     undo_ = undo;
     tools_ = tools;
@@ -101,7 +101,7 @@ class TestGameplay : public Game::GameplaySequenceBase, public Game::ICharacterD
   void Undo() { PaintingState::Current().UndoAll(); }
 
   Ref<Game::GameStateService> states_;
-  Ref<Game::UndoButtonService> undo_;
+  Ref<PaintingScreen::UndoButtonService> undo_;
   Ref<Tools::ToolDataHolder> tools_;
   Ref<Tools::GameModeConfigurationService> configuration_;
   Game::IUserInputControl* control_ = nullptr;
@@ -123,7 +123,7 @@ void AddSheet(SceneObject& game) {
 void BindTools(Scope::Builder& services, Tools::ToolsSwitcher& switcher) {
   Tools::StandardTools& tools = Tools::StandardTools::Current();
   services.Register<StandardPack>().As<Tools::IPackTypeProvider>();
-  services.Register<Tools::DrawingStateProvider2D>().AsSelf().As<Tools::IDrawingStateProvider>();
+  services.Register<Game::DrawingStateProvider2D>().AsSelf().As<Game::IDrawingStateProvider>();
   services.Register<Tools::ToolsSizeProvider>().As<Tools::IToolSizeProvider>();
   services.RegisterInstance(switcher).AsSelf().As<Tools::IPaintingGameView>();
   services.RegisterInstance(tools.brushSets);
@@ -139,21 +139,21 @@ void BuildTestGameplay(SceneObject& game) {
   AddSheet(game);
   auto& switcher = game.AddChild("Tools").AddComponent<Tools::ToolsSwitcher>();
   auto& parts = game.AddChild("Touchable Parts").AddComponent<Component>();
-  const Game::DrawingScreen screen = Game::AddDrawingScreen(game, parts);
+  const PageDrawing::DrawingScreen screen = PageDrawing::AddDrawingScreen(game, parts);
   auto& self = game.AddComponent<TestGameplay>();
   self.gui = screen.gui;
   game.AddScope([&self, &switcher, screen](Scope::Builder& services) {
-    services.RegisterInstance(self).As<Game::ICharacterDrawing>();
-    services.Register<NoRecommendations>().As<Game::IRecommendations>();
+    services.RegisterInstance(self).As<PageDrawing::ICharacterDrawing>();
+    services.Register<NoRecommendations>().As<PageDrawing::IRecommendations>();
     BindTools(services, switcher);
     screen.Bind(services);
   });
 }
 
-struct TestPictures : RestartPopup::IRestartPopupImagesProvider {
-  Task<RestartPopup::RestartPopupViewData> GetViewData() override {
-    co_return RestartPopup::RestartPopupViewData{UI::SpriteNamed("Backgrounds/GameDefault"),
-                                                 UI::SpriteNamed("Backgrounds/MenuDefault")};
+struct TestPictures : PaintingScreen::IRestartPopupImagesProvider {
+  Task<PaintingScreen::RestartPopupViewData> GetViewData() override {
+    co_return PaintingScreen::RestartPopupViewData{UI::SpriteNamed("Backgrounds/GameDefault"),
+                                                   UI::SpriteNamed("Backgrounds/MenuDefault")};
   }
 };
 
@@ -163,7 +163,7 @@ class GameTest : public Component {
 
   void Inject(Game::IGameplayProvider& games, Game::GameStateService& states,
               PageDrawing::DrawingContentService& content, SceneTransition::SceneTransitionService& scenes,
-              RestartPopup::RestartPopupController& restart) {
+              PaintingScreen::RestartPopupController& restart) {
     restart_ = restart;
     games_ = &games;
     states_ = states;
@@ -192,7 +192,7 @@ class GameTest : public Component {
   Ref<Game::GameStateService> states_;
   Ref<PageDrawing::DrawingContentService> content_;
   Ref<SceneTransition::SceneTransitionService> scenes_;
-  Ref<RestartPopup::RestartPopupController> restart_;
+  Ref<PaintingScreen::RestartPopupController> restart_;
 };
 
 void BuildGameTest(SceneObject& scene) {
@@ -208,10 +208,10 @@ void BuildGameTest(SceneObject& scene) {
   auto& popups = canvas.Object().AddComponent<Popups::PopupCanvasProvider>();
   popups.canvas = UI::AddCanvas(scene, "Popups", 10);
   scene.AddScope([&popups](Scope::Builder& services) {
-    static RestartPopup::RestartPopupConfiguration configuration;
+    static PaintingScreen::RestartPopupConfiguration configuration;
     services.RegisterInstance(popups).As<Popups::IPopupCanvasProvider>();
-    services.Register<TestPictures>().As<RestartPopup::IRestartPopupImagesProvider>();
-    RestartPopup::BindRestartPopup(services, configuration);
+    services.Register<TestPictures>().As<PaintingScreen::IRestartPopupImagesProvider>();
+    PaintingScreen::BindRestartPopup(services, configuration);
   });
 }
 

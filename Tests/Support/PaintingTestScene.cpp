@@ -1,10 +1,10 @@
 #include "Support/PaintingTestScene.h"
 
-#include "App/CanvasModes/ClearProgress/ClearProgressService.h"
-#include "App/CanvasModes/MandalaSnapshotService.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
 #include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
+#include "App/Painting/Progress/MandalaSnapshotService.h"
+#include "App/PaintingScreen/ClearProgress/ClearProgressService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Tools/BrushPanel/BrushControllers.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
@@ -41,7 +41,7 @@ class PaintingTest : public Component, public IParticleProvider {
   Required<ToolSwitchService> shelves{*this, "shelves"};
 
   void Inject(GameModeConfigurationService& configuration, ToolDataHolder& tools,
-              Painting::IDrawingProgressService& progress, CanvasModes::ClearProgressService& clear,
+              Painting::IDrawingProgressService& progress, PaintingScreen::ClearProgressService& clear,
               SceneTransition::SceneTransitionService& scenes) {
     configuration_ = configuration;
     tools_ = tools;
@@ -157,7 +157,7 @@ Painting::PaintableCanvasProviderAndroid& AddCanvas(SceneObject& scene, Camera& 
 void BindPicture(Scope::Builder& services, Painting::PaintableCanvasProviderAndroid& canvas, Camera& camera) {
   services.Register<TestPicture>().As<Painting::IGameKeyProvider, Painting::IContentServiceProvider>();
   services.RegisterInstance(camera);
-  services.Register<CanvasModes::MandalaSnapshotService>().As<Painting::ISnapshotService>();
+  services.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();
   Painting::BindProgressService(services, canvas);
 }
 
@@ -167,7 +167,7 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
       tools.shelf.DefaultPreset;  // the device isn't measured before the first scene
   services.Register<StandardPack>().As<IPackTypeProvider>();
   services.Register<AlwaysColoring>().As<Game::IStateProvider>();
-  services.Register<DrawingStateProvider2D>().AsSelf().As<IDrawingStateProvider>();
+  services.Register<Game::DrawingStateProvider2D>().AsSelf().As<Game::IDrawingStateProvider>();
   services.Register<ToolsSizeProvider>().As<IToolSizeProvider>();
   services.RegisterInstance(switcher).AsSelf().As<IPaintingGameView>();
   services.RegisterInstance(shelves);
@@ -200,8 +200,9 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   self.shelves = AddToolShelves(canvas);
   self.trails = AddTrailEffects(scene);
   UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(self, &PaintingTest::Undo);
-  auto& bin = Game::AddSideButton<CanvasModes::ClearButton>(canvas, "Clear", "UI/ButtonBin", -380);
-  auto& question = CanvasModes::AddClearProgressPopup(UI::AddCanvas(scene, "Popups", 10));
+  auto& bin =
+      PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(canvas, "Clear", "UI/ButtonBin", -380);
+  auto& question = PaintingScreen::AddClearProgressPopup(UI::AddCanvas(scene, "Popups", 10));
   UI::AddButton(canvas, "Back", "UI/ButtonBack")
       .Dock(UI::Left)
       .At(30, 190)
@@ -213,7 +214,7 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   const auto bind = [&](Scope::Builder& services) {
     BindServices(services, switcher, *self.shelves);
     BindPicture(services, page, iconCamera);
-    CanvasModes::BindClearProgressService(services, bin, question);
+    PaintingScreen::BindClearProgressService(services, bin, question);
   };
   if (!hasBrushPanel) return scene.AddScope(bind);
 

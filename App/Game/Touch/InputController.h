@@ -1,29 +1,34 @@
 #pragma once
 #include "Core/Event.h"
 #include "Core/Maths.h"
+#include "Core/Tracked.h"
+#include "Input/Touch.h"
 
 namespace App::Game {
 
 using namespace Engine;
 
-// The one finger that paints. Its owner calls Update once a frame.
-class IInputController {
- public:
-  Event<> OnTap;
+bool IsOverInterface(Vec2 screenPosition);
+bool IsButtonSelected();  // the last thing touched was one
 
-  virtual ~IInputController() = default;
-  virtual bool IsDrawing() const = 0;
-  virtual Vec2 MostRecentDrawingTouchPosition() const = 0;  // screen pixels, over a surface
-  virtual void Update() = 0;
-  virtual bool AnyPointerOverPainting() const = 0;
+// What fingers do to paintable surfaces. Its owner updates it every frame.
+class InputController : public Tracked {
+ public:
+  Event<> OnTap, OnRelease;
+  Vec2 MostRecentDrawingTouchPosition;
+
+  void Update();
+  bool IsUserDrawing() const;  // a finger moves over a surface
+  virtual bool IsPositionOverPainting(Vec2 screenPosition) const;
+
+ private:
+  void Handle(const Touch& touch);
 };
 
-class ISingleTouchInputController : public IInputController {
+// For sprites that lie in the plane.
+class InputController2D : public InputController {
  public:
-  Event<Vec2> OnRelease;
-
-  virtual bool TryGetMostRecentTouchPosition(Vec2& position) const = 0;
-  virtual void Initialize() = 0;  // once, before the first Update
+  bool IsPositionOverPainting(Vec2 screenPosition) const override;
 };
 
 }  // namespace App::Game

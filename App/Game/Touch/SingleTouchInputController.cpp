@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "App/Game/Touch/InputController.h"
 #include "Graphics/Camera.h"
 #include "Input/EventSystem.h"
 #include "Painting/Hits.h"
@@ -12,11 +13,6 @@
 
 namespace App::Game {
 namespace {
-
-bool IsButtonSelected() {
-  const EventSystem* events = EventSystem::Current();
-  return events && events->Selected() && events->Selected()->GetComponent<UI::Button>();
-}
 
 bool IsPointerOverInterface() {
   const EventSystem* events = EventSystem::Current();

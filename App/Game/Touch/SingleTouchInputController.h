@@ -3,7 +3,7 @@
 #include <set>
 #include <vector>
 
-#include "App/Game/Touch/InputController.h"
+#include "App/Game/Touch/IInputController.h"
 #include "Input/InputSource.h"
 #include "Input/PointerEvent.h"
 

@@ -15,11 +15,6 @@ class GalleryCardView : public Component, public ICardView {
   Required<UI::Image> _loadedIconImage{*this, "_loadedIconImage"};  // inactive at first
   Required<UI::RectTransform> _rect{*this, "_rect"};
 
-  void Inject(Painting::IGameKeyProvider& gameKeyProvider, DrawnImagesService& drawnImagesService) {
-    _gameKeyProvider = &gameKeyProvider;
-    _drawnImagesService = &drawnImagesService;
-  }
-
   UI::RectTransform& Rect() const override { return *_rect; }
   const ICardData& Data() const override { return *_data; }
   void Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy) override;
@@ -31,8 +26,8 @@ class GalleryCardView : public Component, public ICardView {
  private:
   void Select() { OnSelectCard(*this); }
 
-  Painting::IGameKeyProvider* _gameKeyProvider = nullptr;
-  DrawnImagesService* _drawnImagesService = nullptr;
+  Needs<Painting::IGameKeyProvider> _gameKeyProvider{*this};
+  Needs<DrawnImagesService> _drawnImagesService{*this};
   const ICardData* _data = nullptr;
   std::shared_ptr<IIconShowStrategy> _iconShowStrategy;
 };

@@ -14,7 +14,6 @@ class PaintableCanvasProviderAndroid : public Engine::Component,
   Engine::Required<Engine::SceneObject> canvasParent{*this, "canvasParent"};
   Engine::Required<Engine::Camera> camera{*this, "camera"};
 
-  void Inject(AndroidCanvasTextureSizeProvider& sizeProvider) { sizeProvider_ = &sizeProvider; }
   void Initialize() override;
   void Dispose() override;
 
@@ -22,7 +21,7 @@ class PaintableCanvasProviderAndroid : public Engine::Component,
   Engine::SceneObject& PaitablesContainer() const override { return controller_->Object(); }
 
  private:
-  AndroidCanvasTextureSizeProvider* sizeProvider_ = nullptr;
+  Engine::Needs<AndroidCanvasTextureSizeProvider> sizeProvider_{*this};
   Engine::Ref<PaintablesController> controller_;
 };
 

@@ -24,11 +24,6 @@ bool IsOverInterface(Vec2 position) {
 
 }  // namespace
 
-void ParticlesPlayer::Inject(Tools::IDrawingStateProvider& drawingState, Sounds::CommonSounds& commonSounds) {
-  drawingStateProvider_ = &drawingState;
-  commonSounds_ = &commonSounds;
-}
-
 void ParticlesPlayer::OnCreated() {
   if (!manualSubscription) SubscriptToReleaseEvent();
 }

@@ -1,6 +1,6 @@
 #pragma once
+#include "App/Game/Touch/DrawingStateProvider.h"
 #include "App/Sounds/CommonSounds.h"
-#include "App/Tools/Sounds/DrawingStateProvider.h"
 #include "Graphics/Camera.h"
 #include "Graphics/ParticleSystem.h"
 
@@ -13,7 +13,6 @@ class ParticlesPlayer : public Engine::Component {
   Engine::Required<Engine::Camera> camera{*this, "camera"};
   bool manualSubscription = false;  // whoever sets it subscribes by hand
 
-  void Inject(Tools::IDrawingStateProvider& drawingState, Sounds::CommonSounds& commonSounds);
   void SubscriptToReleaseEvent();
   void UnsubscribeFromReleaseEvent();
   void PlayParticles(Engine::Vec2 position);  // screen pixels
@@ -23,8 +22,8 @@ class ParticlesPlayer : public Engine::Component {
  private:
   Engine::Task<> ParticleSoundTimer();
 
-  Tools::IDrawingStateProvider* drawingStateProvider_ = nullptr;
-  Sounds::CommonSounds* commonSounds_ = nullptr;
+  Engine::Needs<Game::IDrawingStateProvider> drawingStateProvider_{*this};
+  Engine::Needs<Sounds::CommonSounds> commonSounds_{*this};
   bool soundOnCooldown_ = false;
 };
 

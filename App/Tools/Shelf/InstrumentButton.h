@@ -13,8 +13,6 @@ class InstrumentButton : public Component, public IPointerDownHandler, public IP
   Required<UI::Image> ButtonImage{*this, "ButtonImage"};
   Color releasedColor = Color::Hex(0xFFF8EC), pressedColor = Color::Hex(0xFFE08A);
 
-  void Inject(Analytics::AnalyticsSender& analyticsSender) { analyticsSender_ = &analyticsSender; }
-
   void SetInteractable(bool isInteractable) { canInteract = isInteractable; }
   void ChangeInstrument(const ToolDataset& tool);
 
@@ -25,7 +23,7 @@ class InstrumentButton : public Component, public IPointerDownHandler, public IP
   static constexpr double ClickPause = 0.2;
   Task<> IgnoreClicks();
 
-  Analytics::AnalyticsSender* analyticsSender_ = nullptr;
+  Needs<Analytics::AnalyticsSender> analyticsSender_{*this};
   Ref<ToolView> picture_;
   ToolType shownTool_ = ToolType::DrawMarker;
   bool isPausing_ = false;

@@ -19,8 +19,7 @@ void DrawingSoundPlayer::Tick() {
 }
 
 bool DrawingSoundPlayer::ShouldBePlaying() const {
-  return timerToStop_ > 0 && !PaintingInput::IsOverInterface(Input::Current().Mouse().position) &&
-         wasDrawing_;
+  return timerToStop_ > 0 && !Game::IsOverInterface(Input::Current().Mouse().position) && wasDrawing_;
 }
 
 ToolConfig* DrawingSoundPlayer::GetCurrentToolConfig() const {

@@ -1,10 +1,10 @@
 #pragma once
 #include <memory>
 
+#include "App/Game/Touch/DrawingStateProvider.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "App/Tools/Sounds/ActiveSoundHandler.h"
 #include "App/Tools/Sounds/DrawingMotionTracker.h"
-#include "App/Tools/Sounds/DrawingStateProvider.h"
 #include "App/Tools/ToolDataHolder.h"
 
 namespace App::Tools {
@@ -13,7 +13,7 @@ namespace App::Tools {
 // interface.
 class DrawingSoundPlayer : public Tracked, public IInitializable, public ITickable, public IDisposable {
  public:
-  DrawingSoundPlayer(IDrawingStateProvider& gameController, ToolDataHolder& toolDataHolder,
+  DrawingSoundPlayer(Game::IDrawingStateProvider& gameController, ToolDataHolder& toolDataHolder,
                      ToolRegistryConfig& registryConfig, DrawingMotionTracker& motionTracker)
       : gameController_(gameController),
         toolDataHolder_(toolDataHolder),
@@ -33,7 +33,7 @@ class DrawingSoundPlayer : public Tracked, public IInitializable, public ITickab
   void FallSilent();
   void StopAllSounds();
 
-  IDrawingStateProvider& gameController_;
+  Game::IDrawingStateProvider& gameController_;
   ToolDataHolder& toolDataHolder_;
   ToolRegistryConfig& registryConfig_;
   DrawingMotionTracker& motionTracker_;

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Game/Touch/InputController.h"
+#include "App/Game/Touch/IInputController.h"
 #include "App/Tools/ToolDataHolder.h"
 #include "Graphics/ParticleSystem.h"
 

@@ -2,7 +2,7 @@
 
 #include "App/BackButton/BackButtonHandlerExample.h"
 #include "App/BackButton/EscapeButtonClickHandler.h"
-#include "App/BackButton/QuitGamePopup.h"
+#include "App/Popups/QuitGamePopup.h"
 #include "App/Sounds/CommonSounds.h"
 #include "Device/Device.h"
 #include "Engine/UI/Screenful.h"
@@ -100,7 +100,7 @@ TEST_F(BackButtonTest, OverlaysAreToldAtMostOnceIn06Seconds) {
 
 TEST_F(BackButtonTest, TheQuitPopupSendsTheAppToTheBackground) {
   Scenes::Current().Persistent().AddChild("Escape").AddComponent<EscapeButtonClickHandler>();
-  QuitGamePopup& popup = AddQuitGamePopup(Scenes::Current().Persistent());
+  Popups::QuitGamePopup& popup = Popups::AddQuitGamePopup(Scenes::Current().Persistent());
   const auto isAtRest = [&](bool isShown) {
     Step(35);
     return popup.IsPopupShowed() == isShown;

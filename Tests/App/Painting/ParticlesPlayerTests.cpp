@@ -12,7 +12,7 @@ namespace {
 
 using namespace Engine;
 
-struct Finger : Tools::IDrawingStateProvider {
+struct Finger : Game::IDrawingStateProvider {
   bool IsUserDrawing() const override { return false; }
 };
 
@@ -25,7 +25,7 @@ class ParticlesPlayerTest : public PaintingTest {
       UI::AddButton(UI::AddCanvas(scene, "Screen"), "Undo", "UI/ButtonUndo").Dock(UI::BottomLeft);
       player_ = &AddReleaseParticles(scene, *Camera::Main());
       scene.AddScope([this](Scope::Builder& services) {
-        services.RegisterInstance(finger_).As<Tools::IDrawingStateProvider>();
+        services.RegisterInstance(finger_).As<Game::IDrawingStateProvider>();
         services.Register<Sounds::CommonSounds>();
       });
     });

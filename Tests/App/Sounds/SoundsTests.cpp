@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "App/ForParents/SettingsController.h"
-#include "App/Menus/ThematicMode.h"
+#include "App/Shell/ThematicMode.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "App/Sounds/MusicService.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
@@ -71,9 +71,10 @@ TEST_F(SoundsTest, TheMixerFollowsTheParentsSwitches) {
 }
 
 TEST_F(SoundsTest, OnlyAFastFlickWhooshes) {
-  CommonSounds sounds;
-  ScrollMovingSoundPlayer player;
-  player.Inject(sounds);
+  Scope::Builder services;
+  services.Register<CommonSounds>();
+  Scenes::Current().SetAppScope(services.Build());
+  auto& player = Scenes::Current().Persistent().AddComponent<ScrollMovingSoundPlayer>();
   double now = 0;
   Time::Current().realNow = [&] { return now; };
   const auto flick = [&](double seconds, float pixels) {
@@ -121,7 +122,7 @@ TEST_F(MusicTest, WearsTheFestiveSkinAndSurvivesAMissingTrack) {
   tracks_.DefaultMenuMusic = "Music/Missing";
   music_.ApplyMenuMusic();
   Play(1);
-  Menus::ThematicMode::EnableThematicMode();
+  Shell::ThematicMode::EnableThematicMode();
   SettingsController::OnThematicToggleSwitchedAction()();
   Play(1);
   EXPECT_THAT(Heard(), ElementsAre("MenuSeasonal"));

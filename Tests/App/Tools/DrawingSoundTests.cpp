@@ -59,7 +59,7 @@ TEST(DrawingSoundTests, FollowsTheSpeedAndLeavesTheMixerAsItWas) {
   EXPECT_EQ(group.brightness, 1);
 }
 
-struct Child : IDrawingStateProvider {
+struct Child : Game::IDrawingStateProvider {
   bool isDrawing = false;
   bool IsUserDrawing() const override { return isDrawing; }
 };

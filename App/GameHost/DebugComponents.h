@@ -1,0 +1,37 @@
+#pragma once
+#include <string>
+
+#include "App/Game/GameplayProvider.h"
+#include "Scene/Scenes.h"
+#include "Skeleton/SkeletonAnimation.h"
+#include "UI/Button.h"
+
+namespace App::GameHost {
+
+using namespace Engine;
+
+// For scenes of developers: starts a game without its menu and without a loading screen.
+class TestGameplayStarter : public Component {
+ public:
+  Required<UI::Button> _startButton{*this, "_startButton"};
+  std::string _gameKey = "StarsDrawing";
+  std::string _gameScene = "Game";
+
+  void OnCreated() override { _startButton->OnClick(*this, &TestGameplayStarter::StartGame); }
+
+ private:
+  void StartGame() {
+    Game::GameplaySequenceData::Current().SetCurrentGameplayID(_gameKey);
+    Scenes::Current().Load(_gameScene).Forget();
+  }
+};
+
+class AnimationTester : public Component {
+ public:
+  Required<SkeletonAnimation> _spine{*this, "_spine"};
+  std::string _animationName = "idle";
+
+  void PlayAnimation() { _spine->State().SetAnimation(0, _animationName, true); }
+};
+
+}  // namespace App::GameHost

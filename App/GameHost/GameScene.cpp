@@ -1,0 +1,38 @@
+#include "App/GameHost/GameScene.h"
+
+#include "App/Game/GameStateService.h"
+#include "App/GameHost/GameplaySequenceManager.h"
+#include "Scene/Scenes.h"
+#include "UI/UI.h"
+
+namespace App::GameHost {
+namespace {
+
+constexpr int AboveTheGame = 5000;
+
+Game::InputBlockerView& AddInputBlocker(SceneObject& scene) {
+  UI::Canvas& canvas = UI::AddCanvas(scene, "Input Blocker", AboveTheGame);
+  auto& view = canvas.Object().AddComponent<Game::InputBlockerView>();
+  view._blocker = UI::AddTouchArea(canvas, "Blocker").Stretch();
+  return view;
+}
+
+void BuildGame(SceneObject& scene) {
+  Game::InputBlockerView& blocker = AddInputBlocker(scene);
+  scene.AddScope([&scene, &blocker](Scope::Builder& builder) {
+    builder.Register<Game::UserInputControlService>().AsSelf().As<Game::IUserInputControl>();
+    builder.RegisterInstance(blocker);
+    builder.Register<GameplaySequenceManager>().With(Ref<SceneObject>(scene));
+  });
+}
+
+}  // namespace
+
+void DefineGameScene() { Scenes::Current().Define("Game", BuildGame); }
+
+void RegisterGameServices(Scope::Builder& builder) {
+  builder.Register<Game::GameStateService>().AsSelf().As<Game::IStateProvider>();
+  builder.RegisterInstance(Game::GameplaySequenceData::Current()).As<Game::IGameplayProvider>();
+}
+
+}  // namespace App::GameHost

@@ -1,0 +1,58 @@
+#include "App/GameHost/GameplaySequenceManager.h"
+
+#include "Async/Waits.h"
+#include "Scene/Scenes.h"
+
+namespace App::GameHost {
+
+void GameplaySequenceManager::Initialize() {
+  Scenes::Current().Unloading.Add(*this, &GameplaySequenceManager::HandleUnloading);
+  _userInputControl.DisableInteraction();
+  _sceneTransitionService.AddPostLoadTask(StartOrGoHomeAsync(_source.Token()));
+}
+
+Task<> GameplaySequenceManager::StartOrGoHomeAsync(CancellationToken token) {
+  std::exception_ptr failure;
+  try {
+    co_await StartAsync(token);
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    failure = std::current_exception();
+  }
+  if (!failure) co_return;
+  _popups.ShowAsync(Popups::PopupType::Other, {}).Forget();
+  co_await _sceneTransitionService.GoHome();
+  std::rethrow_exception(failure);
+}
+
+Task<> GameplaySequenceManager::StartAsync(CancellationToken token) {
+  co_await PrepareGameplay();
+  _currentSequence->SetServices(_userInputControl);
+  co_await _currentSequence->InitializeAsync(token);
+  co_await _currentSequence->AppearAsync(token);
+  co_await _currentSequence->HandleGameLoopAsync(token);
+  token.ThrowIfCancelled();
+  _musicService.ApplyGameplayMusic();
+}
+
+Task<> GameplaySequenceManager::PrepareGameplay() {
+  co_await NextFrame(_source.Token());  // the scene is still being built
+  const TemplateReference gameplay = _gameplayProvider.GetCurrentGameplay();
+  if (!gameplay) throw Failure("no game was chosen");
+  const Ref<SceneObject> game = co_await gameplay.Instantiate(*scene_, _source.Token());
+  loaded_ = gameplay;
+  _currentSequence = game->Get<GameplaySequenceBase>();
+  _currentSequence->SetBaseServices(_musicService, _analyticsTracker);
+}
+
+// While the scene's objects still live, before its scope ends.
+void GameplaySequenceManager::Dispose() {
+  _source.Cancel();
+  if (!_currentSequence) return;
+  const Ref<GameplaySequenceBase> sequence = std::exchange(_currentSequence, nullptr);
+  sequence->Dispose();
+  if (sequence) loaded_.Release(sequence->Object());
+}
+
+}  // namespace App::GameHost

@@ -1,0 +1,55 @@
+#pragma once
+#include "App/Game/GameplayProvider.h"
+#include "App/GameHost/GameplaySequenceBase.h"
+#include "App/Popups/PopupsShowingService.h"
+#include "App/SceneTransition/SceneTransitionService.h"
+
+namespace App::GameHost {
+
+using namespace Engine;
+
+// Runs the game that a menu chose, from the moment its scene is built.
+//
+// 1. Touches are blocked. What follows happens behind the loading screen, which waits for it.
+// 2. The mode's template is loaded and built below the scene, with its services.
+// 3. The mode is initialised, appears and starts; then the music of games begins.
+// 4. When the scene goes, every flow of the game is cancelled and the mode disposes of what it holds.
+//
+// When a game can't start, the child is told and gets back to the menu.
+class GameplaySequenceManager : public Tracked, public IInitializable, public IDisposable {
+ public:
+  GameplaySequenceManager(Game::IGameplayProvider& gameplayProvider, Game::IUserInputControl& userInputControl,
+                          SceneTransition::SceneTransitionService& sceneTransitionService,
+                          Sounds::MusicService& musicService,
+                          Analytics::IGameplayAnalyticsTracker& analyticsTracker,
+                          Popups::PopupsShowingService& popups, Ref<SceneObject> scene)
+      : _gameplayProvider(gameplayProvider),
+        _userInputControl(userInputControl),
+        _sceneTransitionService(sceneTransitionService),
+        _musicService(musicService),
+        _analyticsTracker(analyticsTracker),
+        _popups(popups),
+        scene_(std::move(scene)) {}
+
+  void Initialize() override;
+  Task<> StartAsync(CancellationToken token);
+  Task<> PrepareGameplay();
+  void Dispose() override;
+
+ private:
+  Task<> StartOrGoHomeAsync(CancellationToken token);
+  void HandleUnloading(const std::string&) { Dispose(); }
+
+  Game::IGameplayProvider& _gameplayProvider;
+  Game::IUserInputControl& _userInputControl;
+  SceneTransition::SceneTransitionService& _sceneTransitionService;
+  Sounds::MusicService& _musicService;
+  Analytics::IGameplayAnalyticsTracker& _analyticsTracker;
+  Popups::PopupsShowingService& _popups;
+  Ref<SceneObject> scene_;
+  Ref<GameplaySequenceBase> _currentSequence;
+  TemplateReference loaded_;
+  CancellationSource _source;
+};
+
+}  // namespace App::GameHost

@@ -1,0 +1,28 @@
+#include "App/Menus/CommonNavigationController.h"
+
+#include "App/Menus/RateUs.h"
+#include "App/Shell/Constants.h"
+#include "Async/Waits.h"
+
+namespace App::Menus {
+
+void CommonNavigationController::OnCreated() {
+  homeButton->OnClick(*this, &CommonNavigationController::BackToMenu);
+  if (!Constants::IsPaintSaved() || !Menus::RateUs::instance()) return;
+  Menus::RateUs::instance()->IncreamentScore(1);
+  Constants::IsPaintSaved() = false;
+}
+
+void CommonNavigationController::BackToMenu() {
+  _commonSounds->PlaySound_BackTap();
+  _commonSounds->PlaySound_MenuWhoosh();
+  const Ref<CommonNavigationController> self = *this;
+  _sceneLoaderService->LoadScene("MainMenu", nullptr, [self] { return self->UnloadIcons(); }).Forget();
+}
+
+Task<> CommonNavigationController::UnloadIcons() {
+  co_await Delay(0.5);
+  _contentDeliveryService->UnloadBundleFromMemoryByType<ContentDelivery::DownloadedLevelIcon>().Forget();
+}
+
+}  // namespace App::Menus

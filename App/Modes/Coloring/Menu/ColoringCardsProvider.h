@@ -1,0 +1,22 @@
+#pragma once
+#include "App/Menus/CardsGallery/GalleryCardView.h"
+#include "App/Modes/Coloring/Content/ColoringCards.h"
+
+namespace App::Coloring {
+
+class ColoringCardView : public Menus::GalleryCardView {
+ protected:
+  Task<> LoadIconAsync(Path path, CancellationToken token) override;
+};
+
+// Fills the gallery's grid.
+class ColoringCardsProvider : public Component {
+ public:
+  Required<SceneObject> _parent{*this, "_parent"};
+  ColoringCardView& GetCard(const ColoringCardData& data);
+};
+
+// The template of its cards.
+void DefineColoringCard();
+
+}  // namespace App::Coloring

@@ -1,0 +1,34 @@
+#include "App/Modes/Coloring/Picture/LayerSelection.h"
+
+#include "Graphics/SpriteRenderer.h"
+
+namespace App::Coloring {
+namespace {
+
+struct Flag {
+  bool isSet = false;
+};
+
+}  // namespace
+
+bool& LayerSelection::IsDrawing() { return OfRun<Flag>().isSet; }
+
+void LayerSelection::UpdateMask(const SceneObject& raycastObject) {
+  const auto* layer = raycastObject.GetComponent<SpriteRenderer>();
+  if (!layer || !layer->GetSprite()) return;
+  _mask->texture = layer->GetSprite()->GetTexture();
+  _mask->Place().SetPosition(raycastObject.Place().Position());
+  if (_autoCorrectScale) _mask->Place().SetLocalScale(_mask->texture->Size() / 100);
+}
+
+void LayerSelection::OnPointerDown(PointerEvent& event) {
+  IsDrawing() = true;
+  if (const SceneObject* layer = event.CurrentObject()) UpdateMask(*layer);
+}
+
+void LayerSelection::OnDisabled() {
+  IsDrawing() = false;
+  if (_mask) _mask->texture = nullptr;
+}
+
+}  // namespace App::Coloring

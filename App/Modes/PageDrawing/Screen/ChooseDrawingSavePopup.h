@@ -1,0 +1,45 @@
+#pragma once
+#include <filesystem>
+#include <functional>
+
+#include "App/Sounds/CommonSounds.h"
+#include "UI/UI.h"
+
+namespace App::PageDrawing {
+
+using namespace Engine;
+
+// Asks whether to go on with the saved picture or to begin it again.
+class ChooseDrawingSavePopup : public Component {
+ public:
+  using Callback = std::function<void()>;
+
+  Required<UI::Image> _popupBg{*this, "_popupBg"}, _savedIcon{*this, "_savedIcon"};
+  Required<UI::Button> _resetButton{*this, "_resetButton"}, _continueButton{*this, "_continueButton"};
+  Required<UI::Button> _closeButton{*this, "_closeButton"};
+  Ref<UI::Button> _closeButtonBg;  // as large as the background
+  Shared<Sprite> _spriteColoring;
+
+  // Any of the callbacks may be missing.
+  void Show(Callback onReset, Callback onContinue, Callback onHide, bool isColoring);
+  void Hide();
+
+  // None when there is no such file.
+  static Shared<Sprite> LoadSprite(const std::filesystem::path& path);
+
+  void OnCreated() override;
+
+ private:
+  void HandleReset() { Answer(_onReset); }
+  void HandleContinue() { Answer(_onContinue); }
+  void HandleClose() { Answer(_onHide); }
+  void Answer(Callback callback);
+
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Callback _onReset, _onContinue, _onHide;
+};
+
+// Hidden until it is shown.
+ChooseDrawingSavePopup& AddChooseDrawingSavePopup(UI::Parent parent);
+
+}  // namespace App::PageDrawing

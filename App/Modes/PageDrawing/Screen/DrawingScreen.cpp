@@ -1,0 +1,70 @@
+#include "App/Modes/PageDrawing/Screen/DrawingScreen.h"
+
+#include "App/Tools/Shelf/ToolShelves.h"
+#include "Assets/Resources.h"
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr int PopupsOrder = 10, BlockerOrder = 20;
+constexpr int BackdropOrder = -100, MascotOrder = 100;  // behind the character, before it
+constexpr float BackHeight = 420, PreviousHeight = 210, UndoHeight = 0, ClearHeight = -420, NextHeight = -380;
+
+AnimationBackdrop& AddBackdrop(SceneObject& game) {
+  SceneObject& backdrop = game.AddChild("Animation Backdrop");
+  auto& self = backdrop.AddComponent<AnimationBackdrop>();
+  auto& scenery = backdrop.AddChild("Scenery").AddComponent<SpriteRenderer>();
+  scenery.SetSortingOrder(BackdropOrder);
+  auto& vexi = backdrop.AddChild("Vexi").AddComponent<SkeletonAnimation>();
+  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  vexi.GetRenderer().SetSortingOrder(MascotOrder);
+  vexi.Object().SetActive(false);
+  self._animationBg = scenery;
+  self._vexi = vexi;
+  self._backgroundPositionHolder = backdrop;
+  return self;
+}
+
+UI::Image& AddScreenBlocker(SceneObject& game) {
+  return UI::AddImage(UI::AddCanvas(game, "Blocker", BlockerOrder), "Image").Color(Clear).Stretch();
+}
+
+}  // namespace
+
+DrawingScreen AddDrawingScreen(SceneObject& game, Component& animateButtons) {
+  UI::Canvas& screen = UI::AddCanvas(game, "Screen");
+  UI::Canvas& popups = UI::AddCanvas(game, "Popups", PopupsOrder);
+  auto& popupCanvas = popups.Object().AddComponent<Popups::PopupCanvasProvider>();
+  popupCanvas.canvas = popups;
+
+  auto& exit = screen.Object().AddComponent<DrawingScreenExit>();
+  exit.backButton = PaintingScreen::AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", BackHeight);
+
+  auto& gui = screen.Object().AddComponent<GUIManager>();
+  gui.exit = exit;
+  gui._animateButtonsView = animateButtons;
+  gui.prevButton = PaintingScreen::AddSideButton<PaintingScreen::PrevButton>(screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
+  gui.undoButton = PaintingScreen::AddSideButton<PaintingScreen::UndoButton>(screen, "Undo", "UI/ButtonUndo", UndoHeight);
+  gui.forthButton = PaintingScreen::AddSideButton<PaintingScreen::ForthButton>(screen, "Next", "UI/ButtonNext", NextHeight);
+  gui._animationBg = AddBackdrop(game);
+  gui._screenBlocker = AddScreenBlocker(game);
+  auto& clear = PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin", ClearHeight);
+  return {gui,
+          AddChooseDrawingSavePopup(popups),
+          clear,
+          PaintingScreen::AddClearProgressPopup(popups),
+          Tools::AddToolShelves(screen),
+          popupCanvas};
+}
+
+void DrawingScreen::Bind(Scope::Builder& builder) const {
+  builder.RegisterInstance(*gui.undoButton);
+  builder.Register<PaintingScreen::UndoButtonService>();
+  PaintingScreen::BindClearProgressService(builder, clearButton, clearPopup);
+  builder.RegisterInstance(shelves);
+  builder.RegisterInstance(popupCanvas).As<Popups::IPopupCanvasProvider>();
+  builder.Register<Popups::ExitPopupController>();
+  builder.RegisterInstance(gui);
+}
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,83 @@
+#include "App/Modes/PageDrawing/Screen/DrawingScreenExit.h"
+
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+#include "Core/Log.h"
+
+namespace App::PageDrawing {
+
+void DrawingScreenExit::OnCreated() {
+  backButton->Object().Get<UI::Button>().OnClick(*this, &DrawingScreenExit::HandleGuiBackButtonPressed);
+  _recommendations->OnLoadNextCard.Add(*this, &DrawingScreenExit::UnsubscribeFromBackBtnEvent);
+}
+
+void DrawingScreenExit::ShowBackButton() {
+  backButton->Show(true);
+  UnsubscribeFromBackBtnEvent();
+  _backButtonService->Subscribe(*this, &DrawingScreenExit::OnBackBtnClick);
+  isSubscribed_ = true;
+}
+
+void DrawingScreenExit::UnsubscribeFromBackBtnEvent() {
+  if (std::exchange(isSubscribed_, false))
+    _backButtonService->Unsubscribe(*this, &DrawingScreenExit::OnBackBtnClick);
+}
+
+void DrawingScreenExit::HandleGuiBackButtonPressed() {
+  _commonSounds->PlaySound_BackTap();
+  OnBackBtnClick();
+}
+
+Task<> DrawingScreenExit::TryLoadModeMainSceneAsync(CancellationToken token) {
+  if (isAsking_) co_return;
+  if (!_gameController->IsNeedExitPopupShow() || co_await WantsToLeave(token)) Leave();
+}
+
+Task<bool> DrawingScreenExit::WantsToLeave(CancellationToken token) {
+  isAsking_ = true;
+  const Finally asked([this] { isAsking_ = false; });
+  const bool wantsToLeave = co_await _exitPopupController->ShowDialogueWindowAsync(token);
+  token.ThrowIfCancelled();
+  _exitPopupController->Release();
+  co_return wantsToLeave;
+}
+
+void DrawingScreenExit::Leave() {
+  backButton->Object().Get<UI::Button>().Clicked.Remove(*this,
+                                                        &DrawingScreenExit::HandleGuiBackButtonPressed);
+  UnsubscribeFromBackBtnEvent();
+  OnBackButtonClicked();
+  _sceneLoaderService
+      ->LoadScene(_drawingContentService->PreviousScene, nullptr, [this] { return ExitGameAsync(); })
+      .Forget();
+}
+
+Task<> DrawingScreenExit::ExitGameAsync() {
+  co_await Delay(0.25);
+  co_await SaveAsync();
+  _gameController->ResetSpine();
+  _toolDataHolder->ResetToolData();
+  OnReturnToMenu();
+  co_await UnloadAsync();
+}
+
+Task<> DrawingScreenExit::SaveAsync() {
+  try {
+    co_await _gameController->WriteResultAsync();
+  } catch (...) {
+    Log::Exception(std::current_exception(), "saving the picture");
+    popups_->ShowAsync(Popups::PopupType::NoMemory, {}).Forget();
+  }
+}
+
+Task<> DrawingScreenExit::UnloadAsync() {
+  using namespace ContentDelivery;
+  try {
+    co_await WhenAll({_contentDeliveryService->UnloadBundleFromMemoryByType<DownloadedLevel>(),
+                      _contentDeliveryService->UnloadBundleFromMemoryByType<DownloadedWorld>()});
+  } catch (...) {
+    Log::Exception(std::current_exception(), "unloading the picture's content");
+  }
+}
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,122 @@
+#include "App/Modes/PageDrawing/Screen/GUIManager.h"
+
+#include <algorithm>
+
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+#include "Toolkit/Sound/BackgroundMusic.h"
+#include "Toolkit/SoundManager/SoundManager.h"
+
+namespace App::PageDrawing {
+
+using Tools::PackType, Tools::ToolsState;
+
+namespace {
+
+void SetMusicVolume(float volume) {
+  Toolkit::SoundManager::SetGlobalVolume(Toolkit::SoundManager::Kind::Music, volume);
+  Toolkit::BackgroundMusic::SetVolume(volume);
+}
+
+}  // namespace
+
+void GUIManager::OnCreated() {
+  _undoButtonService->HideAsync(_animationSource.Restart()).Forget();
+  exit->backButton->Hide(false);
+  forthButton->Hide(false);
+  prevButton->Hide(false);
+  _screenBlocker->isTouchable = false;
+  _clearProgressService->OnClearPressed.Add(*this, &GUIManager::HandleClearPressed);
+  undoButton->OnClick.Add(*this, &GUIManager::HandleUndoClick);
+}
+
+void GUIManager::OnDestroyed() { _animationSource.Cancel(); }
+
+void GUIManager::UpdateGUI() {
+  _animateButtonsView->Object().SetActive(false);
+  const CancellationToken token = _animationSource.Restart();
+  switch (_stateProvider->CurrentState()) {
+    case Game::State::Drawing:
+      return ShowDrawingUIAsync(token).Forget();
+    case Game::State::Coloring:
+      SetMusicVolume(GlobalMusicVolume);
+      return ShowColoringUIAsync(token).Forget();
+    case Game::State::Animation:
+      SetMusicVolume(AnimationStateMusicVolume);
+      return ShowAnimationUIAsync(token).Forget();
+    default:
+      return;
+  }
+}
+
+Task<> GUIManager::ShowDrawingUIAsync(CancellationToken token) {
+  const PackType pack = _gameController->CurrentPackType();
+  _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Drawing);
+  forthButton->Hide(true);
+  _clearProgressService->HideClearButton();
+  _undoButtonService->HideAsync(token).Forget();
+  co_await WaitUnlessIn(Game::State::Drawing, token);
+  co_await _toolSwitcherService->HideColoringAsync(token);
+  co_await _toolSwitcherService->ShowDrawingAsync(token, pack);
+  token.ThrowIfCancelled();
+  ShowUndoButton(token);
+  ShowBackButton();
+}
+
+Task<> GUIManager::ShowColoringUIAsync(CancellationToken token) {
+  const PackType pack = _gameController->CurrentPackType();
+  _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Coloring);
+  const Task<> undoHidden = _undoButtonService->HideAsync(token);
+  prevButton->Hide(true);
+  _clearProgressService->HideClearButton();
+  co_await _toolSwitcherService->HideDrawingAsync(token);
+  co_await undoHidden;
+  co_await WaitUnlessIn(Game::State::Coloring, token);
+  if (IsAfter({Game::State::Animation})) HideAnimBg(true);
+  ShowBackButton();
+  co_await _toolSwitcherService->ShowColoringAsync(token, pack);
+  token.ThrowIfCancelled();
+  forthButton->Show(true);
+  ShowUndoButton(token);
+  ShowClearButton();
+}
+
+Task<> GUIManager::ShowAnimationUIAsync(CancellationToken token) {
+  forthButton->Hide(true);
+  _undoButtonService->HideAsync(token).Forget();
+  _clearProgressService->HideClearButton();
+  _toolSwitcherService->HideAllAsync(token).Forget();
+  ShowAnimBg(!IsAfter({Game::State::Gallery, Game::State::Drawing, Game::State::AutoDrawing}));
+  co_await Delay(2, token);
+  co_await WaitUnlessIn(Game::State::Animation, token);
+  ShowBackButton();
+  const bool wasJustDrawn = IsAfter({Game::State::Drawing, Game::State::AutoDrawing});
+  if (wasJustDrawn && _gameController->CurrentPackType() == PackType::Standard) ShowClearButton();
+}
+
+Task<> GUIManager::WaitUnlessIn(Game::State state, CancellationToken token) const {
+  if (_stateProvider->CurrentState() != state) co_await NextFrame(token);
+}
+
+void GUIManager::ShowUndoButton(const CancellationToken& token) {
+  _undoButtonService->HandleStateChange(_stateProvider->CurrentState());
+  _undoButtonService->ShowAsync(token).Forget();
+}
+
+bool GUIManager::IsAfter(std::initializer_list<Game::State> states) const {
+  return std::ranges::find(states, _stateProvider->PreviousState()) != states.end();
+}
+
+void GUIManager::HideAnimBg(bool withAnimation) {
+  if (withAnimation) commonSounds->PlaySound_BackgroundDisappear();
+  _animationBg->Hide(withAnimation);
+}
+
+void GUIManager::HandleClearPressed() {
+  _screenBlocker->isTouchable = true;
+  const Finally unblock([this] { _screenBlocker->isTouchable = false; });
+  _gameController->OnActionReset();
+  _gameController->Reinitialize();
+}
+
+}  // namespace App::PageDrawing

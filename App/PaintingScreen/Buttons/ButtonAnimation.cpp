@@ -1,0 +1,50 @@
+#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+
+#include "Core/Log.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::PaintingScreen {
+
+float ButtonPrefs::GetPositionOffsetX() {
+  using Toolkit::ScreenType;
+  const ScreenType screen = Toolkit::ScreenUtils::GetScreenType();
+  const bool isShort = screen == ScreenType::Tablet || screen == ScreenType::Phone;
+  return (isShort ? 0.1055f : 0.1925f) * 1080;
+}
+
+void ButtonAnimation::OnCreated() {
+  _button = Object().GetComponent<UI::Button>();
+  SetHideState(false);
+  CustomAwake();
+}
+
+void ButtonAnimation::CustomAwake() {
+  const Vec3 place = Place().Position();
+  Log::Info(Object().Name() + " start position (" + std::to_string(place.x) + ", " + std::to_string(place.y) +
+            ")");
+}
+
+void ButtonAnimation::Show(bool withAnimation) {
+  if (withAnimation) {
+    KillTweens(Object());
+    Slide(targetButtonPosition(), _easeShow).OnComplete([this] { SetShowState(true); });
+  } else {
+    buttonRectTransform().At(targetButtonPosition());
+    SetShowState(true);
+  }
+}
+
+void ButtonAnimation::Hide(bool withAnimation) {
+  SetHideState(false);
+  KillTweens(Object());
+  if (withAnimation)
+    Slide(initButtonPosition(), _easeHide);
+  else
+    buttonRectTransform().At(initButtonPosition());
+}
+
+Tween ButtonAnimation::Slide(Vec2 position, const EaseFunction& ease) {
+  return UI::SlideTo(*this, position, _animationTime).Ease(ease);
+}
+
+}  // namespace App::PaintingScreen

@@ -1,0 +1,68 @@
+#pragma once
+#include "UI/UI.h"
+
+namespace App::PaintingScreen {
+
+using namespace Engine;
+
+struct ButtonPrefs {
+  // How far side buttons rest from the screen's edge, in units of the interface; beyond it when hidden.
+  static float GetPositionOffsetX();
+};
+
+// A button at the screen's edge that slides in when it is of use. It can be pressed only from the end of a
+// show to the beginning of a hide.
+class ButtonAnimation : public Component {
+ public:
+  float _animationTime = 0.5f;
+  EaseFunction _easeShow = Ease::OutSine, _easeHide = Ease::InSine;
+
+  float animationTime() const { return _animationTime; }
+  UI::RectTransform& buttonRectTransform() const { return UI::RectOf(Object()); }
+  virtual Vec2 initButtonPosition() const = 0;    // hidden
+  virtual Vec2 targetButtonPosition() const = 0;  // shown
+
+  virtual void CustomAwake();
+  virtual void Show(bool withAnimation);
+  virtual void Hide(bool withAnimation);
+  virtual void SetShowState(bool state) { SetInteractable(state); }
+  virtual void SetHideState(bool state) { SetInteractable(state); }
+
+  void OnCreated() final;
+
+ protected:
+  virtual float Height() const { return buttonRectTransform().AnchoredPosition().y; }
+  void SetInteractable(bool state) {
+    if (_button) _button->isInteractable = state;
+  }
+  Tween Slide(Vec2 position, const EaseFunction& ease);
+
+  Ref<UI::Button> _button;  // on the same object
+};
+
+class LeftButton : public ButtonAnimation {
+ public:
+  static constexpr Vec2 Edge = UI::Left;
+  Vec2 initButtonPosition() const override { return {-ButtonPrefs::GetPositionOffsetX(), Height()}; }
+  Vec2 targetButtonPosition() const override { return {ButtonPrefs::GetPositionOffsetX(), Height()}; }
+};
+
+class RightButton : public ButtonAnimation {
+ public:
+  static constexpr Vec2 Edge = UI::Right;
+  Vec2 initButtonPosition() const override { return {ButtonPrefs::GetPositionOffsetX(), Height()}; }
+  Vec2 targetButtonPosition() const override { return {-ButtonPrefs::GetPositionOffsetX(), Height()}; }
+};
+
+// Hidden beyond its edge, at that height above or below the middle.
+template <class T>
+T& AddSideButton(UI::Parent parent, std::string name, const std::string& sprite, float height) {
+  UI::Button& button = UI::AddButton(parent, std::move(name), sprite).PressedScale(0.94f);
+  button.disabledTint = White;  // it only moves
+  button.Anchor(T::Edge).At(0, height);
+  T& side = button.Object().template AddComponent<T>();
+  button.At(side.initButtonPosition());
+  return side;
+}
+
+}  // namespace App::PaintingScreen

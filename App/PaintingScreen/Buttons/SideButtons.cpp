@@ -1,0 +1,63 @@
+#include "App/PaintingScreen/Buttons/SideButtons.h"
+
+#include "Async/Waits.h"
+
+namespace App::PaintingScreen {
+
+void PrevButton::SetState(Game::State state) {
+  if (!_button || (state != Game::State::Animation && state != Game::State::Coloring)) return;
+  const bool leadsToColoring = state == Game::State::Animation;
+  _button->Picture().SetSprite(leadsToColoring ? _coloringSpriteOff : _drawingSpriteOff);
+  _button->pressedSprite = leadsToColoring ? _coloringSpriteOn : _drawingSpriteOn;
+}
+
+void ForthButton::Show(bool withAnimation) {
+  const CancellationToken token = whileShown_.Restart();
+  ScaleBack(withAnimation);
+  if (withAnimation) {
+    Slide(targetButtonPosition(), _easeShow).OnComplete([this, token] {
+      PulseAsync(token).Forget();
+      EnableAsync(token).Forget();
+    });
+  } else {
+    buttonRectTransform().At(targetButtonPosition());
+    EnableAsync(token).Forget();
+  }
+}
+
+void ForthButton::Hide(bool withAnimation) {
+  whileShown_.Cancel();
+  SetHideState(false);
+  ScaleBack(withAnimation);
+  if (withAnimation)
+    Slide(initButtonPosition(), _easeHide);
+  else
+    buttonRectTransform().At(initButtonPosition());
+}
+
+void ForthButton::ScaleBack(bool withAnimation) {
+  KillTweens(Object());
+  if (withAnimation)
+    ScaleTo(Object(), 1, _animationTime);
+  else
+    Place().SetLocalScale(1);
+}
+
+Task<> ForthButton::EnableAsync(CancellationToken token) {
+  co_await Delay(EnableDelay, token);
+  SetShowState(true);
+}
+
+Task<> ForthButton::PulseAsync(CancellationToken token) {
+  while (true) {
+    if (_counter == _pulseCount) {
+      co_await Delay(_pulseDelay, token);
+      _counter = 0;
+    }
+    ++_counter;
+    co_await ScaleTo(Object(), 1.1f, _pulseTime).Ease(Ease::InOutSine).EndOrCancel(token);
+    co_await ScaleTo(Object(), 1, _pulseTime).Ease(Ease::InOutSine).EndOrCancel(token);
+  }
+}
+
+}  // namespace App::PaintingScreen

@@ -1,0 +1,40 @@
+#pragma once
+#include "App/Game/StateProvider.h"
+#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+
+namespace App::PaintingScreen {
+
+class BackButton : public LeftButton {};
+class SaveButton : public RightButton {};
+
+// To the stage before.
+class PrevButton : public LeftButton {
+ public:
+  Shared<Sprite> _coloringSpriteOn, _coloringSpriteOff, _drawingSpriteOn, _drawingSpriteOff;
+  void SetState(Game::State state);
+};
+
+// To the next stage. It draws the eye: again and again it waits, then pulses a few times.
+class ForthButton : public RightButton {
+ public:
+  int _pulseCount = 2;
+  float _pulseTime = 0.5f;
+  float _pulseDelay = 5;
+
+  void CustomAwake() override {}
+  void Show(bool withAnimation) override;
+  void Hide(bool withAnimation) override;
+  void OnDestroyed() override { whileShown_.Cancel(); }
+
+ private:
+  static constexpr float EnableDelay = 0.5f;
+
+  void ScaleBack(bool withAnimation);
+  Task<> EnableAsync(CancellationToken token);
+  Task<> PulseAsync(CancellationToken token);
+
+  CancellationSource whileShown_;
+  int _counter = _pulseCount;
+};
+
+}  // namespace App::PaintingScreen

@@ -1,0 +1,58 @@
+#include "App/PaintingScreen/Buttons/UndoButton.h"
+
+#include <algorithm>
+
+#include "Async/Waits.h"
+#include "Core/Time.h"
+
+namespace App::PaintingScreen {
+namespace {
+
+constexpr Color NothingToUndo{1, 1, 1, 0.5f};
+
+}  // namespace
+
+void UndoButton::CustomAwake() {
+  LeftButton::CustomAwake();
+  _currentVerticalPosition = buttonRectTransform().AnchoredPosition().y;
+  if (!_button) return;
+  _button->disabledTint = NothingToUndo;
+  _button->OnClick(*this, &UndoButton::HandleClick);
+}
+
+void UndoButton::HandleClick() {
+  const double now = Time::Current().now;
+  if (!_canUndo || now < allowedFrom_) return;
+  allowedFrom_ = now + _clickCooldown;
+  OnClick();
+}
+
+Task<> UndoButton::ShowAsync(CancellationToken token) {
+  Show(true);
+  co_await Delay(_animationTime, token);
+}
+
+Task<> UndoButton::HideAsync(CancellationToken token) {
+  Hide(true);
+  co_await Delay(_animationTime, token);
+}
+
+void UndoButton::SetPositionByState(Game::State state) {
+  const auto found = std::ranges::find(_positionsByStates, state, &PositionByState::State);
+  if (found == _positionsByStates.end()) return;
+  _currentVerticalPosition = found->Position.y;
+  KillTweens(Object());
+  buttonRectTransform().At(initButtonPosition());
+}
+
+void UndoButton::SetButtonActive(bool state) {
+  SetInteractable(state);
+  _canUndo = state;
+}
+
+// To be shown doesn't mean that there is something to undo.
+void UndoButton::SetShowState(bool) {
+  if (!_canUndo) SetInteractable(false);
+}
+
+}  // namespace App::PaintingScreen

@@ -1,0 +1,26 @@
+#pragma once
+#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/Sounds/CommonSounds.h"
+
+namespace App::PaintingScreen {
+
+using namespace Engine;
+
+// The bin at the left edge.
+class ClearButton : public PaintingScreen::LeftButton {
+ public:
+  Event<> OnClick;
+
+  void Init();
+
+  void Show(bool withAnimation) override;
+  void Hide(bool withAnimation) override;
+
+ private:
+  void HandleClick();
+
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  bool _isVisible = false;
+};
+
+}  // namespace App::PaintingScreen

@@ -1,0 +1,69 @@
+#pragma once
+#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/Popups/ExitPopupController.h"
+
+namespace App::PaintingScreen {
+
+using namespace Engine;
+
+struct RestartPopupConfiguration : Popups::ExitPopupConfiguration {
+  RestartPopupConfiguration() { TemplateReference = "RestartPopup"; }
+};
+
+// The picture as it would begin anew, and as it is now.
+struct RestartPopupViewData {
+  Shared<Sprite> AcceptIcon, DeclineIcon;
+};
+
+// Each mode that asks has its own.
+class IRestartPopupImagesProvider {
+ public:
+  virtual ~IRestartPopupImagesProvider() = default;
+  virtual Task<RestartPopupViewData> GetViewData() = 0;
+};
+
+// The same question window as before leaving, but the child chooses between two pictures.
+class RestartPopupView : public Popups::ExitPopupView {
+ public:
+  Required<UI::Image> _acceptImage{*this, "_acceptImage"}, _declineImage{*this, "_declineImage"};
+
+  Task<> ShowAsync(CompletionSource<bool> tcs, CancellationToken token) override;
+
+ private:
+  Needs<IRestartPopupImagesProvider> _imagesProvider{*this};
+};
+
+// Asks whether to begin the picture anew. Release it after each answer, and ask only once at a time.
+class RestartPopupController : public Popups::ExitPopupController {
+ public:
+  RestartPopupController(const RestartPopupConfiguration& configuration,
+                         const Popups::IPopupCanvasProvider& canvasProvider)
+      : ExitPopupController(configuration, canvasProvider) {}
+};
+
+// At the right edge.
+class RestartButton : public PaintingScreen::RightButton {
+ public:
+  void Init() { Object().Get<UI::Button>().OnClick(*this, &RestartButton::PlaySound); }
+
+  void Show(bool withAnimation) override {
+    if (!std::exchange(_isVisible, true)) RightButton::Show(withAnimation);
+  }
+  void Hide(bool withAnimation) override {
+    if (std::exchange(_isVisible, false)) RightButton::Hide(withAnimation);
+  }
+
+ private:
+  void PlaySound() { _commonSounds->PlaySound_BackTap(); }
+
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  bool _isVisible = false;
+};
+
+// For a mode's scope, which also needs its IRestartPopupImagesProvider and an IPopupCanvasProvider.
+void BindRestartPopup(Scope::Builder& builder, RestartPopupConfiguration& configuration);
+
+// The template "RestartPopup".
+void DefineRestartPopup();
+
+}  // namespace App::PaintingScreen
