@@ -1,6 +1,7 @@
 #include "App/Startup/ServicesLifetimeScope.h"
 
 #include "App/Analytics/AnalyticsSender.h"
+#include "App/Analytics/Experiments/ABTestRequester.h"
 #include "App/Analytics/GeneralAnalyticsEvents.h"
 #include "App/Analytics/Observers/ForParentsObserver.h"
 #include "App/Analytics/Observers/ShelfClickObserver.h"
@@ -52,13 +53,18 @@ ServicesLifetimeScope::ServicesLifetimeScope() {
 
 void ServicesLifetimeScope::Build(const std::string& server) {
   const auto settings = std::make_shared<ServicesLifetimeScope>();
-  settings->_statServerConfiguration.BaseUrl = server;
-  if (!server.empty())
-    settings->_contentDeliverySettings.server.RemoteUrlWithoutPostfix = server + "/doodle-sheets";
+  if (!server.empty()) settings->UseServer(server);
   Scope::Builder builder;
   builder.RegisterInstance(settings);
   settings->Configure(builder);
   Scenes::Current().SetAppScope(builder.Build());
+}
+
+void ServicesLifetimeScope::UseServer(const std::string& server) {
+  _contentDeliverySettings.server.RemoteUrlWithoutPostfix = server + "/doodle-sheets";
+  _statServerConfiguration.BaseUrl = server;
+  _abTestConfiguration.RequestUrl = server + "/apps/ab-testing";
+  _abTestConfiguration.SuccessUrl = server + "/apps/ab-testing/success";
 }
 
 void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
@@ -106,6 +112,9 @@ void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {
   builder.Register<AppsFlyerService>().As<IAppsFlyerService>();
   builder.Register<AdAttributionTokenService>();
   builder.Register<MMPAnalyticsCaller>();
+  builder.RegisterInstance(_abTestConfiguration);
+  builder.Register<ABTestResultPoster>();
+  builder.Register<ABTestRequester>();
   builder.Register<ForParentsObserver>();
   builder.Register<ShelfClickObserver>();
   builder.OnBuilt([](Scope& scope) {  // they only listen, so nobody else asks for them

@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Analytics/Experiments/ABTestConfiguration.h"
 #include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
 #include "App/Popups/ExitPopupController.h"
@@ -20,6 +21,7 @@ class ServicesLifetimeScope {
   Popups::ExitPopupConfiguration _exitPopupConfiguration;
   Sounds::MusicSettings _musicSettings;
   Sounds::AudioSettings _audioSettings;
+  Analytics::ABTestConfiguration _abTestConfiguration;
   Analytics::StatServerConfiguration _statServerConfiguration;
   SystemCapability::ComputeShaderSupportCheckerConfig _computeShaderSupportCheckerConfig;
   ContentDelivery::ContentDeliverySettings _contentDeliverySettings;
@@ -35,6 +37,7 @@ class ServicesLifetimeScope {
   static void Build(const std::string& server);
 
  private:
+  void UseServer(const std::string& server);
   void RegisterAppsFlyerAndMMP(Scope::Builder& builder);
   static void RegisterCommonAnalytics(Scope::Builder& builder);
 };

@@ -16,11 +16,27 @@ bool IsEvent(const std::string& line) try {
   return false;
 }
 
+void GiveVariants(const httplib::Request& request, httplib::Response& response) {
+  const JsonValue asked = JsonValue::Parse(request.body);
+  JsonValue::Array variants;
+  for (const JsonValue& key : *asked.Find("experiment_key")->As<JsonValue::Array>()) {
+    JsonValue::Object variant{{"experiment_key", key}, {"variant_key", JsonValue(std::string("b"))}};
+    variants.push_back(JsonValue(std::move(variant)));
+  }
+  response.set_content(JsonValue(std::move(variants)).Write(), "application/json");
+}
+
+void TakeSuccess(const httplib::Request&, httplib::Response& response) {
+  response.set_content(R"({"data":"","error":{"code":0}})", "application/json");
+}
+
 }  // namespace
 
 void ServedStatistics::DefineAnswers(httplib::Server& library) {
   library.Post("/apps/stat/events",
                [this](const auto& request, auto& response) { Answer(request, response); });
+  library.Post("/apps/ab-testing", GiveVariants);
+  library.Post("/apps/ab-testing/success", TakeSuccess);
 }
 
 void ServedStatistics::Answer(const httplib::Request& request, httplib::Response& response) {

@@ -6,7 +6,8 @@
 #include <string>
 #include <vector>
 
-// A statistics server: takes every event that is one, and remembers it.
+// A statistics server: takes every event that is one, and remembers it. Whoever asks for experiments gets
+// variant "b" of each.
 class ServedStatistics {
  public:
   void DefineAnswers(httplib::Server& library);

@@ -1,8 +1,8 @@
 #include "App/Analytics/Attribution/AdAttributionSender.h"
 
+#include "App/Analytics/StatServer/PostJson.h"
 #include "Core/Log.h"
 #include "Device/Device.h"
-#include "Net/WebRequest.h"
 #include "Storage/Json.h"
 
 namespace App::Analytics::AdAttributionSender {
@@ -30,11 +30,7 @@ std::string BodyFor(const std::string& token) {
 
 Task<bool> PostAdAttribution(const StatServerConfiguration& server, std::string token) {
   if (token.empty() || server.BaseUrl.empty()) co_return false;
-  const std::string body = BodyFor(token);
-  const WebResponse response = co_await Send({.url = server.BaseUrl + TokenPath,
-                                              .method = WebMethod::Post,
-                                              .body = Bytes(body.begin(), body.end()),
-                                              .headers = {{"Content-Type", "application/json"}}});
+  const WebResponse response = co_await PostJson(server.BaseUrl + TokenPath, BodyFor(token));
   if (response && response.status == Ok) co_return true;
   Log::Warning("[MMP] the attribution token was not taken: " + response.error);
   co_return false;

@@ -15,9 +15,7 @@ constexpr const char *FirstLaunchCompletedKey = "AppsFlyerFirstLaunchCompleted",
 AppsFlyerService::AppsFlyerService() {
   Preferences& preferences = Preferences::Current();
   _isFirstLaunch = !preferences.Has(ShelfHashKey) && !preferences.Has(FirstLaunchCompletedKey);
-  if (!_isFirstLaunch) return;
-  preferences.SetInt(FirstLaunchCompletedKey, 1);
-  preferences.Save();
+  if (_isFirstLaunch) preferences.SetInt(FirstLaunchCompletedKey, 1);
 }
 
 std::string AppsFlyerService::Id() const { return Device::Current().facts.appsFlyerId; }

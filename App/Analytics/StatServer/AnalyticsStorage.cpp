@@ -15,7 +15,6 @@ void MarkMigrated() {
   Preferences& preferences = Preferences::Current();
   preferences.Delete(OldStorageKey);
   preferences.SetInt(MigrationFlagKey, 1);
-  preferences.Save();
 }
 
 }  // namespace

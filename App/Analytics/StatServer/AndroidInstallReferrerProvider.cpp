@@ -20,7 +20,6 @@ Task<> AndroidInstallReferrerProvider::Fetch() {
     const std::string answer = co_await AnswerOf(Device::Current().RequestInstallReferrer());
     if (!Read(answer)) co_return;
     Preferences::Current().SetString(CacheKey, answer);
-    Preferences::Current().Save();
   } catch (const Cancelled&) {
     throw;
   } catch (const std::exception&) {

@@ -22,7 +22,6 @@ std::string DeviceInfoProvider::GetVendorId() const {
   if (!HasVendorId()) {
     const std::string& given = _appSetIdManager.AppSetId();
     preferences.SetString(GuidKey, given.empty() ? NewUuid() : given);
-    preferences.Save();
   }
   return preferences.GetString(GuidKey);
 }

@@ -1,0 +1,45 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Toolkit/Storage/AppSection.h"
+
+namespace App::Analytics {
+
+// An experiment that this version of the app takes part in, and where its variant is kept.
+struct ABTestPair {
+  std::string ExperimentKey;
+  Toolkit::AppStorageKey TestType = Toolkit::AppStorageKey::UnknownExperiment;
+};
+
+struct ABTestConfiguration {
+  std::string RequestUrl, SuccessUrl;   // empty: nobody is asked
+  std::vector<ABTestPair> ActiveTests;  // none: neither
+  Toolkit::AppStorageKey CurrentABTestType = Toolkit::AppStorageKey::UnknownExperiment;
+  bool TestOnlyNewInstalls = true;
+  bool Android = true, Ios = true, Amazon = true;  // in which store's builds
+
+  std::vector<std::string> GetExperimentKeys() const;
+  Toolkit::AppStorageKey GetStorageKey(const std::string& experimentKey) const;
+  bool HasTestOnThisPlatform() const;
+};
+
+// How far this installation is. The names are stored.
+enum class ABTestStatus { NotRequested, Launched, Success, Fail, SuccessFail };
+ABTestStatus StoredStatus();
+void StoreStatus(ABTestStatus status);
+
+// The variant that this installation has got.
+struct ExperimentData {
+  std::string experiment_key, variant_key, environment;
+  void Describe(auto& member) {
+    member("experiment_key", experiment_key), member("variant_key", variant_key);
+    member("environment", environment);
+  }
+};
+struct ExperimentResponseData : ExperimentData {
+  std::string target;
+  void Describe(auto& member) { ExperimentData::Describe(member), member("target", target); }
+};
+
+}  // namespace App::Analytics

@@ -1,0 +1,78 @@
+#include "App/Analytics/Experiments/ABTestRequester.h"
+
+#include "App/Analytics/FirebaseSetup.h"
+#include "App/Analytics/StatServer/DeviceInfoProvider.h"
+#include "App/Analytics/StatServer/PostJson.h"
+#include "App/Shell/Context.h"
+#include "Core/Log.h"
+#include "Device/Device.h"
+#include "Storage/Json.h"
+#include "Toolkit/Storage/AppSavedPrefs.h"
+
+namespace App::Analytics {
+namespace {
+
+using namespace Engine;
+
+constexpr std::size_t LongestPropertyName = 24;
+
+struct ABTestRequest {
+  std::string bundle_id, platform;
+  std::vector<std::string> experiment_key;
+  std::string environment = "production";
+  void Describe(auto& member) {
+    member("bundle_id", bundle_id), member("platform", platform);
+    member("experiment_key", experiment_key), member("environment", environment);
+  }
+};
+
+void SetUserProperty(const ExperimentData& experiment) {
+  const std::string name = "ab_" + experiment.experiment_key;
+  if (name.size() > LongestPropertyName)
+    Log::Error("[ABTestFirebaseUserPropertySetter] Property " + name + " is longer than 24 characters.");
+  FirebaseSetup::SetUserProperty(name, experiment.variant_key).Forget();
+}
+
+}  // namespace
+
+void ABTestRequester::Start() {
+  if (_configuration.ActiveTests.empty() || !_configuration.HasTestOnThisPlatform()) return;
+  const ABTestStatus status = StoredStatus();
+  if (status == ABTestStatus::SuccessFail) _poster.PostABTestSuccess(_configuration.CurrentABTestType);
+  if (status != ABTestStatus::NotRequested) return;
+  if (_configuration.TestOnlyNewInstalls && !MMP::DeviceInfoProvider::IsFirstInstall())
+    return StoreStatus(ABTestStatus::Fail);
+  RequestABTest().Forget();
+}
+
+Task<> ABTestRequester::RequestABTest() {
+  const std::string& url = _configuration.RequestUrl;
+  if (url.empty()) co_return;
+  const ABTestRequest request{.bundle_id = Device::Current().facts.appIdentifier,
+                              .platform = Shell::Context::PlatformString,
+                              .experiment_key = _configuration.GetExperimentKeys()};
+  const WebResponse response = co_await PostJson(url, ToJson(request));
+  if (!response) co_return StoreStatus(ABTestStatus::Fail);
+  OnSuccess(response.Text());
+}
+
+void ABTestRequester::OnSuccess(const std::string& reply) try {
+  const auto experiments = FromJson<std::vector<ExperimentResponseData>>(reply);
+  StoreStatus(experiments.empty() ? ABTestStatus::Fail : ABTestStatus::Launched);
+  for (const ExperimentResponseData& experiment : experiments) {
+    Store(experiment);
+    SetUserProperty(experiment);
+  }
+} catch (const Failure& failure) {
+  Log::Warning(std::string("no answer about experiments: ") + failure.what());
+  StoreStatus(ABTestStatus::Fail);
+}
+
+void ABTestRequester::Store(ExperimentResponseData experiment) const {
+  const Toolkit::AppStorageKey key = _configuration.GetStorageKey(experiment.experiment_key);
+  if (key == Toolkit::AppStorageKey::UnknownExperiment) return;
+  experiment.environment = "production";
+  Toolkit::AppSavedPrefs::SetString(Toolkit::AppSection::ABTest, key, ToJson(experiment));
+}
+
+}  // namespace App::Analytics

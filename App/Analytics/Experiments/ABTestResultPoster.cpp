@@ -1,0 +1,38 @@
+#include "App/Analytics/Experiments/ABTestResultPoster.h"
+
+#include "App/Analytics/StatServer/PostJson.h"
+#include "Storage/Json.h"
+#include "Toolkit/Storage/AppSavedPrefs.h"
+
+namespace App::Analytics {
+namespace {
+
+using namespace Engine;
+
+bool IsTaken(const std::string& reply) try {
+  const JsonValue json = JsonValue::Parse(reply);
+  const JsonValue* error = json.Find("error");
+  const JsonValue* code = error ? error->Find("code") : nullptr;
+  return code && *code == JsonValue(JsonValue::Data(std::int64_t(0)));
+} catch (const Failure&) {
+  return false;
+}
+
+}  // namespace
+
+void ABTestResultPoster::PostABTestSuccess(Toolkit::AppStorageKey storageKey) {
+  const ABTestStatus status = StoredStatus();
+  const bool isOpen = status == ABTestStatus::Launched || status == ABTestStatus::SuccessFail;
+  if (!isOpen || _configuration.SuccessUrl.empty() || !_configuration.HasTestOnThisPlatform()) return;
+  const std::string experiment =
+      Toolkit::AppSavedPrefs::GetString(Toolkit::AppSection::ABTest, storageKey, "");
+  if (!experiment.empty()) Post(ToJson(FromJson<ExperimentData>(experiment))).Forget();
+}
+
+Task<> ABTestResultPoster::Post(std::string experiment) {
+  const WebResponse response = co_await PostJson(_configuration.SuccessUrl, experiment);
+  if (!response) co_return StoreStatus(ABTestStatus::SuccessFail);
+  if (IsTaken(response.Text())) StoreStatus(ABTestStatus::Success);
+}
+
+}  // namespace App::Analytics

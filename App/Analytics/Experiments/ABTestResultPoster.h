@@ -1,0 +1,20 @@
+#pragma once
+#include "App/Analytics/Experiments/ABTestConfiguration.h"
+#include "Async/Task.h"
+
+namespace App::Analytics {
+
+// Reports that what an experiment tries has worked out for this child.
+class ABTestResultPoster : public Engine::Tracked {
+ public:
+  explicit ABTestResultPoster(const ABTestConfiguration& configuration) : _configuration(configuration) {}
+
+  void PostABTestSuccess(Toolkit::AppStorageKey storageKey);
+
+ private:
+  Engine::Task<> Post(std::string experiment);
+
+  const ABTestConfiguration& _configuration;
+};
+
+}  // namespace App::Analytics

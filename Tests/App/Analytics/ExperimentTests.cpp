@@ -1,0 +1,60 @@
+#include <gmock/gmock.h>
+
+#include "App/Analytics/Experiments/ABTestRequester.h"
+#include "Device/Device.h"
+#include "Storage/Content.h"
+#include "Storage/Preferences.h"
+#include "Support/AppServer.h"
+#include "Support/Player.h"
+#include "Support/TempFolder.h"
+#include "Toolkit/Storage/AppSavedPrefs.h"
+
+namespace App::Analytics {
+namespace {
+
+using Engine::Preferences, Toolkit::AppSection, Toolkit::AppStorageKey;
+
+class ExperimentTest : public testing::Test {
+ protected:
+  void Start() {
+    requester_.Start();
+    player_.Wait(0.5);
+  }
+
+  Play::Player player_{{.app = {.firstScene = "ShellTest"}}};
+  AppServer server_{Engine::Content::Root()};
+  ABTestConfiguration configuration_{.RequestUrl = server_.Url() + "/apps/ab-testing",
+                                     .SuccessUrl = server_.Url() + "/apps/ab-testing/success",
+                                     .ActiveTests = {{"new_menu", AppStorageKey::Data}},
+                                     .CurrentABTestType = AppStorageKey::Data};
+  const std::shared_ptr<ABTestResultPoster> poster_ = Engine::MakeTracked<ABTestResultPoster>(configuration_);
+  const std::shared_ptr<ABTestRequester> requesters_ =
+      Engine::MakeTracked<ABTestRequester>(configuration_, *poster_);
+  ABTestRequester& requester_ = *requesters_;
+};
+
+TEST_F(ExperimentTest, ANewInstallationGetsItsVariantAndReportsSuccessUntilItIsHeard) {
+  Start();
+  EXPECT_EQ(StoredStatus(), ABTestStatus::Launched);
+  EXPECT_EQ(Engine::Device::Current().userProperties["ab_new_menu"], "b");
+
+  const std::string reachable = std::exchange(configuration_.SuccessUrl, server_.Url() + "/nowhere");
+  poster_->PostABTestSuccess(AppStorageKey::Data);
+  player_.Wait(0.5);
+  EXPECT_EQ(StoredStatus(), ABTestStatus::SuccessFail);
+
+  configuration_.SuccessUrl = reachable;
+  Preferences::Current().SetString("shelf-hash", "x");  // the app has run before
+  Start();
+  EXPECT_EQ(StoredStatus(), ABTestStatus::Success);
+}
+
+TEST_F(ExperimentTest, AnEarlierInstallationStaysOut) {
+  Preferences::Current().SetString("shelf-hash", "x");
+  Start();
+  EXPECT_EQ(StoredStatus(), ABTestStatus::Fail);
+  EXPECT_FALSE(Engine::Device::Current().userProperties.contains("ab_new_menu"));
+}
+
+}  // namespace
+}  // namespace App::Analytics
