@@ -25,6 +25,7 @@ Task<> BackButtonService::UpdateLoop() {
 
 void BackButtonService::CheckKey() {
   if (!Input::Current().WasPressed(Key::Back)) return;
+  if (raycastBlocker_ && raycastBlocker_->IsBlocking()) return;
   ForgetGone();
   Log::Info(Said("Back button pressed. Callbacks in stack: ") + std::to_string(_callbacks.size()));
   if (_callbacks.empty()) return Log::Warning(Said("Callbacks stack is empty - no action to perform"));

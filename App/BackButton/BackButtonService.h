@@ -4,18 +4,21 @@
 #include "Async/Task.h"
 #include "Core/Delegate.h"
 #include "Injection/Roles.h"
+#include "Toolkit/Disposables/RaycastBlocker.h"
 
 namespace App::BackButton {
 
 using namespace Engine;
 
 // The back key calls exactly one handler: the one subscribed last. Screens subscribe when they open and
-// unsubscribe when they close, so a popup gets the key before the screen under it.
+// unsubscribe when they close, so a popup gets the key before the screen under it. While touches are blocked,
+// as in a change of scene, the key does nothing either.
 class BackButtonService : public Tracked, public IInitializable {
  public:
   using Handler = Delegate<>;
 
-  explicit BackButtonService(CancellationToken lifetime) : lifetime_(std::move(lifetime)) {}
+  explicit BackButtonService(CancellationToken lifetime, Toolkit::RaycastBlocker* raycastBlocker = nullptr)
+      : lifetime_(std::move(lifetime)), raycastBlocker_(raycastBlocker) {}
 
   void Initialize() override;
 
@@ -39,6 +42,7 @@ class BackButtonService : public Tracked, public IInitializable {
   void ForgetGone(const Handler& butNot = {});
 
   CancellationToken lifetime_;
+  Ref<Toolkit::RaycastBlocker> raycastBlocker_;
   std::vector<Handler> _callbacks;
 };
 

@@ -1,6 +1,15 @@
 #include "App/Onboarding/OnboardingPageService.h"
 
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+
 namespace App::Onboarding {
+
+namespace {
+
+constexpr double RestAfterArrival = 0.35;  // a second quick tap must not answer a question that just came
+
+}  // namespace
 
 using ForParents::GateOrientation;
 
@@ -58,9 +67,15 @@ Task<> OnboardingPageService::Advance(std::size_t page) {
     LoadNextScene();
     co_return;
   }
-  _pages[page]->OnNextPage.Clear();  // a second tap does nothing
+  _pages[page]->OnNextPage.Clear();
+  _sceneTransitionService.SetActiveRaycastBlocker(true);
+  const Finally release([this] {
+    if (!_sceneTransitionService.IsLoadingScreenActive())
+      _sceneTransitionService.SetActiveRaycastBlocker(false);
+  });
   co_await _pages[page + 1]->EnablePageAsync(token_);
   _pages[page]->DisablePageAsync(token_).Forget();
+  co_await Delay(RestAfterArrival, token_);
 }
 
 void OnboardingPageService::LoadNextScene() {

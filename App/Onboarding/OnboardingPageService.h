@@ -14,7 +14,7 @@ namespace App::Onboarding {
 //
 // 1. Behind the loading screen that is still up, phones are turned upright and tablets sideways.
 // 2. The first page appears, with the menu's music.
-// 3. Whenever a page is done, the next one slides in over it.
+// 3. Whenever a page is done, the next one slides in and pushes it out.
 // 4. After the last one, or when the parent skips the rest, the screen is turned back behind the loading
 //    screen and the mode menu opens.
 class OnboardingPageService : public Tracked, public IInitializable, public IAsyncStartable {

@@ -8,6 +8,7 @@ namespace App::SceneTransition {
 namespace {
 
 constexpr int AboveAllScenes = 9000;
+constexpr Color Sheet = Color::Hex(0xFFE8AC);  // as the picture begins
 
 // The app's first pictures come before this one. Until it's there, the screen is white.
 Task<> LoadLater(Ref<UI::Image> image, std::string name) {
@@ -15,20 +16,27 @@ Task<> LoadLater(Ref<UI::Image> image, std::string name) {
   co_await UI::LoadPicture(image, name);
 }
 
-UI::Image& AddPicture(SceneObject& screen, const std::string& sprite) {
+UI::Image& AddSheet(SceneObject& screen) {
   UI::Canvas& canvas = UI::AddCanvas(screen, "Canvas", AboveAllScenes);
-  UI::Image& image = UI::AddImage(canvas, "Image").Stretch().Alpha(0).Untouchable();
+  return UI::AddImage(canvas, "Sheet").Color(Sheet.WithAlpha(0)).Stretch().Untouchable();
+}
+
+UI::Image& AddPicture(UI::Parent parent, const std::string& sprite) {
+  UI::Image& image = UI::AddImage(parent, "Image").Stretch().Alpha(0).Untouchable();
   LoadLater(image, sprite).Forget();
   return image;
 }
 
 void BuildFadeLoadingScreen(SceneObject& screen) {
-  UI::Image& picture = AddPicture(screen, "Backgrounds/LoadingDefault").Hide();
-  screen.AddComponent<FadeLoadingScreen>().Image = picture;
+  UI::Image& sheet = AddSheet(screen).Hide();
+  auto& self = screen.AddComponent<FadeLoadingScreen>();
+  self.Image = sheet;
+  self.Picture = AddPicture(sheet, "Backgrounds/LoadingDefault");
 }
 
 void BuildLoadingScreenWithFade(SceneObject& screen) {
-  screen.AddComponent<LoadingScreenWithFade>()._image = AddPicture(screen, "Backgrounds/LoadingGallery");
+  UI::Canvas& canvas = UI::AddCanvas(screen, "Canvas", AboveAllScenes);
+  screen.AddComponent<LoadingScreenWithFade>()._image = AddPicture(canvas, "Backgrounds/LoadingGallery");
 }
 
 }  // namespace
@@ -36,12 +44,19 @@ void BuildLoadingScreenWithFade(SceneObject& screen) {
 Task<> FadeLoadingScreen::Show() {
   _fade.Kill();
   Image->Object().SetActive(true);
-  co_await FadeTo(1);
+  pictureFade_.Kill();
+  if (co_await FadeTo(1)) pictureFade_ = UI::FadeTo(*Picture, 1, Duration).Delay(PictureDelay);
 }
 
 Task<> FadeLoadingScreen::Hide() {
   _fade.Kill();
+  co_await HidePicture();
   if (co_await FadeTo(0)) Image->Object().SetActive(false);
+}
+
+Task<> FadeLoadingScreen::HidePicture() {
+  pictureFade_.Kill();
+  if (Picture->GetColor().a > 0) co_await UI::FadeTo(*Picture, 0, Duration / 2).End();
 }
 
 Task<bool> FadeLoadingScreen::FadeTo(float alpha) {

@@ -7,18 +7,22 @@ namespace App::SceneTransition {
 
 using namespace Engine;
 
-// A picture that fades in and out and is switched off in between.
+// A plain sheet that fades in and out and is switched off in between. Only who has to wait gets to see its
+// picture, so that no scene is seen through it.
 class FadeLoadingScreen : public LoadingScreen {
  public:
   Required<UI::Image> Image{*this, "Image"};
+  Required<UI::Image> Picture{*this, "Picture"};
   float Duration = 0.25f;
+  float PictureDelay = 0.4f;
 
   Task<> Show() override;
   Task<> Hide() override;
 
  private:
   Task<bool> FadeTo(float alpha);
-  Tween _fade;
+  Task<> HidePicture();
+  Tween _fade, pictureFade_;
 };
 
 // A picture that stays, unseen.

@@ -72,9 +72,11 @@ Task<> SceneTransitionService::ReportFailure() {
 
 Task<> SceneTransitionService::AwaitPostLoadTasks() {
   co_await NextFrame();
-  std::vector<Task<>> tasks;
-  for (const Task<>& task : _postLoadTasks) tasks.push_back(UnlessCancelled(task));
-  co_await WhenAll(tasks);
+  while (!_postLoadTasks.empty()) {
+    std::vector<Task<>> tasks;
+    for (const Task<>& task : std::exchange(_postLoadTasks, {})) tasks.push_back(UnlessCancelled(task));
+    co_await WhenAll(tasks);
+  }
 }
 
 // What was cancelled went with its scene: nothing to wait for.

@@ -18,7 +18,8 @@ using namespace Engine;
 // 1. While another change runs, it is refused: false and a warning.
 // 2. Touches are blocked and the loading screen is shown.
 // 3. The preload task runs, if there is one, then the scene is loaded.
-// 4. One frame later all post-load tasks are awaited: what the new scene does before it may be seen.
+// 4. One frame later all post-load tasks are awaited, and those that come meanwhile: what the new scene does
+//    before it may be seen.
 // 5. The loading screen goes, touches get through again.
 //
 // Whatever fails in between, step 5 happens and the caller gets the failure. A scene that can't be built has
@@ -39,8 +40,8 @@ class SceneTransitionService : public Tracked, public IInitializable {
   Task<bool> ShowLoadingScreen(TaskGetter taskGetter,
                                const LoadingScreenConfig* loadingScreenConfig = nullptr);
   template <class Action>
-    requires std::is_void_v<std::invoke_result_t<Action>>
-  Task<bool> ShowLoadingScreen(Action action, const LoadingScreenConfig* loadingScreenConfig = nullptr) {
+  requires std::is_void_v<std::invoke_result_t<Action>> Task<bool> ShowLoadingScreen(
+      Action action, const LoadingScreenConfig* loadingScreenConfig = nullptr) {
     const TaskGetter run = [action]() -> Task<> { return action(), Finished(); };
     return ShowLoadingScreen(run, loadingScreenConfig);
   }

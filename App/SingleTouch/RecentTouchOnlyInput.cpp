@@ -2,8 +2,6 @@
 
 #include <algorithm>
 
-#include "Graphics/Camera.h"
-
 namespace App::SingleTouch {
 
 const Touch* RecentTouchOnlyInput::GetTouchByFingerId(int fingerId) const {
@@ -12,18 +10,27 @@ const Touch* RecentTouchOnlyInput::GetTouchByFingerId(int fingerId) const {
   return found == touches.end() ? nullptr : &*found;
 }
 
-bool RecentTouchOnlyInput::IsTouchOnRaycast(const Touch& touch) const {
+std::vector<RaycastHit> RecentTouchOnlyInput::HitsAt(const Touch& touch) const {
   std::vector<RaycastHit> hits;
   Object().Get<EventSystem>().RaycastAll(touch.position, hits);
-  return !hits.empty();
+  return hits;
 }
 
 void RecentTouchOnlyInput::ProcessTouches() {
   for (const Touch& touch : Touches()) {
-    if (touch.phase != TouchPhase::Began) continue;
-    if (!_cancelTouchIfNextInteractable) return TouchCancel(touch);
-    if (IsTouchOnRaycast(touch)) TouchCancel(touch);
+    if (touch.phase != TouchPhase::Began || !TakesFocus(touch)) continue;
+    TouchCancel(touch);
+    if (!_cancelTouchIfNextInteractable) return;
   }
+}
+
+bool RecentTouchOnlyInput::TakesFocus(const Touch& touch) const {
+  return IsFocusFree() || !_cancelTouchIfNextInteractable || IsTouchOnRaycast(touch);
+}
+
+bool RecentTouchOnlyInput::IsFocusFree() const {
+  const Touch* focused = MostRecentTouch();
+  return !focused || focused->IsOver();
 }
 
 void RecentTouchOnlyInput::TouchCancel(const Touch& touch) {
@@ -31,17 +38,16 @@ void RecentTouchOnlyInput::TouchCancel(const Touch& touch) {
   _mostRecentTouchFingerId = touch.fingerId;
 }
 
-void RecentTouchWithExceptions::ProcessTouches() {
-  for (const Touch& touch : Touches())
-    if (touch.phase == TouchPhase::Began && !IsTouchOnException(touch))
-      RecentTouchOnlyInput::ProcessTouches();
+bool RecentTouchWithExceptions::TakesFocus(const Touch& touch) const {
+  return IsFocusFree() || (!IsTouchOnException(touch) && RecentTouchOnlyInput::TakesFocus(touch));
 }
 
+// What lies above such a shape, like an open board of tools, is none.
 bool RecentTouchWithExceptions::IsTouchOnException(const Touch& touch) const {
-  const Camera* camera = Camera::Main();
-  return camera && std::ranges::any_of(_exceptionColliders, [&](const Ref<Collider>& collider) {
-           return collider && collider->Contains(camera->ToWorld(touch.position));
-         });
+  const std::vector<RaycastHit> hits = HitsAt(touch);
+  return !hits.empty() && std::ranges::any_of(_exceptionColliders, [&](const Ref<Collider>& collider) {
+    return collider && &collider->Object() == hits.front().object.Get();
+  });
 }
 
 }  // namespace App::SingleTouch

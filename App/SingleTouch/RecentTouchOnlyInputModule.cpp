@@ -20,11 +20,12 @@ void RecentTouchOnlyInputModule::UpdateModule() {
 
 bool RecentTouchOnlyInputModule::ProcessTouches() {
   if (_input->Touches().empty()) return false;
+  const Touch* before = _input->MostRecentTouch();
+  if (before && before->IsOver()) ProcessTouch(*before);  // its click counts, whoever comes down now
   _input->ProcessTouches();
   const Touch* focused = _input->MostRecentTouch();
-  if (!focused) return false;
-  ProcessTouch(*focused);
-  return true;
+  if (focused && !focused->IsOver()) ProcessTouch(*focused);
+  return focused;
 }
 
 void RecentTouchOnlyInputModule::OnPressed(PointerEvent& event, SceneObject* pressed) {
@@ -47,7 +48,7 @@ EventSystem& AddSingleTouchEvents(SceneObject& parent) {
   SceneObject& events = parent.AddChild("Events", [](SceneObject& object) {
     object.AddComponent<EventSystem>();
     // A hand that rests on the picture must not spoil the press of a button.
-    object.AddComponent<RecentTouchOnlyInput>()._cancelTouchIfNextInteractable = true;
+    object.AddComponent<RecentTouchWithExceptions>()._cancelTouchIfNextInteractable = true;
     object.AddComponent<RecentTouchOnlyInputModule>();
   });
   return events.Get<EventSystem>();

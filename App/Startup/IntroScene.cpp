@@ -35,6 +35,7 @@ void BuildIntro(SceneObject& scene) {
   intro.sceneToLoad = "ModeMenu";
   intro.qnAppTitleKey = "app-name";
   intro._restoreSoundVolume = true;
+  intro._multitouchInitialState = true;
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "Core/Run.h"
 #include "Device/Address.h"
 #include "Device/AppLife.h"
+#include "Text/Localization.h"
 
 namespace Engine {
 namespace {
@@ -75,9 +76,10 @@ void Device::RequestNotificationPermission() {
   if (notificationPermission_ != Permission::NotAsked) return;
   notificationPermission_ = Permission::Pending;
   constexpr int Allow = -1;
+  const Localization& texts = Localization::Current();
   ShowAlert({.title = "",
-             .message = "Allow " + facts.product + " to send you notifications?",
-             .buttons = {{Allow, "Allow"}, {-2, "Don't allow"}},
+             .message = texts.TextOf("system-notifications-question"),
+             .buttons = {{Allow, texts.TextOf("system-allow")}, {-2, texts.TextOf("system-deny")}},
              .isCancelable = false,
              .onAnswer = [this](int button) {
                notificationPermission_ = button == Allow ? Permission::Allowed : Permission::Denied;

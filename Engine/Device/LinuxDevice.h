@@ -1,5 +1,6 @@
 #pragma once
 #include "Device/Device.h"
+#include "Graphics/Window.h"
 
 namespace Engine {
 
@@ -9,6 +10,8 @@ class LinuxDevice : public Device {
  public:
   LinuxDevice();
   void OpenAddress(const std::string& address) override;
+  // The window then tells that it is gone, and that pauses the app.
+  void MoveToBack() override { Window::Current().Minimize(); }
 };
 
 }  // namespace Engine

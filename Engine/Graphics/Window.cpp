@@ -122,6 +122,8 @@ Vec2 Window::ToScreen(Vec2 point) const {
   return Vec2{point.x / float(width), 1 - point.y / float(height)} * screen.Size();
 }
 
+void Window::Minimize() { SDL_MinimizeWindow(window_); }
+
 void Window::Show(unsigned framebuffer, int width, int height) {
   if (headless_) return WaitForFrameBefore();
   glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer);

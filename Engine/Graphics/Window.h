@@ -29,6 +29,7 @@ class Window : public Tracked {
   // A place of the window system, from the top left, in the screen's pixels.
   Vec2 ToScreen(Vec2 point) const;
   void BringToFront();
+  void Minimize();
   // Shows a finished picture.
   void Show(unsigned framebuffer, int width, int height);
 

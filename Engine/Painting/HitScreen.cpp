@@ -107,9 +107,10 @@ void HitScreen::Follow(const Touch& touch) {
   stroke->isSeen = !touch.IsOver();
 }
 
-// A newer finger takes the place of the oldest.
+// A newer finger takes the place of the oldest. One that has rested there since before doesn't paint, for
+// example when another tool is taken.
 void HitScreen::Begin(const Touch& touch) {
-  const bool isIgnored = IsOverInterface(touch.position, hits_);
+  const bool isIgnored = touch.phase != TouchPhase::Began || IsOverInterface(touch.position, hits_);
   const auto isPainting = [](const Stroke& stroke) { return !stroke.isIgnored; };
   if (!isIgnored && std::ranges::count_if(strokes_, isPainting) >= fingerLimit_)
     End(*std::ranges::find_if(strokes_, isPainting));

@@ -164,10 +164,17 @@ class Script {
          const Vec2 from = line.Place(), to = line.Place();
          player_->Drag(from, to, line.NumberOr(0.5));
        }},
+      {"finger", [this](Line& line) { player_->UseFinger(int(line.Number()) - 1); }},
       {"press", [this](Line& line) { player_->Press(line.Place()); }},
       {"move", [this](Line& line) { player_->Move(line.Place()); }},
       {"release", [this](Line&) { player_->Release(); }},
       {"back", [this](Line&) { player_->Back(); }},
+      {"fumble",
+       [this](Line& line) {
+         const double seconds = line.Number();
+         player_->Fumble(seconds, int(line.NumberOr(1)));
+       }},
+      {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},
       {"online",

@@ -23,6 +23,7 @@
 #include "Storage/Png.h"
 #include "Support/AllModesScene.h"
 #include "Support/GameTestScene.h"
+#include "Support/ImpatientChild.h"
 #include "Support/PaintingTestScene.h"
 #include "Support/ShellTestScene.h"
 #include "Support/VisibleObjects.h"
@@ -34,7 +35,6 @@ namespace Play {
 namespace {
 
 constexpr double FrameLength = 1.0 / 60;
-constexpr int Finger = 0;
 // A play looks the same on every day of the year.
 constexpr std::chrono::sys_days DayWithoutSeason = std::chrono::year(2030) / 6 / 1;
 
@@ -160,17 +160,17 @@ void Player::Drag(Vec2 from, Vec2 to, double seconds) {
 }
 
 void Player::Press(Vec2 pixel) {
-  Input::Current().FingerDown(Finger, finger_ = pixel);
+  Input::Current().FingerDown(finger_, fingers_[finger_] = pixel);
   Frame();
 }
 
 void Player::Move(Vec2 pixel) {
-  Input::Current().FingerMoved(Finger, finger_ = pixel);
+  Input::Current().FingerMoved(finger_, fingers_[finger_] = pixel);
   Frame();
 }
 
 void Player::Release() {
-  Input::Current().FingerUp(Finger, finger_);
+  Input::Current().FingerUp(finger_, fingers_[finger_]);
   Frame();
 }
 
@@ -178,6 +178,29 @@ void Player::Back() {
   Input::Current().KeyDown(Key::Back);
   Frame();
   Input::Current().KeyUp(Key::Back);
+}
+
+void Player::Fumble(double seconds, int seed) {
+  ImpatientChild child{std::uint64_t(seed)};
+  for (double gone = 0; gone < seconds; gone += FrameLength) {
+    child.Act();
+    Frame();
+  }
+  child.LiftAll();
+  Wait(1);
+}
+
+void Player::GoBackToMenu(double seconds) {
+  constexpr double Pause = 1.5;
+  const auto isThere = [] {
+    const auto card = FindVisible("ModeCard_Coloring");
+    return Scenes::Current().ActiveName() == "ModeMenu" && card && card->isTouchable;
+  };
+  for (double waited = 0; !isThere(); waited += Pause) {
+    if (waited >= seconds) throw Failure("no way leads back to the mode menu");
+    Back();
+    Wait(Pause);
+  }
 }
 
 void Player::SetDate(std::chrono::system_clock::time_point date) { started_ += date - Time::UtcNow(); }

@@ -1,6 +1,7 @@
 #pragma once
 #include <chrono>
 #include <filesystem>
+#include <map>
 #include <optional>
 #include <string>
 
@@ -40,10 +41,16 @@ class Player : public Engine::Tracked {
   void Tap(const std::string& name);
   void Tap(Engine::Vec2 pixel);
   void Drag(Engine::Vec2 from, Engine::Vec2 to, double seconds);
+  // From then on this finger does what is said; the others stay where they are.
+  void UseFinger(int id) { finger_ = id; }
   void Press(Engine::Vec2 pixel);
   void Move(Engine::Vec2 pixel);
   void Release();
   void Back();
+  // Like an impatient child, with several fingers; the same seed does the same.
+  void Fumble(double seconds, int seed);
+  // Leaves whatever is open by the back key until a mode can be chosen.
+  void GoBackToMenu(double seconds);
 
   void SetDate(std::chrono::system_clock::time_point date);
   void Pause();
@@ -71,7 +78,8 @@ class Player : public Engine::Tracked {
   std::chrono::system_clock::time_point started_;
   std::optional<std::string> firstError_;
   bool allowsErrors_ = false;
-  Engine::Vec2 finger_;
+  int finger_ = 0;
+  std::map<int, Engine::Vec2> fingers_;  // where each of them was last
 };
 
 }  // namespace Play

@@ -8,6 +8,7 @@ class RaycastBlocker : public Engine::Component {
  public:
   Engine::Required<Engine::UI::Image> image{*this, "image"};
 
+  bool IsBlocking() const { return image->isTouchable; }
   void SetActiveRaycastBlocker(bool isActive) { image->isTouchable = isActive; }
 };
 

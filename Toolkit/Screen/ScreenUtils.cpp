@@ -59,6 +59,12 @@ Vec3 PixelsToPoint(Vec3 value) {
   return {PixelsToPoints(value.x), PixelsToPoints(value.y), PixelsToPoints(value.z)};
 }
 
+float FingerSizeUI(float usual) {
+  constexpr float Inches = 11 / 25.4f, LargestUI = 190;
+  const float smallest = Inches * Screen::Current().Dpi() * ScreenSizeUI().y / ScreenHeightInPixels();
+  return std::max(usual, std::min(smallest, LargestUI));
+}
+
 ScreenType GetScreenType() {
   const double ratio = GetAspectRatio();
   return ratio < 1.55 ? ScreenType::Tablet : ratio > 1.9 ? ScreenType::LongPhone : ScreenType::Phone;

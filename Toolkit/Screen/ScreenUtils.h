@@ -37,6 +37,9 @@ float PixelsToPoints(float pixels);
 Vec2 PixelsToPoint(Vec2 value);
 Vec3 PixelsToPoint(Vec3 value);
 
+// Of what a small finger has to hit: as usual, but never under 11 mm, as far as the screen has room.
+float FingerSizeUI(float usual);
+
 ScreenType GetScreenType();
 bool IsTablet();
 bool IsPhone();

@@ -18,7 +18,7 @@ void AddFriends(UI::Parent page, const Layout& layout) {
 }
 
 WelcomePageView& BuildWelcomePage(UI::Parent parent, const Layout& layout) {
-  UI::CanvasGroup& page = AddPage(parent, "WelcomePage", layout.scenery);
+  UI::CanvasGroup& page = AddPage(parent, "WelcomePage");
   WithOutline(AddTitle(page, "onboarding-welcome-title"))
       .Dock(UI::Bottom)
       .At(layout.welcome.title)
@@ -80,7 +80,7 @@ YearButton& AddYear(UI::Grid& years, int year) {
 
 YearsPageView& BuildYearsPage(UI::Parent parent, const Layout& layout) {
   constexpr int OldestYear = 9;
-  UI::CanvasGroup& page = AddPage(parent, "YearsPage", layout.scenery);
+  UI::CanvasGroup& page = AddPage(parent, "YearsPage");
   auto& view = page.Object().AddComponent<YearsPageView>();
   const Question question =
       AddQuestion(page, layout, "onboarding-age-title", "ButtonNext", "onboarding-next");
@@ -105,7 +105,7 @@ TopicsButtonView& AddTopic(UI::Grid& topics, const std::string& name) {
 }
 
 TopicsPageView& BuildTopicsPage(UI::Parent parent, const Layout& layout) {
-  UI::CanvasGroup& page = AddPage(parent, "TopicsPage", layout.scenery);
+  UI::CanvasGroup& page = AddPage(parent, "TopicsPage");
   auto& view = page.Object().AddComponent<TopicsPageView>();
   const Question question =
       AddQuestion(page, layout, "onboarding-topics-title", "ButtonNext", "onboarding-next");
@@ -119,7 +119,7 @@ TopicsPageView& BuildTopicsPage(UI::Parent parent, const Layout& layout) {
 }
 
 NotificationPageView& BuildNotificationPage(UI::Parent parent, const Layout& layout) {
-  UI::CanvasGroup& page = AddPage(parent, "NotificationPage", layout.scenery);
+  UI::CanvasGroup& page = AddPage(parent, "NotificationPage");
   auto& view = page.Object().AddComponent<NotificationPageView>();
   const Question question = AddQuestion(page, layout, "onboarding-notifications-title", "AllowNotification",
                                         "onboarding-notifications-button");

@@ -20,11 +20,8 @@ UI::Image& AddScenery(UI::Parent parent, Vec2 size) {
   return UI::AddImage(parent, "Scenery", "Backgrounds/MenuDefault").Dock(UI::Bottom).Size(size);
 }
 
-UI::CanvasGroup& AddPage(UI::Parent parent, const std::string& name, Vec2 scenery) {
-  UI::CanvasGroup& page = UI::AddGroup(parent, name).Hide();
-  page.Object().AddComponent<UI::Mask>();  // the scenery is wider than the page
-  AddScenery(page, scenery);
-  return page;
+UI::CanvasGroup& AddPage(UI::Parent parent, const std::string& name) {
+  return UI::AddGroup(parent, name).Hide();
 }
 
 UI::Label& AddTitle(UI::Parent parent, const std::string& term) {

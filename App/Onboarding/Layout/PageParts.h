@@ -7,9 +7,10 @@ namespace App::Onboarding {
 
 inline constexpr Color Ink = Color::Hex(0x43305A);
 
+// Behind all pages, which slide over it.
 UI::Image& AddScenery(UI::Parent parent, Vec2 size);
 // Fills the canvas; not there until it is its turn.
-UI::CanvasGroup& AddPage(UI::Parent parent, const std::string& name, Vec2 scenery);
+UI::CanvasGroup& AddPage(UI::Parent parent, const std::string& name);
 UI::Label& AddTitle(UI::Parent parent, const std::string& term);
 // For letters that stand on a picture.
 UI::Label& WithOutline(UI::Label& label);

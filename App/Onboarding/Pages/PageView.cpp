@@ -8,7 +8,12 @@ Task<> PageView::ShowPageAsync(CancellationToken token) {
   UI::RectTransform& page = UI::RectOf(Object());
   page.At({_canvasSize.x, page.AnchoredPosition().y});
   Object().SetActive(true);
+  PushOut(*Object().Parent()->Children()[Object().SiblingIndex() - 1]);
   co_await UI::SlideTo(*this, {0, 0}, _tweenDuration).End(token);
+}
+
+void PageView::PushOut(SceneObject& pageBefore) const {
+  UI::SlideXTo(UI::RectOf(pageBefore), -_canvasSize.x, _tweenDuration);
 }
 
 void YearButton::OnCreated() {

@@ -5,7 +5,7 @@
 
 namespace App::Onboarding {
 
-// A page that slides in over the one before.
+// A page that slides in and pushes the one before out.
 class PageView : public Component {
  public:
   float _tweenDuration = 0.3f;
@@ -17,6 +17,8 @@ class PageView : public Component {
   Task<> ShowPageAsync(CancellationToken token);
 
  private:
+  void PushOut(SceneObject& pageBefore) const;
+
   Vec2 _canvasSize;
 };
 

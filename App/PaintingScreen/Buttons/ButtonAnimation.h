@@ -1,4 +1,5 @@
 #pragma once
+#include "Toolkit/Screen/ScreenUtils.h"
 #include "UI/UI.h"
 
 namespace App::PaintingScreen {
@@ -8,6 +9,9 @@ using namespace Engine;
 struct ButtonPrefs {
   // How far side buttons rest from the screen's edge, in units of the interface; beyond it when hidden.
   static float GetPositionOffsetX();
+  static float GetSize() { return Toolkit::ScreenUtils::FingerSizeUI(168); }
+  // How much of the screen's side they need.
+  static float GetWidth() { return GetPositionOffsetX() + GetSize() / 2; }
 };
 
 // A button at the screen's edge that slides in when it is of use. It can be pressed only from the end of a
@@ -58,6 +62,7 @@ class RightButton : public ButtonAnimation {
 template <class T>
 T& AddSideButton(UI::Parent parent, std::string name, const std::string& sprite, float height) {
   UI::Button& button = UI::AddButton(parent, std::move(name), sprite).PressedScale(0.94f);
+  button.Size(ButtonPrefs::GetSize(), ButtonPrefs::GetSize());
   button.disabledTint = White;  // it only moves
   button.Anchor(T::Edge).At(0, height);
   T& side = button.Object().template AddComponent<T>();

@@ -1,17 +1,20 @@
 #include "App/Tools/Shelf/ShelfPalette.h"
 
+#include "App/Tools/Shelf/ToolsShelf.h"
 #include "Async/Waits.h"
-#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Tools {
 namespace {
 
-// Beside the shelf, which stands further in on long phones.
-float DistanceFromEdge() {
-  return Toolkit::ScreenUtils::ScreenHeightUI(Toolkit::ScreenUtils::IsLongPhone() ? 0.265f : 0.175f);
-}
+constexpr float TailWidth = 17;
 
 }  // namespace
+
+// Beside the shelf, which stands further in on long phones.
+float ShelfPalette::DistanceFromEdge() {
+  using namespace Toolkit::ScreenUtils;
+  return ToolsShelf::Width() + TailWidth + (IsLongPhone() ? ScreenHeightUI(0.09f) : 0);
+}
 
 void ShelfPalette::SetTouchable(bool isTouchable) {
   paletteCanvasGroup->blocksTouches = paletteCanvasGroup->isInteractable = isTouchable;

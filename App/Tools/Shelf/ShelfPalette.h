@@ -19,6 +19,7 @@ class ShelfPalette : public Component {
   void OnCreated() override { WaitForShines().Forget(); }
 
  protected:
+  static float DistanceFromEdge();
   void Use(ToolDataHolder& toolDataHolder) { toolDataHolder_ = toolDataHolder; }
   ToolDataHolder& Holder() const { return *toolDataHolder_; }
   virtual void HandleShinesReady() {}  // what glitters can be shown now

@@ -2,6 +2,7 @@
 #include "App/Tools/Analytics/GameProcessAnalyticsSender.h"
 #include "App/Tools/Shelf/ColorPaletteView.h"
 #include "App/Tools/Shelf/ShelfPalette.h"
+#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Tools {
 
@@ -11,7 +12,7 @@ class ToolsShelf;
 class ShelfPaletteColors : public ShelfPalette {
  public:
   Required<UI::Grid> colorsContainer{*this, "colorsContainer"};
-  float itemSize = 150;
+  float itemSize = Toolkit::ScreenUtils::FingerSizeUI(150);
 
   void Inject(ToolDataHolder& toolDataHolder, GameProcessAnalyticsSender& analytics);
 

@@ -1,5 +1,8 @@
 #include "App/Tools/Shelf/ShelfPaletteInstrument.h"
 
+#include <algorithm>
+
+#include "App/Game/Buttons/ButtonAnimation.h"
 #include "App/Tools/Shelf/ShelfToolsColoring.h"
 
 namespace App::Tools {
@@ -16,12 +19,20 @@ void ShelfPaletteInstrument::Inject(ToolDataHolder& toolDataHolder, const GameTo
 void ShelfPaletteInstrument::CreateInstruments() {
   for (const auto& [type, view] : toolsByTypes_) view->Object().Destroy();
   toolsByTypes_.clear();
-  const ToolShelfConfiguration& preset = overridePreset ? *overridePreset : configuration_->TargetPreset;
+  const ToolShelfConfiguration& preset = Preset();
   auto& box = UI::RectOf(Object());
   box.Pivot({1, preset.PivotY}).Size({box.Size().x, preset.PanelHeight});
   box.At({box.AnchoredPosition().x, preset.PositionY});
   for (const ToolType type : preset.UsedInstruments)
     if (gameTools_->Has(type)) CreateInstrument(type);
+}
+
+// The board never reaches under the buttons at the other side of the screen.
+float ShelfPaletteInstrument::ToolWidth() const {
+  constexpr float Usual = 156, Ends = 100;
+  using namespace Toolkit::ScreenUtils;
+  const float room = ScreenSizeUI().x - DistanceFromEdge() - Game::ButtonPrefs::GetWidth() - Ends;
+  return std::min(FingerSizeUI(Usual), room / float(Preset().UsedInstruments.size()));
 }
 
 void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
@@ -30,6 +41,7 @@ void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
   if (!toolsByTypes_.emplace(type, view).second)
     throw Failure("the tool " + NameOf(type) + " is on the shelf twice");
   if (const auto tool = Holder().GetToolData(type)) view.Setup(*tool);
+  view.Width(ToolWidth());
   view.Selected.Add(Delegate<>(*this, [this, type] { HandleToolSelected(type); }));
 }
 

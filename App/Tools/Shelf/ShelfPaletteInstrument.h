@@ -31,6 +31,10 @@ class ShelfPaletteInstrument : public ShelfPalette {
   void HandleShinesReady() override { UpdateInstrumentsImage(); }
 
  private:
+  const ToolShelfConfiguration& Preset() const {
+    return overridePreset ? *overridePreset : configuration_->TargetPreset;
+  }
+  float ToolWidth() const;
   void CreateInstruments();
   void CreateInstrument(ToolType type);
   void HandleToolSelected(ToolType type);

@@ -3,9 +3,9 @@
 namespace App::Tools {
 namespace {
 
-constexpr float ShelfWidth = 172, ShelfHeight = 372;
-constexpr float ButtonSize = 150, ButtonDistance = 80;  // from the shelf's middle
-constexpr float BeyondTheEdge = 260;                    // so that wood fills the corner of long phones
+constexpr float BeyondTheEdge = 260;  // so that wood fills the corner of long phones
+
+float ButtonDistance() { return ToolsShelf::ButtonSize() / 2 + 5; }  // from the shelf's middle
 
 UI::Button& AddBackLayer(UI::Parent parent) {
   UI::Image& layer = UI::AddImage(parent, "BackLayer").Color(Clear).Stretch().Untouchable();
@@ -13,8 +13,8 @@ UI::Button& AddBackLayer(UI::Parent parent) {
 }
 
 InstrumentButton& AddInstrumentButton(UI::Parent parent) {
-  UI::Image& plate =
-      UI::AddImage(parent, "InstrumentButton", "Tools/SwatchFill").Size(ButtonSize, ButtonSize);
+  UI::Image& plate = UI::AddImage(parent, "InstrumentButton", "Tools/SwatchFill")
+                         .Size(ToolsShelf::ButtonSize(), ToolsShelf::ButtonSize());
   UI::MakeButton(plate).PressedScale(0.88f);
   auto& button = plate.Object().AddComponent<InstrumentButton>();
   button.ButtonImage = plate;
@@ -23,12 +23,13 @@ InstrumentButton& AddInstrumentButton(UI::Parent parent) {
 
 void AddPanel(ShelfToolsColoring& shelf, float middle) {
   UI::TouchArea& panel = UI::AddTouchArea(*shelf.container, "Shelf").Dock(UI::Right);
-  panel.At(0, middle).Size(ShelfWidth, ShelfHeight);
+  panel.At(0, middle).Size(ToolsShelf::Width(), 4 * ButtonDistance() + 52);
   shelf.shelf = panel.Box();
   UI::AddImage(panel, "Wood", "Tools/Shelf").Untouchable().Stretch(0, 0, -BeyondTheEdge, 0);
-  shelf.ColorPaletteView = AddColorPaletteView(panel, "ColorButton", ButtonSize).At(4, ButtonDistance);
+  shelf.ColorPaletteView =
+      AddColorPaletteView(panel, "ColorButton", ToolsShelf::ButtonSize()).At(4, ButtonDistance());
   shelf.instrumentButton = AddInstrumentButton(panel);
-  UI::RectOf(shelf.instrumentButton->Object()).At({4, -ButtonDistance});
+  UI::RectOf(shelf.instrumentButton->Object()).At({4, -ButtonDistance()});
 }
 
 // A speech bubble whose tail points at the button that opened it.
@@ -44,7 +45,7 @@ Palette& AddBubble(ShelfToolsColoring& shelf, const std::string& name, float y, 
 }
 
 void AddColors(ShelfToolsColoring& shelf, float middle) {
-  auto& colors = AddBubble<ShelfPaletteColors>(shelf, "Colors", 0, middle + ButtonDistance);
+  auto& colors = AddBubble<ShelfPaletteColors>(shelf, "Colors", 0, middle + ButtonDistance());
   auto& grid = colors.Object().AddComponent<UI::Grid>();
   grid.Cell({colors.itemSize, colors.itemSize}).Pad(34);
   UI::FitToContent(grid);

@@ -2,12 +2,15 @@
 #include "App/Sounds/CommonSounds.h"
 #include "App/Tools/Shelf/ColorPaletteView.h"
 #include "App/Tools/Shelf/ShelfPaletteColors.h"
+#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Tools {
 
 // A shelf that slides in from the right edge.
 class ToolsShelf : public Component {
  public:
+  static float ButtonSize() { return Toolkit::ScreenUtils::FingerSizeUI(150); }
+  static float Width() { return ButtonSize() + 22; }
   static constexpr float AnimationTime = 0.9f;
   static constexpr float DistanceToInstantHide = 5;
 

@@ -92,14 +92,17 @@ class SceneTransitionTest : public testing::Test {
 };
 
 TEST_F(SceneTransitionTest, AChangeHasItsOrderAndRefusesAnother) {
-  service_->AddPostLoadTask(Work("after", 7));
+  service_->AddPostLoadTask(Start([this]() -> Task<> {
+    co_await Work("after", 5);
+    service_->AddPostLoadTask(Work("last", 2));
+  }));
   const Task<bool> load = service_->LoadScene("New", nullptr, [] { return Work("before", 1); });
   EXPECT_TRUE(service_->IsLoadingScreenActive());
   EXPECT_TRUE(image_->isTouchable);
   const Task<bool> second = service_->LoadScene("Home");
   EXPECT_FALSE(second.Result());
   EXPECT_EQ(ResultOf(load), "done");
-  EXPECT_THAT(log, ElementsAre("shown", "before", "New", "after", "hides"));
+  EXPECT_THAT(log, ElementsAre("shown", "before", "New", "after", "last", "hides"));
 }
 
 TEST_F(SceneTransitionTest, OtherWorkLeavesTheQueueForTheNextChange) {

@@ -1,5 +1,7 @@
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 #include "Engine/UI/Screenful.h"
+#include "Graphics/Camera.h"
+#include "Input/Raycaster.h"
 
 namespace App::SingleTouch {
 namespace {
@@ -50,6 +52,43 @@ TEST_F(SingleTouchTest, TheLastFingerTakesTheFocus) {
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
   Input()._cancelTouchIfNextInteractable = false;
   EXPECT_EQ(ClicksWithSecondFingerAt({1200, 700}), 0) << "wherever it is";
+}
+
+TEST_F(SingleTouchTest, AHandOnThePageSpoilsNoPress) {
+  SceneObject& camera = Scenes::Current().Persistent().AddChild("Camera");
+  camera.AddComponent<Camera>();
+  camera.AddComponent<ColliderRaycaster>();
+  auto& page = Scenes::Current().Persistent().AddChild("Page").AddComponent<BoxCollider>();
+  page.SetSize({100, 100});
+  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
+  events_->Object().Get<RecentTouchWithExceptions>().UpdateExceptionList({page});
+  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 1);
+
+  UI::AddImage(*canvas_, "Board above the page").Dock(UI::BottomLeft);
+  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
+}
+
+TEST_F(SingleTouchTest, FingersThatDrumAreAllHeard) {
+  UI::Button& other = UI::AddButton(*canvas_, "Other").Dock(UI::BottomLeft);
+  other.Clicked.Add(other, [this] { ++clicks_; });
+  ScriptedFinger second{2};
+  finger_.Press(PlaceOf(*button_));
+  Step(2);
+  finger_.Lift();
+  second.Press(PlaceOf(other));  // in the same frame
+  Step(2);
+  second.Lift();
+  Step(2);
+  EXPECT_EQ(clicks_, 2);
+}
+
+TEST_F(SingleTouchTest, AFingerBesideEverythingDeselects) {
+  Tap(*button_);
+  EXPECT_TRUE(events_->Selected());
+  ScriptedFinger second{2};
+  second.Press({10, 10});
+  Step(2);
+  EXPECT_FALSE(events_->Selected());
 }
 
 }  // namespace

@@ -59,9 +59,7 @@ void ColoringGameController::UndoStep() {
   PaintingState::Current().UndoAll();
 }
 
-// The back key works during a change of scene, too, which then goes on.
 void ColoringGameController::ReturnToMenu() {
-  if (_sceneTransitionService->IsLoadingScreenActive()) return;
   GameplaySequenceBase::ReturnToMenu();
   _commonSounds->PlaySound_WhooshZoomIn();
   _analyticsSender->SendStopColoringGameEvent(_contentService->Data().AnalyticsName());

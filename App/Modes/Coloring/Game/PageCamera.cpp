@@ -4,13 +4,14 @@
 
 #include "App/Modes/Coloring/Picture/ColoringPicture.h"
 #include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/Tools/Shelf/ToolsShelf.h"
 #include "Graphics/Screen.h"
 
 namespace App::Coloring {
 namespace {
 
 constexpr float ScreenHeight = 10.8f;  // units of a page that is shown at its own size
-constexpr float HalfButton = 0.84f, Shelf = 1.72f, Gap = 0.2f;
+constexpr float Gap = 0.2f;
 constexpr Vec2 Frame{0.6f, 1};
 constexpr float GroundWidth = 26;
 
@@ -23,8 +24,8 @@ void PageCamera::OnCreated() {
 
 void PageCamera::Fit() {
   const float width = ScreenHeight * Screen::Current().Aspect();
-  const float left = PaintingScreen::ButtonPrefs::GetPositionOffsetX() / 100 + HalfButton + Gap,
-              right = Shelf + Gap;
+  const float left = PaintingScreen::ButtonPrefs::GetWidth() / 100 + Gap,
+              right = Tools::ToolsShelf::Width() / 100 + Gap;
   const Vec2 page = ColoringPicture::PageSize + Frame;
   const float scale = std::min((width - left - right) / page.x, ScreenHeight / page.y);
   const float rest = (width - page.x * scale) / 2;
