@@ -1,5 +1,6 @@
 #include "App/PaintingScreen/RestartPopup.h"
 
+#include "App/Popups/QuestionWindow.h"
 #include "Scene/Templates.h"
 
 namespace App::PaintingScreen {
@@ -34,8 +35,7 @@ void BuildRestartPopup(SceneObject& popup) {
   view._acceptImage = accept.picture;
   view._declineButton = decline.button;
   view._declineImage = decline.picture;
-  view._closeButton =
-      UI::AddButton(panel, "Close", "UI/ButtonClose").Anchor(UI::TopRight).At(-18, -18).Scale(0.8f);
+  view._closeButton = Popups::AddCloseButton(panel);
   view._backgroundButton = background;
   view._blackout = blackout;
   view._canvasGroup = window;

@@ -2,6 +2,7 @@
 
 #include "Assets/Resources.h"
 #include "Skeleton/SkeletonGraphic.h"
+#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Popups {
 namespace {
@@ -30,6 +31,12 @@ UI::Button& AddAnswer(UI::Image& panel, const std::string& name, float x) {
 
 }  // namespace
 
+UI::Button& AddCloseButton(UI::Parent panel) {
+  UI::Button& close = UI::AddButton(panel, "Close", "UI/ButtonClose").Anchor(UI::TopRight).At(-18, -18);
+  const float size = close.Box().Size().x;
+  return close.Scale(Toolkit::ScreenUtils::FingerSizeUI(size * 0.8f) / size);
+}
+
 QuestionWindow BuildQuestionWindow(SceneObject& popup, const std::string& titleTerm) {
   UI::RectOf(popup).Anchors({0, 0}, {1, 1}).Offsets({}, {});
   UI::Image& blackout = UI::AddImage(popup, "Blackout").Color(Black.WithAlpha(0)).Stretch();
@@ -48,7 +55,7 @@ QuestionWindow BuildQuestionWindow(SceneObject& popup, const std::string& titleT
           title,
           AddAnswer(panel, "Accept", 150),
           AddAnswer(panel, "Decline", -150),
-          UI::AddButton(panel, "Close", "UI/ButtonClose").Anchor(UI::TopRight).At(-18, -18).Scale(0.8f)};
+          AddCloseButton(panel)};
 }
 
 }  // namespace App::Popups

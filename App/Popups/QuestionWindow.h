@@ -16,6 +16,8 @@ struct QuestionWindow {
   UI::Button &accept, &decline, &close;
 };
 
+UI::Button& AddCloseButton(UI::Parent panel);  // at its corner
+
 // Fills the popup's object, which becomes as large as its parent.
 QuestionWindow BuildQuestionWindow(SceneObject& popup, const std::string& titleTerm);
 

@@ -1,3 +1,4 @@
+#include "App/Popups/QuestionWindow.h"
 #include "App/Seasons/ThematicPopUp.h"
 #include "Assets/Resources.h"
 #include "Audio/Audio.h"
@@ -19,8 +20,7 @@ void AddAnswers(UI::Image& panel, ThematicPopUp& self) {
       UI::AddButton(panel, "Decline", "UI/ButtonDecline").Anchor(UI::Bottom).At(-170, 24).Scale(1.15f);
   self._acceptButton =
       UI::AddButton(panel, "Accept", "UI/ButtonAccept").Anchor(UI::Bottom).At(170, 24).Scale(1.15f);
-  self._closeButton =
-      UI::AddButton(panel, "Close", "UI/ButtonClose").Anchor(UI::TopRight).At(-14, -14).Scale(0.8f);
+  self._closeButton = Popups::AddCloseButton(panel);
 }
 
 void BuildWindow(UI::CanvasGroup& window, ThematicPopUp& self) {

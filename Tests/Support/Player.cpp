@@ -198,7 +198,7 @@ void Player::GoBackToMenu(double seconds) {
   };
   for (double waited = 0; !isThere(); waited += Pause) {
     if (waited >= seconds) throw Failure("no way leads back to the mode menu");
-    Back();
+    FindVisible("SystemAlert/Window/Skip") ? Tap("SystemAlert/Window/Skip") : Back();  // of the introduction
     Wait(Pause);
   }
 }

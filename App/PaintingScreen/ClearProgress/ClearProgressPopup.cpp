@@ -74,8 +74,10 @@ ClearProgressPopup& AddClearProgressPopup(UI::Parent parent) {
 
   auto& self = popup.AddComponent<ClearProgressPopup>();
   self._animation = bin;
-  self._acceptButton = UI::AddButton(panel, "Accept", "UI/ButtonAccept").Anchor(UI::Bottom).At(170, 160);
-  self._declineButton = UI::AddButton(panel, "Decline", "UI/ButtonDecline").Anchor(UI::Bottom).At(-170, 160);
+  self._acceptButton =
+      UI::AddButton(panel, "Accept", "UI/ButtonAccept").Anchor(UI::Bottom).At(170, 160).Scale(1.15f);
+  self._declineButton =
+      UI::AddButton(panel, "Decline", "UI/ButtonDecline").Anchor(UI::Bottom).At(-170, 160).Scale(1.15f);
   self._backgroundButton = background;
   self._blackout = blackout;
   self._canvasGroup = window;
