@@ -1,6 +1,5 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
-#include "App/Preferences/PPValues.h"
 #include "App/Shell/FirstLaunchInfoService.h"
 #include "Core/Log.h"
 
