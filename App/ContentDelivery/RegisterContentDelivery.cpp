@@ -1,10 +1,12 @@
 #include "App/ContentDelivery/RegisterContentDelivery.h"
 
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
+#include "App/ContentDelivery/Manifests/ContentManager.h"
 
 namespace App::ContentDelivery {
 
 void RegisterContentDelivery(Engine::Scope::Builder& builder, ContentDeliverySettings& settings) {
+  builder.RegisterInstance(settings.manifests);
   builder.RegisterInstance(settings.server);
   builder.RegisterInstance(settings.connection);
   if (settings.useLogging)
@@ -12,6 +14,8 @@ void RegisterContentDelivery(Engine::Scope::Builder& builder, ContentDeliverySet
   else
     builder.Register<MockLoggingService>().As<ILoggingService>();
   builder.Register<InternetDataTransferChecker>().As<IInternetDataTransferChecker>();
+  builder.Register<ContentManager>();
+  builder.Register<ContentManifestService>();
   builder.Register<ContentDeliveryService>();
   builder.Register<WorldDataService>();
   builder.Register<ContentLoaderService>();

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/ContentDelivery/InternetDataTransferChecker.h"
+#include "App/ContentDelivery/Manifests/ContentManifestService.h"
 #include "Injection/Scope.h"
 
 namespace App::ContentDelivery {
@@ -7,6 +7,7 @@ namespace App::ContentDelivery {
 struct ContentDeliverySettings {
   ContentDeliveryConfiguration server;
   InternetDataTransferConfiguration connection;
+  std::vector<ManifestConfiguration> manifests;
   bool useLogging = false;
 };
 

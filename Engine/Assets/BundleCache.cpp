@@ -13,6 +13,7 @@ namespace Engine {
 namespace {
 
 constexpr const char* Ending = ".bundle";
+constexpr const char* Arrived = "arrived";  // but not yet checked
 
 std::shared_ptr<Bundle> OpenNewestOf(const std::string& name, const std::vector<Path>& oldestFirst) {
   for (const Path& file : std::views::reverse(oldestFirst)) try {
@@ -24,15 +25,17 @@ std::shared_ptr<Bundle> OpenNewestOf(const std::string& name, const std::vector<
   return nullptr;
 }
 
-// Being unable to keep it is no reason not to use it.
-void Keep(const Bytes& archive, const Path& file) {
+// In place of all others, if it is sound.
+std::shared_ptr<Bundle> CheckAndKeep(const std::string& name, const Path& arrived, const Path& file) {
   try {
-    const std::vector<Path> others = Files::List(file.parent_path());
-    Files::Write(file, archive);
-    for (const Path& other : others)
+    auto bundle = Bundle::Open(ShortName(name), Files::Read(arrived));
+    Files::Move(arrived, file);
+    for (const Path& other : Files::List(file.parent_path()))
       if (other != file) Files::Delete(other);
-  } catch (const Failure& failure) {
-    Log::Warning(std::string("a bundle isn't kept: ") + failure.what());
+    return bundle;
+  } catch (...) {
+    Files::Delete(arrived);
+    throw;
   }
 }
 
@@ -91,15 +94,13 @@ Task<std::shared_ptr<Bundle>> BundleCache::OpenNewest(std::string name) {
 Task<BundleCache::Answer> BundleCache::Download(std::string name, Hash128 version, WebRequest request,
                                                 CancellationToken token) {
   const Path file = FileOf(name, version);
+  const Path arrived = request.toFile = FolderOf(name) / Arrived;
   Answer answer;
   answer.response = co_await Send(std::move(request), token);
   if (!answer.response) co_return answer;
   try {
-    answer.bundle = co_await RunInBackground([name, file, archive = std::move(answer.response.body)] {
-      auto bundle = Bundle::Open(ShortName(name), archive);
-      Keep(archive, file);
-      return bundle;
-    });
+    answer.bundle =
+        co_await RunInBackground([name, arrived, file] { return CheckAndKeep(name, arrived, file); });
   } catch (const Failure& failure) {
     answer.response.result = WebResult::DataError;
     answer.response.error = failure.what();

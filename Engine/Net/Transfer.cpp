@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "Async/Background.h"
+#include "Core/Failure.h"
 
 namespace Engine {
 namespace {
@@ -54,10 +55,25 @@ void Transfer::SetMethod() {
 }
 
 std::size_t Transfer::OnBody(char* bytes, std::size_t size, std::size_t count, void* self) {
-  Bytes& body = static_cast<Transfer*>(self)->response_.body;
-  if (body.size() + size * count > LargestBody) return 0;
-  body.insert(body.end(), bytes, bytes + size * count);
-  return size * count;
+  const ByteView piece(reinterpret_cast<const std::uint8_t*>(bytes), size * count);
+  return static_cast<Transfer*>(self)->Take(piece) ? piece.size() : 0;
+}
+
+// What comes with an error status is no file.
+bool Transfer::Take(ByteView piece) {
+  received_ += piece.size();
+  if (received_ > LargestBody) return false;
+  if (request_.toFile.empty() || Status() >= 400) {
+    response_.body.insert(response_.body.end(), piece.begin(), piece.end());
+    return true;
+  }
+  try {
+    file_.Append(piece);
+    return true;
+  } catch (const Failure& failure) {
+    response_.error = failure.what();
+    return false;
+  }
 }
 
 // Of several answers, after a redirect, the last one counts.
@@ -84,19 +100,34 @@ void Transfer::ReportProgress(float value) {
   });
 }
 
-void Transfer::Close(CURLcode code) {
+int Transfer::Status() const {
   long status = 0;
   curl_easy_getinfo(handle_, CURLINFO_RESPONSE_CODE, &status);
-  response_.status = int(status);
-  if (code == CURLE_OK && status < 400) return ReportProgress(1);
-  if (code == CURLE_OK) {
-    response_.result = WebResult::ProtocolError;
-    response_.error = statusLine_;
-    return;
+  return int(status);
+}
+
+void Transfer::Close(CURLcode code) {
+  response_.status = Status();
+  const bool isUnusable = code == CURLE_WRITE_ERROR || code == CURLE_BAD_CONTENT_ENCODING;
+  const char* error = error_[0] ? error_.data() : curl_easy_strerror(code);
+  if (code != CURLE_OK) return Fail(isUnusable ? WebResult::DataError : WebResult::ConnectionError, error);
+  if (response_.status >= 400) return Fail(WebResult::ProtocolError, statusLine_);
+  Finish();
+}
+
+void Transfer::Finish() {
+  try {
+    if (!request_.toFile.empty()) file_.Keep();
+    ReportProgress(1);
+  } catch (const Failure& failure) {
+    Fail(WebResult::DataError, failure.what());
   }
-  const bool unusable = code == CURLE_WRITE_ERROR || code == CURLE_BAD_CONTENT_ENCODING;
-  response_.result = unusable ? WebResult::DataError : WebResult::ConnectionError;
-  response_.error = error_[0] ? error_.data() : curl_easy_strerror(code);
+}
+
+// The first reason counts.
+void Transfer::Fail(WebResult result, std::string error) {
+  response_.result = result;
+  if (response_.error.empty()) response_.error = std::move(error);
 }
 
 }  // namespace Engine

@@ -4,6 +4,7 @@
 #include <array>
 #include <atomic>
 
+#include "Net/PartialFile.h"
 #include "Net/WebRequest.h"
 
 namespace Engine {
@@ -34,6 +35,10 @@ class Transfer {
   void SetUp();
   void SetMethod();
   void ReportProgress(float value);
+  int Status() const;
+  bool Take(ByteView piece);
+  void Finish();
+  void Fail(WebResult result, std::string error);
 
   WebRequest request_;
   WebResponse response_;
@@ -45,6 +50,8 @@ class Transfer {
   std::array<char, CURL_ERROR_SIZE> error_{};
   std::atomic<bool> isAborted_ = false;
   float reported_ = 0;
+  std::size_t received_ = 0;
+  PartialFile file_{request_.toFile};
 };
 
 }  // namespace Engine

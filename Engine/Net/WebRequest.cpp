@@ -24,30 +24,30 @@ Task<WebResponse> ReadPackage(std::string path, WebMethod method) {
   });
 }
 
-Task<> Store(Path file, WebResponse& response, CancellationToken token) {
+Task<WebResponse> SendToPackage(WebRequest request, CancellationToken token) {
+  WebResponse response = co_await ReadPackage(request.url.substr(PackageUrl.size()), request.method);
+  if (!response || request.toFile.empty()) co_return response;
   try {
-    co_await Files::WriteInBackground(std::move(file), std::move(response.body), token);
+    co_await Files::WriteInBackground(request.toFile, std::exchange(response.body, {}), token);
   } catch (const Failure& failure) {
     response.result = WebResult::DataError;
     response.error = failure.what();
   }
-  response.body.clear();
+  co_return response;
 }
 
 }  // namespace
 
 Task<WebResponse> Send(WebRequest request, CancellationToken token) {
   token.ThrowIfCancelled();
-  const Path toFile = request.toFile;
   WebResponse response;
   if (request.url.starts_with(PackageUrl))
-    response = co_await ReadPackage(request.url.substr(PackageUrl.size()), request.method);
+    response = co_await SendToPackage(std::move(request), token);
   else if (Network::Current().forced == Reachability::None)
     response = {.result = WebResult::ConnectionError, .error = "no network"};
   else
     response = co_await WebClient::Current().Start(std::move(request), token);
   token.ThrowIfCancelled();
-  if (response && !toFile.empty()) co_await Store(toFile, response, token);
   co_return response;
 }
 

@@ -1,6 +1,5 @@
 #include "Storage/FileCalls.h"
 
-#include <fcntl.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -25,43 +24,37 @@ void Before(std::string_view call, const Path& path) {
   throw Failure(text);
 }
 
-// Closes itself, whatever happens in between.
-class OpenFile {
- public:
-  OpenFile(const Path& path, int flags) : path_(path) {
-    Before("open", path);
-    descriptor_ = open(path.c_str(), flags | O_CLOEXEC, 0644);
-    if (descriptor_ < 0) Fail("open", path);
-  }
-  ~OpenFile() {
-    if (descriptor_ >= 0) close(descriptor_);
-  }
-  OpenFile(const OpenFile&) = delete;
-
-  void Write(ByteView content) {
-    Before("write", path_);
-    while (!content.empty()) {
-      const ssize_t count = write(descriptor_, content.data(), content.size());
-      if (count < 0 && errno == EINTR) continue;
-      if (count < 0) Fail("write", path_);
-      content = content.subspan(std::size_t(count));
-    }
-  }
-  void Sync() {
-    Before("sync", path_);
-    if (fsync(descriptor_) != 0) Fail("sync", path_);
-  }
-  void Close() {
-    Before("close", path_);
-    if (close(std::exchange(descriptor_, -1)) != 0) Fail("close", path_);
-  }
-
- private:
-  Path path_;
-  int descriptor_ = -1;
-};
-
 }  // namespace
+
+OpenFile::OpenFile(const Path& path, int flags) : path_(path) {
+  Before("open", path);
+  descriptor_ = open(path.c_str(), flags | O_CLOEXEC, 0644);
+  if (descriptor_ < 0) Fail("open", path);
+}
+
+OpenFile::~OpenFile() {
+  if (descriptor_ >= 0) close(descriptor_);
+}
+
+void OpenFile::Write(ByteView content) {
+  Before("write", path_);
+  while (!content.empty()) {
+    const ssize_t count = write(descriptor_, content.data(), content.size());
+    if (count < 0 && errno == EINTR) continue;
+    if (count < 0) Fail("write", path_);
+    content = content.subspan(std::size_t(count));
+  }
+}
+
+void OpenFile::Sync() {
+  Before("sync", path_);
+  if (fsync(descriptor_) != 0) Fail("sync", path_);
+}
+
+void OpenFile::Close() {
+  Before("close", path_);
+  if (close(std::exchange(descriptor_, -1)) != 0) Fail("close", path_);
+}
 
 void WriteSynced(const Path& file, ByteView content) {
   OpenFile out(file, O_WRONLY | O_CREAT | O_TRUNC);

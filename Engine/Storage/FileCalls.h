@@ -1,4 +1,6 @@
 #pragma once
+#include <fcntl.h>
+
 #include <filesystem>
 #include <functional>
 #include <string_view>
@@ -18,6 +20,22 @@ class StorageFull : public Failure {
 
 // The system calls that change files, each of which may fail: with a Failure that names the path.
 namespace FileCalls {
+
+// Closes itself, whatever happens in between. The flags are those of the system's open.
+class OpenFile {
+ public:
+  OpenFile(const Path& path, int flags);
+  ~OpenFile();
+  OpenFile(const OpenFile&) = delete;
+
+  void Write(ByteView content);
+  void Sync();
+  void Close();
+
+ private:
+  Path path_;
+  int descriptor_ = -1;
+};
 
 // A new file, or an old one's new content, that survives a power cut once this returns.
 void WriteSynced(const Path& file, ByteView content);

@@ -13,6 +13,7 @@ class LocalServer {
   // Port 0: any that is free.
   explicit LocalServer(const std::function<void(httplib::Server&)>& defineAnswers, int port = 0) {
     setenv("no_proxy", "127.0.0.1", 1);
+    library_.set_keep_alive_max_count(1);  // an open line would hold up the end
     defineAnswers(library_);
     port_ = port == 0 ? library_.bind_to_any_port("127.0.0.1") : port;
     if (port != 0 && !library_.bind_to_port("127.0.0.1", port))

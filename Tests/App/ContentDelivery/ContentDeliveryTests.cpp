@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
+#include "App/ContentDelivery/Manifests/ContentManager.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
@@ -181,6 +182,32 @@ TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
   EXPECT_THAT(names(false), ElementsAre("Sea"));
   Preferences::Current().SetString("saved_data", "{\"worlds\": 5}");
   EXPECT_THAT(names(false), ElementsAre("Farm"));
+}
+
+TEST_F(ContentDeliveryTest, AManifestIsAskedForOnceARun) {
+  using Manifest = std::map<std::string, int>;
+  Files::WriteText(folder_ / "Packed/Data/stars.json", R"({"version": 1})");
+  settings_.manifests = {{"stars-v2.json", "stars_drawing", "stars"}};
+  const auto version = [this] {
+    const auto manifest = Get(The<ContentManager>().GetManifestAsync<Manifest>("stars_drawing", {}));
+    return manifest->at("version");
+  };
+  Start();
+  EXPECT_EQ(version(), 1);
+  server_.Put("/prod/worlds-v2.json", Catalogue);
+  server_.Put("/prod/stars-v2.json", R"({"version": 2})");
+  EXPECT_EQ(version(), 1);
+  EXPECT_FALSE(Get(The<ContentManager>().GetManifestAsync<std::string>("stars_drawing", {})));
+  Start();
+  EXPECT_EQ(version(), 2);
+
+  settings_.manifests[0].UseCache = true;
+  server_.Put("/prod/stars-v2.json", R"({"version": 3})");
+  Start();
+  EXPECT_EQ(version(), 2);
+  Preferences::Current().SetString("stars_drawing", "damaged");
+  Start();
+  EXPECT_EQ(version(), 1);
 }
 
 // The line breaks, other things come, nothing comes: the next try finds everything as it was.

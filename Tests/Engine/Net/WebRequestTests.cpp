@@ -20,7 +20,6 @@ class WebRequests : public testing::Test {
  protected:
   WebRequests() {
     auto& library = server.Library();
-    library.set_keep_alive_max_count(1);
     library.set_pre_routing_handler([](const httplib::Request& request, httplib::Response& response) {
       if (request.path == "/slow") std::this_thread::sleep_for(std::chrono::milliseconds(1500));
       if (!request.path.starts_with("/to/")) return httplib::Server::HandlerResponse::Unhandled;
