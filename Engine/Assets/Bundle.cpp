@@ -5,10 +5,16 @@
 #include "Storage/Files.h"
 
 namespace Engine {
+namespace {
+
+constexpr std::size_t LargestBundle = std::size_t{256} << 20;  // unpacked
+
+}  // namespace
 
 class Bundle::ArchiveFiles : public AssetFiles {
  public:
   explicit ArchiveFiles(Bytes archive) : archive_(std::move(archive)) {
+    if (archive_.UnpackedSize() > LargestBundle) throw Failure("a bundle claims to be too large");
     for (const std::string& name : archive_.Names()) archive_.Read(name);
   }
   std::vector<std::string> Names() const { return archive_.Names(); }

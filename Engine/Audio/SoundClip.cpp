@@ -1,15 +1,17 @@
 #include "Audio/SoundClip.h"
 
 #include <SDL.h>
-#define STB_VORBIS_HEADER_ONLY
-#include <stb/stb_vorbis.h>
+#include <vorbis/vorbisfile.h>
 
-#include <cstdlib>
+#include <algorithm>
+#include <array>
 
 #include "Core/Failure.h"
 
 namespace Engine {
 namespace {
+
+constexpr std::size_t MostSamples = std::size_t{SoundClip::Rate} * 2 * 60 * 10;  // ten minutes
 
 struct Pcm {
   int rate = 0, channels = 0;
@@ -18,17 +20,39 @@ struct Pcm {
 
 bool IsOgg(std::span<const std::uint8_t> file) { return file.size() > 4 && file[0] == 'O' && file[1] == 'g'; }
 
-Pcm DecodeOgg(std::span<const std::uint8_t> file, const std::string& name) {
-  Pcm pcm;
-  short* decoded = nullptr;
-  const int frames =
-      stb_vorbis_decode_memory(file.data(), int(file.size()), &pcm.channels, &pcm.rate, &decoded);
-  if (frames <= 0) {
-    std::free(decoded);
-    throw Failure("this sound can't be read: " + name);
+// What the library reads from.
+std::size_t ReadRest(void* into, std::size_t size, std::size_t count, void* source) {
+  auto& rest = *static_cast<std::span<const std::uint8_t>*>(source);
+  const std::size_t bytes = std::min(size * count, rest.size());
+  std::copy_n(rest.begin(), bytes, static_cast<std::uint8_t*>(into));
+  rest = rest.subspan(bytes);
+  return bytes;
+}
+
+struct OggFile {
+  std::span<const std::uint8_t> rest;
+  OggVorbis_File vorbis{};
+  bool isOpen = ov_open_callbacks(&rest, &vorbis, nullptr, 0, {ReadRest}) == 0;
+
+  ~OggFile() {
+    if (isOpen) ov_clear(&vorbis);
   }
-  pcm.samples.assign(decoded, decoded + std::size_t(frames) * std::size_t(pcm.channels));
-  std::free(decoded);
+};
+
+Pcm DecodeOgg(std::span<const std::uint8_t> file, const std::string& name) {
+  OggFile ogg{file};
+  if (!ogg.isOpen) throw Failure("this sound can't be read: " + name);
+  const vorbis_info& info = *ov_info(&ogg.vorbis, -1);
+  Pcm pcm{int(info.rate), info.channels, {}};
+  std::array<std::int16_t, 4096> piece{};
+  int part = 0;
+  while (const long bytes =
+             ov_read(&ogg.vorbis, reinterpret_cast<char*>(piece.data()), sizeof(piece), 0, 2, 1, &part)) {
+    if (bytes < 0 || part > 0) throw Failure("this sound is damaged: " + name);
+    pcm.samples.insert(pcm.samples.end(), piece.begin(), piece.begin() + bytes / 2);
+    if (pcm.samples.size() > MostSamples) throw Failure("this sound is too long: " + name);
+  }
+  if (pcm.samples.empty()) throw Failure("this sound is empty: " + name);
   return pcm;
 }
 

@@ -30,6 +30,7 @@ class ZipReader {
   std::vector<std::string> Names() const;  // as ordered in the archive
   bool Contains(const std::string& name) const { return entries_.contains(name); }
   Bytes Read(const std::string& name) const;
+  std::size_t UnpackedSize() const;  // of all entries, as they claim
 
  private:
   struct Entry {

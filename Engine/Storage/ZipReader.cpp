@@ -77,6 +77,12 @@ std::vector<std::string> ZipReader::Names() const {
   return names;
 }
 
+std::size_t ZipReader::UnpackedSize() const {
+  std::size_t size = 0;
+  for (const auto& [name, entry] : entries_) size += std::max(entry.size, entry.packedSize);
+  return size;
+}
+
 Bytes ZipReader::Read(const std::string& name) const {
   const auto found = entries_.find(name);
   if (found == entries_.end()) throw Failure("not in the archive: " + name);

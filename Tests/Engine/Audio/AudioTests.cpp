@@ -7,6 +7,9 @@
 #include "Audio/Audio.h"
 #include "Core/Failure.h"
 #include "Core/Run.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Support/Damage.h"
 
 namespace Engine {
 namespace {
@@ -82,6 +85,23 @@ TEST(SoundClip, RefusesWhatIsNoSound) {
   EXPECT_THROW(DecodeSound(noise, "noise"), Failure);
   EXPECT_THROW(DecodeSound(ogg, "cut"), Failure);
   EXPECT_THROW(DecodeSound({}, "empty"), Failure);
+}
+
+// Bundles bring sounds from the net.
+TEST(SoundClip, DamagedOnesDoNoHarm) {
+  const Engine::Run run;
+  const auto decode = [](const Bytes& file) {
+    try {
+      DecodeSound(file, "damaged");
+    } catch (const Failure&) {
+    }
+  };
+  ForEachDamage(Files::Read(Content::Root() / "Sounds/DotRelease.ogg"), decode);
+  std::string wav(
+      "RIFF\xF4\x07\0\0WAVEfmt \x10\0\0\0\1\0\1\0\x80\xBB\0\0\0\x77\1\0\2\0\x10\0data\xD0\x07\0\0", 44);
+  wav.resize(44 + 2000);
+  EXPECT_EQ(DecodeSound(BytesOf(wav), "sound")->Frames(), 1000u);
+  ForEachDamage({wav.begin(), wav.end()}, decode);
 }
 
 }  // namespace
