@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <random>
+
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
 #include "App/ContentDelivery/Manifests/ContentManager.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
@@ -7,6 +9,8 @@
 #include "Async/FrameLoop.h"
 #include "Graphics/Window.h"
 #include "Net/Network.h"
+#include "Scene/Scenes.h"
+#include "Skeleton/SkeletonAnimation.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
@@ -37,10 +41,7 @@ const DownloadableData CrabIcon(LevelIconPathProvider(Sea, Sea.levels[0]), 1);
 // A package and a server, both with what a test puts there.
 class ContentDeliveryTest : public testing::Test {
  protected:
-  ContentDeliveryTest() {
-    packed_ = Content::Root();
-    Start();
-  }
+  ContentDeliveryTest() { Start(); }
 
   void Start() {
     scope_ = nullptr;
@@ -93,11 +94,16 @@ class ContentDeliveryTest : public testing::Test {
     return bundle;
   }
 
+  std::unique_ptr<Engine::Run> run_ = std::make_unique<Engine::Run>();
   TempFolder folder_;
-  Path packed_;
+  const Path packed_ = Content::Root();
+  const std::map<std::string, Bytes> crab_{
+      {"spine.json", Character(".json")},  {"spine.atlas", Character(".atlas")},
+      {"Pip.png", Character(".png")},      {"action.ogg", Sound("BackTap")},
+      {"vo-de.ogg", Sound("Badge")},       {"vo-en.ogg", Sound("BackTap")},
+      {"vo-full-en.ogg", Sound("BackTap")}};
   LoopbackServer server_;
   ContentDeliverySettings settings_;
-  std::unique_ptr<Engine::Run> run_ = std::make_unique<Engine::Run>();
   std::shared_ptr<Scope> scope_;
 };
 
@@ -111,13 +117,7 @@ TEST_F(ContentDeliveryTest, HashesAreTheSameForever) {
 }
 
 TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
-  Package(CrabBundle, {{"spine.json", Character(".json")},
-                       {"spine.atlas", Character(".atlas")},
-                       {"Pip.png", Character(".png")},
-                       {"action.ogg", Sound("BackTap")},
-                       {"vo-de.ogg", Sound("Badge")},
-                       {"vo-en.ogg", Sound("BackTap")},
-                       {"vo-full-en.ogg", Sound("BackTap")}});
+  Package(CrabBundle, crab_);
   Toolkit::Locale::SetShortCode("de");
   const auto level = Download<DownloadedLevel>(CrabBundle);
   EXPECT_FALSE(level->SpineAnimation->GetAtlas().Pages().empty());
@@ -125,6 +125,24 @@ TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
   EXPECT_EQ(level->ActionSound->name, "action");
   EXPECT_EQ(level->VoiceOver->name, "vo-en") << "both are spoken in one language";
   EXPECT_THAT(server_.Requests(), IsEmpty());
+}
+
+// The archive is sound, what is in it isn't. Crashes are what the sanitizers catch.
+TEST_F(ContentDeliveryTest, DamagedPartsOfALevelDoNoHarm) {
+  std::mt19937 random(1);
+  for (int round = 0; round < 300; ++round) {
+    auto files = crab_;
+    Bytes& damaged = std::next(files.begin(), long(random() % files.size()))->second;
+    for (int i = 0; i < 3; ++i) damaged[random() % damaged.size()] ^= std::uint8_t(1u << random() % 8);
+    const auto level = MakeTracked<DownloadedLevel>();
+    level->SetData(Bundle::Open("damaged", Pack(files)));
+    Get(level->UnpackData({}));
+    if (!level->SpineAnimation) continue;
+    SceneObject& object = Scenes::Current().Persistent().AddChild("Crab");
+    object.AddComponent<SkeletonAnimation>().SetAsset(level->SpineAnimation);
+    FrameLoop::Current().Step(0.1);
+    object.Destroy();
+  }
 }
 
 TEST_F(ContentDeliveryTest, WhatWasDownloadedIsThereWithoutNetwork) {
