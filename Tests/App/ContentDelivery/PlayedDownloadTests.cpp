@@ -1,0 +1,65 @@
+#include <gmock/gmock.h>
+
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/ContentDelivery/WorldDataService.h"
+#include "Net/Network.h"
+#include "Scene/Scenes.h"
+#include "Storage/Content.h"
+#include "Support/AppServer.h"
+#include "Support/Player.h"
+
+namespace App::ContentDelivery {
+namespace {
+
+using namespace Engine;
+
+Path PackedContent() {
+  const Engine::Run run;
+  return Content::Root();
+}
+
+// From the app's real start on, with a server that has a world more than the app.
+class PlayedDownload : public testing::Test {
+ protected:
+  template <class T>
+  static T& The() {
+    return Scenes::Current().AppScope()->Resolve<T>();
+  }
+  std::shared_ptr<DownloadedLevel> Download(const World& world, Progress progress = {}) {
+    const DownloadableData data(LevelPathProvider(world, world.levels.at(0)), world.levels[0].version);
+    return Get(The<ContentDeliveryService>().DownloadAsync<DownloadedLevel>(data, {}, progress));
+  }
+  template <class T>
+  T Get(const Task<T>& task) {
+    for (int i = 0; i < 400 && !task.IsFinished(); ++i) player_.Wait(0.1);
+    return task.Result();
+  }
+
+  AppServer server_{PackedContent()};
+  Play::Player player_{{.app = {.server = server_.Url(), .firstScene = "ModeMenu"}}};
+};
+
+TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
+  player_.WaitForScene("ModeMenu", 20);
+  const World world = Get(The<WorldDataService>().GetWorldsDataAsync({})).worlds.back();
+  ASSERT_EQ(world.name, ServedContent::ExtraWorld);
+
+  server_.content.Answer(ServedContent::Answers::Cut, 2);
+  EXPECT_FALSE(Download(world));
+  EXPECT_FALSE(Download(world));
+  std::vector<float> progress;
+  EXPECT_TRUE(Download(world, [&](float value) { progress.push_back(value); }));
+  EXPECT_TRUE(std::ranges::is_sorted(progress));
+  EXPECT_EQ(progress.back(), 1);
+
+  player_.StartAfterKill();
+  Network::Current().forced = Reachability::None;
+  player_.WaitForScene("ModeMenu", 20);
+  const auto level = Download(world);
+  ASSERT_TRUE(level);
+  Get(level->UnpackData({}));
+  EXPECT_TRUE(level->SpineAnimation);
+}
+
+}  // namespace
+}  // namespace App::ContentDelivery
