@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "App/ContentDelivery/ContentDeliveryService.h"
-#include "App/ContentDelivery/WorldDataService.h"
+#include "App/ContentDelivery/ContentDeliverySample.h"
 #include "Net/Network.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
@@ -59,6 +58,17 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
   ASSERT_TRUE(level);
   Get(level->UnpackData({}));
   EXPECT_TRUE(level->SpineAnimation);
+}
+
+TEST_F(PlayedDownload, TheSampleBringsEveryWorld) {
+  player_.WaitForScene("ModeMenu", 20);
+  auto& sample = Scenes::Current().Root().AddChild("Sample").AddComponent<ContentDeliverySample>();
+  Scenes::Current().AppScope()->Inject(sample);
+  Get(sample.OnClick());
+  const World extra = The<WorldDataService>().LastCachedWorldData.Value().worlds.back();
+  auto& delivery = The<ContentDeliveryService>();
+  while (delivery.LoadingInProgress()) player_.Wait(0.1);
+  EXPECT_TRUE(Get(delivery.DataCachedAsync({WorldPathProvider(extra), extra.version}, {})));
 }
 
 }  // namespace

@@ -1,0 +1,69 @@
+#include <gmock/gmock.h>
+
+#include "Async/FrameLoop.h"
+#include "Core/Run.h"
+#include "Net/Network.h"
+#include "Scene/Scenes.h"
+#include "Storage/Content.h"
+#include "Storage/Folders.h"
+#include "Storage/Zip.h"
+#include "Support/LoopbackServer.h"
+#include "Support/TempFolder.h"
+#include "Toolkit/AssetBundles/AssetBundleManager.h"
+
+namespace Toolkit {
+namespace {
+
+using namespace Engine;
+
+class AssetBundleManagerTest : public testing::Test {
+ protected:
+  AssetBundleManagerTest() {
+    Folders::Current().Use(folder_ / "data", folder_ / "cache");
+    Network::Current().forced = Reachability::Local;
+    AssetBundleManager::BaseUrl() = server_.Url("/");
+    folderOnServer_ = AssetBundleManager::Url().substr(server_.Url().size());
+    ZipWriter archive;
+    archive.Add("a.txt", {});
+    const Bytes bundle = archive.Finish();
+    server_.Put(folderOnServer_ + "farm.bundle", {bundle.begin(), bundle.end()});
+  }
+  static void Play() {
+    for (int i = 0; i < 200; ++i) {
+      FrameLoop::Current().Step(0.001);
+      std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+  }
+  // As the start of the app does.
+  void CheckForChanges(const std::string& checksums) {
+    server_.Put(folderOnServer_ + "checksum.json", checksums);
+    Scenes::Current().Persistent().AddChild("Bundles").AddComponent<AssetBundleManager>();
+    Play();
+  }
+
+  TempFolder folder_;
+  LoopbackServer server_;
+  std::string folderOnServer_;
+  Engine::Run run_;
+};
+
+TEST_F(AssetBundleManagerTest, OnlyWhatHasChangedIsDownloadedAgain) {
+  const auto farm = AssetBundleManager::DownloadBundle("farm");
+  Play();
+  EXPECT_TRUE(farm.Result());
+  EXPECT_EQ(AssetBundleManager::DownloadBundle("farm").Result(), farm.Result());
+  const struct {
+    const char* checksums;
+    bool isKept;
+  } starts[] = {{R"([{"name": "farm.bundle", "crc": "1"}, {"name": "bundle", "crc": "1"}])", true},
+                {R"([{"name": "farm.bundle", "crc": "1"}, {"name": "bundle", "crc": "2"}])", true},
+                {"<html>Please log in</html>", true},
+                {R"([{"name": "farm.bundle", "crc": "2"}])", false}};
+  for (const auto& [checksums, isKept] : starts) {
+    CheckForChanges(checksums);
+    EXPECT_EQ(AssetBundleManager::IsBundleDownloaded("Farm"), isKept) << checksums;
+  }
+}
+
+}  // namespace
+}  // namespace Toolkit

@@ -1,0 +1,120 @@
+#include "Toolkit/AssetBundles/AssetBundleManager.h"
+
+#include <algorithm>
+
+#include "Core/Run.h"
+#include "Device/Device.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Json.h"
+#include "Storage/SafeName.h"
+#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Web/InternetManager.h"
+
+namespace Toolkit {
+namespace {
+
+using namespace Engine;
+
+constexpr const char* ChecksumFile = "checksum.json";
+constexpr std::string_view Ending = ".bundle";
+
+struct Loaded {
+  std::string baseUrl;
+  std::string activeName;
+  std::shared_ptr<Bundle> active;
+};
+
+std::shared_ptr<Bundle> Activate(const std::string& name, std::shared_ptr<Bundle> bundle) {
+  auto& loaded = OfRun<Loaded>();
+  loaded.activeName = name;
+  return loaded.active = std::move(bundle);
+}
+
+// None for another one, which makes room.
+std::shared_ptr<Bundle> FindActive(const std::string& name) {
+  auto& loaded = OfRun<Loaded>();
+  if (loaded.activeName != name) loaded.active = nullptr;
+  return loaded.active;
+}
+
+std::string Lower(std::string name) {
+  std::ranges::transform(name, name.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; });
+  return name;
+}
+
+std::string CacheName(const std::string& name) { return name + "-scene"; }
+
+struct Checksum {
+  std::string name, crc;
+  void Describe(auto& member) { member("name", name), member("crc", crc); }
+};
+using Checksums = std::vector<Checksum>;
+
+Checksums ReadStored(const Path& file) {
+  try {
+    return Files::Exists(file) ? FromJson<Checksums>(Files::ReadText(file)) : Checksums();
+  } catch (const Failure&) {
+    return {};
+  }
+}
+
+void DropChanged(const Checksums& before, const Checksums& now) {
+  for (const auto& [name, crc] : before) {
+    const auto found = std::ranges::find(now, name, &Checksum::name);
+    if (found == now.end() || found->crc == crc || !IsSafeName(name) || !name.ends_with(Ending)) continue;
+    Log::Info("deleting bundle: " + WithoutEnding(name));
+    BundleCache::Current().Remove(CacheName(WithoutEnding(name)));
+  }
+}
+
+}  // namespace
+
+std::string& AssetBundleManager::BaseUrl() { return OfRun<Loaded>().baseUrl; }
+
+std::string AssetBundleManager::Url() {
+  const DeviceFacts& facts = Device::Current().facts;
+  const char* platform = facts.platform == Platform::IPhone ? "ios" : "android";
+  return BaseUrl() + facts.appIdentifier + "/" + platform + "/" + MyNativeBindings::GetBuildNumber() + "/";
+}
+
+Task<std::shared_ptr<Bundle>> AssetBundleManager::LoadAssetBundle(std::string name) {
+  name = Lower(name);
+  if (auto active = FindActive(name)) co_return active;
+  const Path file = Content::Root() / "Bundles/android" / (name + std::string(Ending));
+  if (IsSafeName(name) && Files::Exists(file)) co_return Activate(name, co_await Bundle::OpenFile(file));
+  Log::Info("Failed to load AssetBundle!" + name);
+  co_return nullptr;
+}
+
+Task<std::shared_ptr<Bundle>> AssetBundleManager::DownloadBundle(std::string name,
+                                                                 std::function<void(float)> showProgress) {
+  if (auto active = FindActive(name)) co_return active;
+  if (auto kept = co_await BundleCache::Current().OpenNewest(CacheName(name))) co_return Activate(name, kept);
+  if (BaseUrl().empty() || !InternetManager::IsInternetWorking()) co_return nullptr;
+  const WebRequest request{.url = Url() + name + std::string(Ending), .onProgress = showProgress};
+  const auto answer =
+      co_await BundleCache::Current().Download(CacheName(name), Hash128::OfVersion(0), request);
+  co_return Activate(name, answer.bundle);
+}
+
+bool AssetBundleManager::IsBundleDownloaded(const std::string& name) {
+  return BundleCache::Current().Contains(CacheName(Lower(name)), Hash128::OfVersion(0));
+}
+
+Task<> AssetBundleManager::CheckForChanges() {
+  if (BaseUrl().empty() || !InternetManager::IsInternetWorking()) co_return;
+  const WebResponse response = co_await Send({.url = Url() + ChecksumFile}, Lifetime());
+  if (!response) co_return Log::Info("checksum.json: Error: " + response.error);
+  try {
+    const auto now = FromJson<Checksums>(response.Text());
+    const Path file = Folders::Current().Persistent() / ChecksumFile;
+    DropChanged(ReadStored(file), now);
+    Files::WriteText(file, response.Text());
+  } catch (const Failure& failure) {
+    Log::Warning(std::string("checksum.json: ") + failure.what());
+  }
+}
+
+}  // namespace Toolkit
