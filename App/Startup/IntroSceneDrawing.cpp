@@ -46,22 +46,23 @@ Task<> IntroSceneDrawing::PlayAnimation() {
   co_await Delay(ANIMATION_SETUP_DELAY, Lifetime());
   ConfigureAnimation(*animation);
   LogAndSendAnalytics("Animation setup completed", "animation_setup_completed");
-  HandleBuildModeAsync(animation).Forget();
+  HandleBuildModeAsync().Forget();
   StartEmergencyTimeoutAsync().Forget();
 }
 
 void IntroSceneDrawing::ConfigureAnimation(SkeletonAnimation& animation) {
   animation.State().UserEvent.Add(*this, &IntroSceneDrawing::OnUserDefinedEvent);
+  // A slow line holds nobody here: what isn't preloaded by then, the menus load.
+  animation.State().Completed.Add(*this, &IntroSceneDrawing::OnAnimationCompleted);
   animation.State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
   if (audioFiles.empty()) return;
   const Toolkit::AudioClip clip = Audio::Current().Clip(audioFiles.front());
   Toolkit::SoundEffect::PlaySound(*audioController, clip, _introVolume);
 }
 
-Task<> IntroSceneDrawing::HandleBuildModeAsync(Ref<SkeletonAnimation> animation) {
+Task<> IntroSceneDrawing::HandleBuildModeAsync() {
   co_await _embeddedContentPreloader->ContentPreloadingTask;
   LogAndSendAnalytics("Content preloading completed", "preloading_completed");
-  animation->State().Completed.Add(*this, &IntroSceneDrawing::OnAnimationCompleted);
   if (const Toolkit::AudioClip clip = FindAudio("bg")) Toolkit::SoundManager::PlayMusic(clip);
 }
 

@@ -34,7 +34,7 @@ class IntroSceneDrawing : public InitialSettings {
 
   Task<> PlayAnimation();
   void ConfigureAnimation(SkeletonAnimation& animation);
-  Task<> HandleBuildModeAsync(Ref<SkeletonAnimation> animation);
+  Task<> HandleBuildModeAsync();
   Task<> StartEmergencyTimeoutAsync();
   void CancelEmergencyTimeout() { _emergencyTimeoutCancellation.Cancel(); }
   void OnAnimationEnded();

@@ -1,4 +1,7 @@
+#include <arpa/inet.h>
 #include <gmock/gmock.h>
+#include <sys/socket.h>
+#include <unistd.h>
 
 #include "App/ContentDelivery/ContentDeliverySample.h"
 #include "Net/Network.h"
@@ -69,6 +72,19 @@ TEST_F(PlayedDownload, TheSampleBringsEveryWorld) {
   auto& delivery = The<ContentDeliveryService>();
   while (delivery.LoadingInProgress()) player_.Wait(0.1);
   EXPECT_TRUE(Get(delivery.DataCachedAsync({WorldPathProvider(extra), extra.version}, {})));
+}
+
+// As in a network that leads nowhere: the line is taken, and nothing comes.
+TEST(PlayedStart, ASilentServerHoldsNobodyUp) {
+  const int silent = socket(AF_INET, SOCK_STREAM, 0);
+  sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+  socklen_t size = sizeof(address);
+  bind(silent, reinterpret_cast<sockaddr*>(&address), size);
+  listen(silent, 10);
+  getsockname(silent, reinterpret_cast<sockaddr*>(&address), &size);
+  Play::Player player({.app = {.server = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port))}});
+  player.WaitForScene("Onboarding", 7);
+  close(silent);
 }
 
 }  // namespace
