@@ -38,12 +38,12 @@ class PlayedDownload : public testing::Test {
   }
 
   AppServer server_{PackedContent()};
-  Play::Player player_{{.app = {.server = server_.Url(), .firstScene = "ModeMenu"}}};
+  Play::Player player_{{.app = {.server = server_.Url()}}};
 };
 
 TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
-  player_.WaitForScene("ModeMenu", 20);
-  const World world = Get(The<WorldDataService>().GetWorldsDataAsync({})).worlds.back();
+  player_.WaitForScene("Onboarding", 10);
+  const World world = The<WorldDataService>().LastCachedWorldData.Value().worlds.back();
   ASSERT_EQ(world.name, ServedContent::ExtraWorld);
 
   server_.content.Answer(ServedContent::Answers::Cut, 2);
@@ -56,7 +56,6 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
 
   player_.StartAfterKill();
   Network::Current().forced = Reachability::None;
-  player_.WaitForScene("ModeMenu", 20);
   const auto level = Download(world);
   ASSERT_TRUE(level);
   Get(level->UnpackData({}));
@@ -64,7 +63,7 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
 }
 
 TEST_F(PlayedDownload, TheSampleBringsEveryWorld) {
-  player_.WaitForScene("ModeMenu", 20);
+  player_.Wait(0.1);
   auto& sample = Scenes::Current().Root().AddChild("Sample").AddComponent<ContentDeliverySample>();
   Scenes::Current().AppScope()->Inject(sample);
   Get(sample.OnClick());
