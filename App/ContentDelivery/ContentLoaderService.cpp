@@ -11,6 +11,7 @@ using namespace Engine;
 
 constexpr int BundleTimeout = 25;  // seconds
 constexpr int FileTimeout = 10;
+constexpr std::size_t LargestFile = std::size_t{4} << 20;
 
 }  // namespace
 
@@ -62,8 +63,9 @@ Task<std::optional<std::string>> ContentLoaderService::GetTextAsync(std::string 
                                                                     Progress progress) {
   const std::string url = server_.RemoteFileUrl(fileName);
   try {
-    const WebResponse response =
-        co_await Send({.url = url, .timeoutSeconds = FileTimeout, .onProgress = progress}, token);
+    const WebResponse response = co_await Send(
+        {.url = url, .timeoutSeconds = FileTimeout, .largestBody = LargestFile, .onProgress = progress},
+        token);
     if (response) co_return response.Text();
     ReportFailure(url, response.error);
   } catch (const Cancelled&) {

@@ -6,10 +6,6 @@
 #include "Core/Failure.h"
 
 namespace Engine {
-namespace {
-constexpr std::size_t LargestBody = std::size_t{512} << 20;
-}
-
 Transfer::Transfer(WebRequest request, Background& background)
     : request_(std::move(request)), background_(background) {
   SetUp();
@@ -62,7 +58,7 @@ std::size_t Transfer::OnBody(char* bytes, std::size_t size, std::size_t count, v
 // What comes with an error status is no file.
 bool Transfer::Take(ByteView piece) {
   received_ += piece.size();
-  if (received_ > LargestBody) return false;
+  if (received_ > request_.largestBody) return false;
   if (request_.toFile.empty() || Status() >= 400) {
     response_.body.insert(response_.body.end(), piece.begin(), piece.end());
     return true;

@@ -16,9 +16,10 @@ struct WebRequest {
   WebMethod method = WebMethod::Get;
   Bytes body;
   std::vector<std::pair<std::string, std::string>> headers;
-  int timeoutSeconds = 0;                 // 0: none
-  std::function<void(float)> onProgress;  // 0 to 1, on the main thread
-  Path toFile;                            // where a successful body goes, in place of the response
+  int timeoutSeconds = 0;                            // 0: none
+  std::size_t largestBody = std::size_t{256} << 20;  // a longer one is cut off and a data error
+  std::function<void(float)> onProgress;             // 0 to 1, on the main thread
+  Path toFile;                                       // where a successful body goes, in place of the response
 };
 
 enum class WebResult {

@@ -94,6 +94,7 @@ TEST_F(WebRequests, ReportProgressAndWriteToFiles) {
   EXPECT_FALSE(Files::Exists(folder / "missing"));
   const WebResponse unwritable = Ask({.url = server.Url("/a"), .toFile = "/proc/nowhere/a"});
   EXPECT_EQ(unwritable.result, WebResult::DataError);
+  EXPECT_EQ(Ask({.url = server.Url("/large"), .largestBody = 1'000'000}).result, WebResult::DataError);
 }
 
 TEST_F(WebRequests, EndByTimeOutCancellationAndWithTheRun) {
