@@ -1,16 +1,8 @@
 #include "App/PaintingScreen/Buttons/ButtonAnimation.h"
 
 #include "Core/Log.h"
-#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::PaintingScreen {
-
-float ButtonPrefs::GetPositionOffsetX() {
-  using Toolkit::ScreenType;
-  const ScreenType screen = Toolkit::ScreenUtils::GetScreenType();
-  const bool isShort = screen == ScreenType::Tablet || screen == ScreenType::Phone;
-  return (isShort ? 0.1055f : 0.1925f) * 1080;
-}
 
 void ButtonAnimation::OnCreated() {
   _button = Object().GetComponent<UI::Button>();

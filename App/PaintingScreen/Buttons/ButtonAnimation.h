@@ -1,18 +1,12 @@
 #pragma once
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "App/Layout/ButtonPrefs.h"
 #include "UI/UI.h"
 
 namespace App::PaintingScreen {
 
 using namespace Engine;
 
-struct ButtonPrefs {
-  // How far side buttons rest from the screen's edge, in units of the interface; beyond it when hidden.
-  static float GetPositionOffsetX();
-  static float GetSize() { return Toolkit::ScreenUtils::FingerSizeUI(168); }
-  // How much of the screen's side they need.
-  static float GetWidth() { return GetPositionOffsetX() + GetSize() / 2; }
-};
+using Layout::ButtonPrefs;
 
 // A button at the screen's edge that slides in when it is of use. It can be pressed only from the end of a
 // show to the beginning of a hide.

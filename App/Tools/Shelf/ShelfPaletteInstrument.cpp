@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/Layout/ButtonPrefs.h"
 #include "App/Tools/Shelf/ShelfToolsColoring.h"
 
 namespace App::Tools {
@@ -31,7 +31,7 @@ void ShelfPaletteInstrument::CreateInstruments() {
 float ShelfPaletteInstrument::ToolWidth() const {
   constexpr float Usual = 156, Ends = 100;
   using namespace Toolkit::ScreenUtils;
-  const float room = ScreenSizeUI().x - DistanceFromEdge() - PaintingScreen::ButtonPrefs::GetWidth() - Ends;
+  const float room = ScreenSizeUI().x - DistanceFromEdge() - Layout::ButtonPrefs::GetWidth() - Ends;
   return std::min(FingerSizeUI(Usual), room / float(Preset().UsedInstruments.size()));
 }
 

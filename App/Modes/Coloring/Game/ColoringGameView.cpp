@@ -1,28 +1,8 @@
 #include "App/Modes/Coloring/Game/ColoringGameView.h"
 
-#include "Painting/PaintingState.h"
-
 namespace App::Coloring {
 
-void ColoringGameView::OnCreated() {
-  _backButton->Object().Get<UI::Button>().OnClick(*this, &ColoringGameView::HandleBackClick);
-  _undoButton->OnClick.Add(*this, &ColoringGameView::HandleUndoClick);
-  _clearProgressService->OnClearPressed.Add(*this, &ColoringGameView::HandleClearClick);
-}
-
-void ColoringGameView::OnStart() {
-  _undoService->ShowAsync(Lifetime()).Forget();
-  _clearProgressService->ShowClearButton();
-  _backButton->Show(true);
-}
-
-void ColoringGameView::OnUpdate() { _undoService->SetActive(PaintingState::Current().CanUndo()); }
-
-void ColoringGameView::HandleBackClick() {
-  _analyticsSender->SendButtonEvent("btn_back");
-  _commonSounds->PlaySound_BackTap();
-  OnBackBtnClick();
-}
+using PaintingScreen::ColoringPicture;
 
 Task<> ColoringGameView::SpawnCardView(TemplateReference cardTemplate, CancellationToken token) {
   _cardInstance = co_await cardTemplate.Instantiate(*_cardParent, token);

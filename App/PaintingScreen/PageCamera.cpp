@@ -1,13 +1,13 @@
-#include "App/Modes/Coloring/Game/PageCamera.h"
+#include "App/PaintingScreen/PageCamera.h"
 
 #include <algorithm>
 
-#include "App/Modes/Coloring/Picture/ColoringPicture.h"
 #include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "App/Tools/Shelf/ToolsShelf.h"
 #include "Graphics/Screen.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 namespace {
 
 constexpr float ScreenHeight = 10.8f;  // units of a page that is shown at its own size
@@ -24,8 +24,7 @@ void PageCamera::OnCreated() {
 
 void PageCamera::Fit() {
   const float width = ScreenHeight * Screen::Current().Aspect();
-  const float left = PaintingScreen::ButtonPrefs::GetWidth() / 100 + Gap,
-              right = Tools::ToolsShelf::Width() / 100 + Gap;
+  const float left = ButtonPrefs::GetWidth() / 100 + Gap, right = Tools::ToolsShelf::Width() / 100 + Gap;
   const Vec2 page = ColoringPicture::PageSize + Frame;
   const float scale = std::min((width - left - right) / page.x, ScreenHeight / page.y);
   const float rest = (width - page.x * scale) / 2;
@@ -37,4 +36,4 @@ void PageCamera::Fit() {
   ground->Place().SetLocalScale(std::max(1.0f, width / GroundWidth) / scale);
 }
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

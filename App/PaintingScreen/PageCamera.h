@@ -2,7 +2,7 @@
 #include "Graphics/Camera.h"
 #include "Scene/SceneObject.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 
 using namespace Engine;
 
@@ -18,4 +18,4 @@ class PageCamera : public Component {
   void Fit();
 };
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

@@ -2,11 +2,11 @@
 #include <string>
 #include <vector>
 
-#include "App/Modes/Coloring/Picture/PictureLayer.h"
+#include "App/PaintingScreen/Picture/PictureLayer.h"
 #include "Async/Task.h"
 #include "Scene/SceneObject.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 
 // A page to colour. Below its object each closed region is a layer of its own, which isn't seen but can
 // be touched; the child's paint is over the page, and the lines are over the paint.
@@ -35,4 +35,4 @@ class ColoringPicture : public Component {
 // The template "ColoringPicture", whose data is a page: {"ColoringPicture", "Coloring/Cat/page"}.
 void DefineColoringPicture();
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

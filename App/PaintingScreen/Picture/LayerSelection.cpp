@@ -1,8 +1,8 @@
-#include "App/Modes/Coloring/Picture/LayerSelection.h"
+#include "App/PaintingScreen/Picture/LayerSelection.h"
 
 #include "Graphics/SpriteRenderer.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 namespace {
 
 struct Flag {
@@ -31,4 +31,4 @@ void LayerSelection::OnDisabled() {
   if (_mask) _mask->texture = nullptr;
 }
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

@@ -2,7 +2,7 @@
 #include "Graphics/Sprite.h"
 #include "Physics/Outline.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 
 using namespace Engine;
 
@@ -15,4 +15,4 @@ struct PictureLayer {
 // By its place in the app's content: "Coloring/Cat/head". Outlines are traced off the main thread.
 const AssetKind<PictureLayer>& KindOf(std::type_identity<PictureLayer>);
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

@@ -3,7 +3,7 @@
 #include "Painting/PaintMask.h"
 #include "Scene/SceneObject.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 
 using namespace Engine;
 
@@ -22,4 +22,4 @@ class LayerSelection : public Component, public IPointerDownHandler, public IPoi
   void OnDisabled() override;
 };
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

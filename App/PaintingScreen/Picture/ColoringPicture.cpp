@@ -1,4 +1,4 @@
-#include "App/Modes/Coloring/Picture/ColoringPicture.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 
 #include "Assets/Resources.h"
 #include "Assets/TemplateReference.h"
@@ -6,7 +6,7 @@
 #include "Physics/Collider.h"
 #include "Storage/Json.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 namespace {
 
 constexpr const char* Background = "background";
@@ -49,4 +49,4 @@ void DefineColoringPicture() {
                               [](SceneObject& picture) { picture.AddComponent<ColoringPicture>(); });
 }
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

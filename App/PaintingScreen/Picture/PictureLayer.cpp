@@ -1,8 +1,8 @@
-#include "App/Modes/Coloring/Picture/PictureLayer.h"
+#include "App/PaintingScreen/Picture/PictureLayer.h"
 
 #include "Core/Failure.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 namespace {
 
 constexpr int Alpha = 3;
@@ -29,4 +29,4 @@ const AssetKind<PictureLayer>& KindOf(std::type_identity<PictureLayer>) {
   return kind;
 }
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

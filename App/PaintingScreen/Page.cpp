@@ -1,0 +1,80 @@
+#include "App/PaintingScreen/Page.h"
+
+#include "App/PaintingScreen/PageCamera.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
+#include "Input/Raycaster.h"
+#include "Physics/Collider.h"
+#include "UI/UI.h"
+
+namespace App::PaintingScreen {
+namespace {
+
+constexpr float FrameWidth = 0.22f;
+
+// As large as the page, and clear where nobody has painted.
+void BuildCanvas(SceneObject& canvas) {
+  auto& controller = canvas.AddComponent<Painting::PaintablesController>();
+  const SpriteRenderer& sheet = AddSheet(canvas, "Paint", ColoringPicture::PaintOrder);
+  SceneObject& paint = sheet.Object();
+  paint.Place().SetLocalPosition({0, 0, -1});
+  paint.AddComponent<PaintableSprite>();
+  controller.Paintables.push_back(paint.AddComponent<PaintableTexture>());
+  auto& collider = paint.AddComponent<BoxCollider>();
+  collider.SetSize(sheet.Size());
+  collider.isOnlyForCameraRays = true;
+}
+
+}  // namespace
+
+SpriteRenderer& AddSprite(SceneObject& parent, const std::string& name, const std::string& sprite,
+                          int order) {
+  auto& renderer = parent.AddChild(name).AddComponent<SpriteRenderer>();
+  renderer.SetSprite(UI::SpriteNamed(sprite));
+  renderer.SetSortingOrder(order);
+  return renderer;
+}
+
+SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order) {
+  auto& sheet = AddSprite(parent, name, "UI/White", order);
+  const Vec2 page = ColoringPicture::PageSize, size = sheet.Size();
+  sheet.Place().SetLocalScale({page.x / size.x, page.y / size.y});
+  return sheet;
+}
+
+Camera& AddPageCamera(SceneObject& game) {
+  SceneObject& object = game.AddChild("Camera");
+  auto& camera = object.AddComponent<Camera>();
+  object.AddComponent<ColliderRaycaster>();
+  auto& fit = object.AddComponent<PageCamera>();
+  fit.ground = AddSprite(object, "Ground", "Backgrounds/GameDefault", PageLayers::Ground).Object();
+  return camera;
+}
+
+Camera& AddIconCamera(SceneObject& game) {
+  auto& camera = game.AddChild("Icon Camera").AddComponent<Camera>();
+  camera.size = ColoringPicture::PageSize.x / 2;
+  camera.clearColor = White;
+  camera.isMain = false;
+  camera.SetEnabled(false);
+  return camera;
+}
+
+Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera) {
+  AddSprite(game, "Frame", "UI/CardFrame", PageLayers::Frame)
+      .SetMode(SpriteMode::Sliced, ColoringPicture::PageSize + Vec2{2 * FrameWidth, 2 * FrameWidth + 0.1f});
+  SceneObject& page = game.AddChild("Page");
+  AddSheet(page, "Paper", PageLayers::Paper);
+  auto& canvas = page.AddComponent<Painting::PaintableCanvasProviderAndroid>();
+  canvas.paintablesTemplate = BuildCanvas;
+  canvas.canvasParent = page;
+  canvas.camera = camera;
+  return canvas;
+}
+
+LayerSelection& AddLayerSelection(SceneObject& page) {
+  auto& layers = page.AddComponent<LayerSelection>();
+  layers._mask = page.AddChild("Mask").AddComponent<PaintMask>();
+  return layers;
+}
+
+}  // namespace App::PaintingScreen

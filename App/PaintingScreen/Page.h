@@ -1,0 +1,30 @@
+#pragma once
+#include "App/Painting/Canvas/PaintableCanvasProviderAndroid.h"
+#include "App/PaintingScreen/Picture/LayerSelection.h"
+#include "Graphics/SpriteRenderer.h"
+
+namespace App::PaintingScreen {
+
+// Where things lie on a page, from the back to the front.
+struct PageLayers {
+  static constexpr int Ground = -30, Frame = -20, Paper = -10;
+};
+
+SpriteRenderer& AddSprite(SceneObject& parent, const std::string& name, const std::string& sprite, int order);
+
+// White, as large as the page.
+SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order);
+
+// Shows the page between the buttons and the shelf, on a desk.
+Camera& AddPageCamera(SceneObject& game);
+
+// Sees exactly as much as the page is wide, on white.
+Camera& AddIconCamera(SceneObject& game);
+
+// A framed sheet of paper with a clear surface to paint on.
+Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera);
+
+// Layers of a picture that hold paint in.
+LayerSelection& AddLayerSelection(SceneObject& page);
+
+}  // namespace App::PaintingScreen

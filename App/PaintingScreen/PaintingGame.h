@@ -1,0 +1,34 @@
+#pragma once
+#include "App/PaintingScreen/Page.h"
+#include "App/PaintingScreen/PaintingGameController.h"
+
+namespace App::PaintingScreen {
+
+// All that modes with a canvas share: the page, the finger's tools, the buttons around, and their services.
+//
+//   auto parts = PaintingScreen::AddPaintingGame(game, controller, view);   // then add what is the mode's
+//   own game.AddScope([parts](Scope::Builder& builder) {
+//     PaintingScreen::RegisterPaintingGame(builder, parts);                 // and its
+//     IContentServiceProvider,
+//   });                                                                     // IGameKeyProvider,
+//   CanvasProgress
+struct PaintingGameParts {
+  Ref<PaintingGameController> controller;
+  Ref<PaintingGameView> view;
+  Ref<Camera> camera, iconCamera;
+  Ref<Painting::PaintableCanvasProviderAndroid> canvas;  // on the page's object
+  Ref<UI::Canvas> screen;
+  Ref<Tools::ToolsSwitcher> brushes;
+  Ref<Tools::ToolSwitchService> shelves;
+  Ref<ClearButton> clearButton;
+  Ref<ClearProgressPopup> clearPopup;
+};
+
+PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
+                                  PaintingGameView& view);
+void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts);
+
+// The tools alone, for games of another kind: these also need an IDrawingStateProvider.
+void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes, Tools::ToolSwitchService& shelves);
+
+}  // namespace App::PaintingScreen
