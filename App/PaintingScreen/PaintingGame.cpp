@@ -1,6 +1,5 @@
 #include "App/PaintingScreen/PaintingGame.h"
 
-#include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
 #include "App/Painting/Progress/MandalaSnapshotService.h"
 #include "App/Tools/Shelf/ToolShelves.h"
@@ -36,7 +35,7 @@ PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& con
   parts.camera = AddPageCamera(game);
   parts.iconCamera = AddIconCamera(game);
   parts.canvas = AddPage(game, *parts.camera);
-  Painting::AddReleaseParticles(game, *parts.camera);
+  parts.releaseParticles = Painting::AddReleaseParticles(game, *parts.camera);
   parts.brushes = game.AddChild("Brushes").AddComponent<Tools::ToolsSwitcher>();
   AddScreen(game, parts);
   return parts;
@@ -58,12 +57,16 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
 }
 
 void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts) {
+  RegisterCanvasGame(builder, parts);
+  Painting::BindProgressService(builder, *parts.canvas);
+  BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
+}
+
+void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts) {
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
   builder.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();
-  Painting::BindProgressService(builder, *parts.canvas);
   builder.Register<Painting::PaintablesPreparer>();
-  BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
   builder.RegisterInstance(*parts.view->_undoButton);
   builder.Register<UndoButtonService>();
   builder.RegisterInstance(*parts.view).AsSelf().As<Popups::IPopupCanvasProvider>();

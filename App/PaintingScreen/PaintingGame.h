@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/PaintingScreen/Page.h"
 #include "App/PaintingScreen/PaintingGameController.h"
 
@@ -17,6 +18,7 @@ struct PaintingGameParts {
   Ref<PaintingGameView> view;
   Ref<Camera> camera, iconCamera;
   Ref<Painting::PaintableCanvasProviderAndroid> canvas;  // on the page's object
+  Ref<Painting::ParticlesPlayer> releaseParticles;
   Ref<UI::Canvas> screen;
   Ref<Tools::ToolsSwitcher> brushes;
   Ref<Tools::ToolSwitchService> shelves;
@@ -27,6 +29,8 @@ struct PaintingGameParts {
 PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
                                   PaintingGameView& view);
 void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts);
+// The same without what some modes do in their own way: the saves of the canvas, and the ClearProgressService.
+void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts);
 
 // The tools alone, for games of another kind: these also need an IDrawingStateProvider.
 void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes, Tools::ToolSwitchService& shelves);

@@ -39,7 +39,7 @@ class PaintingGameController : public GameHost::GameplaySequenceBase,
 
   bool IsUserDrawing() const override { return _input.IsDrawing(); }
   void UndoStep();
-  void ClearProgress() { _progress->ClearProgress(); }
+  virtual void ClearProgress() { _progress->ClearProgress(); }
 
   void Initialize() override;
   void Tick() override { _input.Update(); }
@@ -53,6 +53,8 @@ class PaintingGameController : public GameHost::GameplaySequenceBase,
 
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<Tools::ToolDataHolder> _toolDataHolder{*this};
+  Game::IUserInputControl* _userInputControl = nullptr;
 
  private:
   void SendGameStart();
@@ -63,7 +65,6 @@ class PaintingGameController : public GameHost::GameplaySequenceBase,
   Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
   Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
   Needs<Tools::IToolSizeProvider> _toolsSizeProvider{*this};
-  Needs<Tools::ToolDataHolder> _toolDataHolder{*this};
   Needs<PaintingGameView> _view{*this};
   Needs<Painting::CanvasProgress> _progress{*this};
   Needs<App::BackButton::BackButtonService> _backButtonService{*this};
@@ -72,7 +73,6 @@ class PaintingGameController : public GameHost::GameplaySequenceBase,
   Needs<Game::GameStateService> _gameStateService{*this};
   Needs<Tools::GameModeConfigurationService> _configurationService{*this};
   Needs<Painting::PaintablesPreparer> _paintablesPreparer{*this};
-  Game::IUserInputControl* _userInputControl = nullptr;
   Game::DrawingSingleTouchInputController _input;
 };
 

@@ -10,6 +10,7 @@
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Modes/Coloring/Coloring.h"
 #include "App/Modes/PageDrawing/DrawingContentService.h"
+#include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
 #include "App/Popups/SaveFailurePopup.h"
@@ -91,6 +92,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);
   builder.Register<Menus::DrawnImagesService>();
   Coloring::RegisterColoringServices(builder);
+  Scratch::RegisterScratchServices(builder);
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
   builder.Register<Sounds::SoundEventsPlayer>();

@@ -5,6 +5,7 @@
 #include "App/GameHost/GameScene.h"
 #include "App/ModeMenu/ModeMenuScene.h"
 #include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/OnboardingScene.h"
 #include "App/PaintingScreen/RestartPopup.h"
 #include "App/Popups/ExitPopupView.h"
@@ -32,6 +33,7 @@ void DefineScenesAndTemplates() {
   PaintingScreen::DefineRestartPopup();
   GameHost::DefineGameScene();
   Coloring::DefineColoring();
+  Scratch::DefineScratch();
 }
 
 // However the device is held: all but a few screens, which turn it for themselves, are laid out sideways.

@@ -1,5 +1,7 @@
 #include "App/Menus/CardsGallery/GalleryCardView.h"
 
+#include <algorithm>
+
 #include "Storage/Folders.h"
 
 namespace App::Menus {
@@ -23,8 +25,14 @@ Task<> GalleryCardView::LoadIconAsync(Path path, CancellationToken token) {
   const Shared<Sprite> drawing = co_await _drawnImagesService->LoadImageFromPathAsync(path, token);
   token.ThrowIfCancelled();
   if (!drawing) co_return _defaultIconImage->Object().SetActive(true);
-  _loadedIconImage->SetSprite(drawing);
+  _loadedIconImage->SetSprite(PageFor(*_loadedIconImage, drawing));
   co_await _iconShowStrategy->ShowIcon(_loadedIconImage, token);
+}
+
+Shared<Sprite> GalleryCardView::PageFor(const UI::Image& image, const Shared<Sprite>& icon) {
+  const Vec2 size = icon->PixelSize(), frame = UI::RectOf(image.Object()).Size();
+  const float height = std::min(size.y, size.x * frame.y / frame.x);
+  return MakeShared<Sprite>(icon->GetTexture(), Engine::Rect{0, (size.y - height) / 2, size.x, height});
 }
 
 }  // namespace App::Menus

@@ -22,12 +22,15 @@ class GalleryCardView : public Component, public ICardView {
  protected:
   virtual void LoadIcon(const ICardData& data);
   virtual Task<> LoadIconAsync(Path path, CancellationToken token);
+  // What fits an image of a saved icon, which is square with the page in its middle.
+  static Shared<Sprite> PageFor(const UI::Image& image, const Shared<Sprite>& icon);
+
+  Needs<Painting::IGameKeyProvider> _gameKeyProvider{*this};
+  Needs<DrawnImagesService> _drawnImagesService{*this};
 
  private:
   void Select() { OnSelectCard(*this); }
 
-  Needs<Painting::IGameKeyProvider> _gameKeyProvider{*this};
-  Needs<DrawnImagesService> _drawnImagesService{*this};
   const ICardData* _data = nullptr;
   std::shared_ptr<IIconShowStrategy> _iconShowStrategy;
 };

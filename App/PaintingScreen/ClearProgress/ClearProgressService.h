@@ -15,7 +15,7 @@ class ClearProgressService : public Tracked, public IInitializable, public IDisp
   void HideClearButton() { _clearButton.Hide(true); }
 
   void Initialize() override;
-  void OpenPopup() { _popup.Show(); }
+  virtual void OpenPopup() { _popup.Show(); }
   void ClosePopup() { _popup.Hide(); }
   void ClearProgress();
   void Dispose() override;

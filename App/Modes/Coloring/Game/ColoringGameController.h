@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Modes/Coloring/Content/ColoringContentService.h"
-#include "App/Modes/Coloring/Game/ColoringGameView.h"
+#include "App/PaintingScreen/Picture/PictureGameView.h"
 #include "App/PaintingScreen/PaintingGameController.h"
 #include "App/PaintingScreen/Picture/LayerSelection.h"
 
@@ -17,7 +17,7 @@ class ColoringGameController : public PaintingScreen::PaintingGameController {
 
  private:
   Needs<ColoringContentService> _contentService{*this};
-  Needs<ColoringGameView> _view{*this};
+  Needs<PaintingScreen::PictureGameView> _view{*this};
   Needs<PaintingScreen::LayerSelection> _layerSelection{*this};
 };
 

@@ -2,29 +2,15 @@
 
 #include "App/Modes/Coloring/Game/ColoringGameController.h"
 #include "App/PaintingScreen/PaintingGame.h"
+#include "App/PaintingScreen/Picture/PictureProgress.h"
 #include "Scene/Templates.h"
 
 namespace App::Coloring {
 namespace {
 
-class ColoringProgress : public Painting::CanvasProgress {
- public:
-  ColoringProgress(Painting::IDrawingProgressService& progressService,
-                   Painting::IPaintableCanvasProvider& canvas, ColoringGameView& view)
-      : CanvasProgress(progressService, canvas), _view(view) {}
-
- protected:
-  void PrepareForSnapshot(SceneObject& paintablesContainer) override {
-    _view.PrepareStrokeToSnapshot(paintablesContainer);
-  }
-
- private:
-  ColoringGameView& _view;
-};
-
 void BuildColoringGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<ColoringGameController>();
-  auto& view = game.AddComponent<ColoringGameView>();
+  auto& view = game.AddComponent<PaintingScreen::PictureGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   SceneObject& page = parts.canvas->Object();
   view._cardParent = page.AddChild("Card");
@@ -35,7 +21,7 @@ void BuildColoringGameplay(SceneObject& game) {
     builder.RegisterInstance(layers);
     builder.Register<ColoringContentServiceProvider>().As<Painting::IContentServiceProvider>();
     builder.Register<ColoringGameKeyProvider>().As<Painting::IGameKeyProvider>();
-    builder.Register<ColoringProgress>().As<Painting::CanvasProgress>();
+    builder.Register<PaintingScreen::PictureProgress>().As<Painting::CanvasProgress>();
   });
 }
 

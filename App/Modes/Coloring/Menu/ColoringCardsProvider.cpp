@@ -24,17 +24,6 @@ void BuildCard(SceneObject& card) {
 
 }  // namespace
 
-// Saved icons are square with the page in their middle.
-Task<> ColoringCardView::LoadIconAsync(Path path, CancellationToken token) {
-  co_await GalleryCardView::LoadIconAsync(path, token);
-  const Shared<Sprite> icon = _loadedIconImage->GetSprite();
-  if (!icon) co_return;
-  const Vec2 size = icon->PixelSize();
-  const float height = size.x * PictureSize.y / PictureSize.x;
-  _loadedIconImage->SetSprite(
-      MakeShared<Sprite>(icon->GetTexture(), Engine::Rect{0, (size.y - height) / 2, size.x, height}));
-}
-
 ColoringCardView& ColoringCardsProvider::GetCard(const ColoringCardData& data) {
   SceneObject& object = Templates::Current().Instantiate(Template, *_parent);
   object.SetName(data.FileName());

@@ -4,10 +4,7 @@
 
 namespace App::Coloring {
 
-class ColoringCardView : public Menus::GalleryCardView {
- protected:
-  Task<> LoadIconAsync(Path path, CancellationToken token) override;
-};
+using ColoringCardView = Menus::GalleryCardView;
 
 // Fills the gallery's grid.
 class ColoringCardsProvider : public Component {

@@ -3,12 +3,12 @@
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "Assets/TemplateReference.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 
 using namespace Engine;
 
 // The open picture and the buttons around it.
-class ColoringGameView : public PaintingScreen::PaintingGameView {
+class PictureGameView : public PaintingGameView {
  public:
   Required<SceneObject> _cardParent{*this, "_cardParent"};  // where the picture is placed
 
@@ -22,4 +22,4 @@ class ColoringGameView : public PaintingScreen::PaintingGameView {
   Ref<SceneObject> _cardInstance;
 };
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

@@ -1,22 +1,20 @@
-#include "App/Modes/Coloring/Game/ColoringGameView.h"
+#include "App/PaintingScreen/Picture/PictureGameView.h"
 
-namespace App::Coloring {
+namespace App::PaintingScreen {
 
-using PaintingScreen::ColoringPicture;
-
-Task<> ColoringGameView::SpawnCardView(TemplateReference cardTemplate, CancellationToken token) {
+Task<> PictureGameView::SpawnCardView(TemplateReference cardTemplate, CancellationToken token) {
   _cardInstance = co_await cardTemplate.Instantiate(*_cardParent, token);
   _cardInstance->SetAsFirstSibling();
   co_await _cardInstance->Get<ColoringPicture>().LoadLayersAsync(token);
 }
 
-SceneObject& ColoringGameView::GetBackgroundMask() const {
+SceneObject& PictureGameView::GetBackgroundMask() const {
   if (SceneObject* mask = _cardInstance->FindChild(ColoringPicture::BackgroundMaskName)) return *mask;
   throw Failure("the picture has no part " + std::string(ColoringPicture::BackgroundMaskName));
 }
 
-void ColoringGameView::PrepareStrokeToSnapshot(SceneObject& paintablesContainer) const {
+void PictureGameView::PrepareStrokeToSnapshot(SceneObject& paintablesContainer) const {
   _cardInstance->SetParent(paintablesContainer);
 }
 
-}  // namespace App::Coloring
+}  // namespace App::PaintingScreen

@@ -1,0 +1,28 @@
+#include "App/Modes/Scratch/Game/Cover/CanvasColorSetter.h"
+
+#include "Core/Random.h"
+#include "Core/Run.h"
+
+namespace App::Scratch {
+
+void CanvasColorSetter::ApplyRandomColor(Material& cover) {
+  const ScratchLayerColorPreset preset = TakePreset();
+  cover.SetColor(preset.CanvasColor);
+  cover.SetColor("_OutlineColor", preset.OutlineColor);
+}
+
+// The last one is out of the next round's first choice: that round begins without it.
+ScratchLayerColorPreset CanvasColorSetter::TakePreset() {
+  auto& left = _availableColorPresets;
+  const std::size_t taken = std::size_t(OfRun<Random>().Range(0, int(left.size())));
+  const ScratchLayerColorPreset preset = left[taken];
+  left.erase(left.begin() + std::ptrdiff_t(taken));
+  if (left.empty()) {
+    left = _configuration.ColorsPresets;
+    if (left.size() > 1)
+      std::erase_if(left, [&](const auto& other) { return other.CanvasColor == preset.CanvasColor; });
+  }
+  return preset;
+}
+
+}  // namespace App::Scratch

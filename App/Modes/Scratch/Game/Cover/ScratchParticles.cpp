@@ -1,0 +1,90 @@
+#include "App/Modes/Scratch/Game/Cover/ScratchParticles.h"
+
+#include "Input/Input.h"
+#include "UI/Image.h"
+
+namespace App::Scratch {
+namespace {
+
+constexpr int AboveTheCover = 1000;
+
+ParticleSystem& AddParticles(SceneObject& object) {
+  auto& system = object.AddComponent<ParticleSystem>();
+  system.playsAtOnce = false;
+  system.SetSortingOrder(AboveTheCover);
+  system.particles.settings.inWorld = true;
+  system.particles.settings.rate = 0;
+  return system;
+}
+
+ParticleSystem& AddCrumbs(SceneObject& object) {
+  ParticleSystem& crumbs = AddParticles(object);
+  ParticleSettings& settings = crumbs.particles.settings;
+  settings.rate = 12;
+  settings.ratePerUnit = 7;
+  settings.most = 150;
+  settings.shape = FromCircle{0.5f};
+  settings.lifetime = {0.4f, 0.8f};
+  settings.speed = {1, 3.5f};
+  settings.size = {0.1f, 0.32f};
+  settings.rotation = {0, 360};
+  settings.spin = {-360, 360};
+  settings.gravity = {0, -14};
+  settings.sizeOverLife = Curve::Line(1, 0.3f);
+  settings.sprites = {UI::SpriteNamed("UI/ConfettiTriangle"), UI::SpriteNamed("UI/ConfettiSquare")};
+  return crumbs;
+}
+
+ParticleSystem& AddBurst(SceneObject& object) {
+  ParticleSystem& burst = AddParticles(object);
+  ParticleSettings& settings = burst.particles.settings;
+  settings.loops = false;
+  settings.bursts = {{0, 60, 70}};
+  settings.lifetime = {0.6f, 1.1f};
+  settings.speed = {1.5f, 4};
+  settings.size = {0.25f, 0.7f};
+  settings.spin = {-180, 180};
+  settings.startColor = Color::Hex(0xFFC83D);
+  settings.startColorTo = Color::Hex(0xF99BBB);
+  settings.sizeOverLife = Curve::Line(1, 0);
+  settings.sprites = {UI::SpriteNamed("UI/Star"), UI::SpriteNamed("UI/Sparkle")};
+  return burst;
+}
+
+}  // namespace
+
+void ScratchParticles::UseColorOfCover() {
+  const Color color = context->OutlineMaterial->GetColor();
+  DrawingParticle->particles.settings.startColor = Lerp(color, White, 0.2f);
+  DrawingParticle->particles.settings.startColorTo = Lerp(color, Black, 0.2f);
+}
+
+void ScratchParticles::UseShape(const Sprite& character) {
+  StageCompleteParticle->GetParticleSystem().particles.settings.shape = FromSpriteEdges(character);
+}
+
+void ScratchParticles::OnUpdate() {
+  ParticleSystem& crumbs = *DrawingParticle;
+  if (!context->IsActive() || !context->IsDrawingOnVisibleCanvasPart()) return crumbs.Stop();
+  crumbs.Place().SetPosition(Vec3(camera->ToWorld(Input::Current().Mouse().position)));
+  if (!crumbs.particles.IsEmitting()) crumbs.Play();
+}
+
+Task<> ScratchParticles::ShowStageCompleteParticle(CancellationToken token) {
+  return StageCompleteParticle->PlayAnimationAsync(CompleteDelay, std::move(token));
+}
+
+ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context, Camera& camera) {
+  SceneObject& object = game.AddChild("ScratchParticles");
+  auto& self = object.AddComponent<ScratchParticles>();
+  self.context = context;
+  self.camera = camera;
+  self.DrawingParticle = AddCrumbs(object.AddChild("Crumbs"));
+  SceneObject& burst = object.AddChild("Burst");
+  auto& complete = burst.AddComponent<Game::CorrectSetParticlesEffect>();
+  complete._particleSystem = AddBurst(burst);
+  self.StageCompleteParticle = complete;
+  return self;
+}
+
+}  // namespace App::Scratch

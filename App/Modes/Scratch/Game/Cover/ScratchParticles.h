@@ -1,0 +1,28 @@
+#pragma once
+#include "App/Game/Effects/CorrectSetParticlesEffect.h"
+#include "App/Modes/Scratch/Game/Cover/ScratchStageContext.h"
+#include "Graphics/Camera.h"
+
+namespace App::Scratch {
+
+// Crumbs of the cover that fly from the finger, and the burst along the character when it is free.
+class ScratchParticles : public Component {
+ public:
+  Required<ScratchStageContext> context{*this, "context"};
+  Required<Camera> camera{*this, "camera"};
+  Required<ParticleSystem> DrawingParticle{*this, "DrawingParticle"};
+  Required<Game::CorrectSetParticlesEffect> StageCompleteParticle{*this, "StageCompleteParticle"};
+
+  void UseColorOfCover();
+  void UseShape(const Sprite& character);
+  Task<> ShowStageCompleteParticle(CancellationToken token);
+
+  void OnUpdate() override;
+
+ private:
+  static constexpr float CompleteDelay = 0.15f;
+};
+
+ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context, Camera& camera);
+
+}  // namespace App::Scratch

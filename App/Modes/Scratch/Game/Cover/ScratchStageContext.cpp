@@ -1,0 +1,119 @@
+#include "App/Modes/Scratch/Game/Cover/ScratchStageContext.h"
+
+#include "App/Modes/Scratch/Game/Cover/CoverShader.h"
+#include "App/PaintingScreen/Page.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
+#include "App/Sounds/SoundEventsPlayer.h"
+#include "Motion/Tween.h"
+#include "Painting/Painter.h"
+#include "Painting/PaintingState.h"
+#include "UI/Image.h"
+
+namespace App::Scratch {
+namespace {
+
+constexpr int CoverOrder = PaintingScreen::ColoringPicture::LinesOrder + 100;
+constexpr int GlowOrder = PaintingScreen::ColoringPicture::PaintOrder - 1;
+constexpr int CoverGroup = 1;  // tools of the picture never touch it
+constexpr int UndoLimit = 1;   // nobody can undo here
+constexpr float FingerRadius = 1.05f;
+
+PaintableTexture& AddSurface(SceneObject& object, int width, int height) {
+  object.AddComponent<PaintableSprite>();
+  auto& surface = object.AddComponent<PaintableTexture>();
+  surface.group = CoverGroup;
+  surface.undoLimit = UndoLimit;
+  surface.SetSize(width, height);
+  surface.SetInitial(White);
+  object.AddComponent<ChannelCounter>();
+  return surface;
+}
+
+// Its soft edge becomes a torn one, see the shader.
+HitScreen& AddFinger(SceneObject& object) {
+  auto& finger = object.AddComponent<HitScreen>();
+  auto& painter = object.AddComponent<DecalPainter>();
+  painter.group = CoverGroup;
+  painter.blend = PaintBlend::Replace;
+  painter.color = Clear;
+  painter.radius = FingerRadius;
+  painter.shape = UI::SpriteNamed("Tools/TipRoundSoft")->GetTexture();
+  return finger;
+}
+
+}  // namespace
+
+void ScratchStageContext::SetProgressMask(Shared<Sprite> mask) {
+  progress->Object().Get<SpriteRenderer>().SetSprite(std::move(mask));
+  progress->DropLocalMask();
+  progress->Object().Get<ChannelCounter>().MarkMaskReaderDirty();
+}
+
+void ScratchStageContext::OnCreated() {
+  finger->FingerDown.Add(*this, &ScratchStageContext::HandleFingerDown);
+}
+
+void ScratchStageContext::ShowCanvas() {
+  SetFade(0);
+  Object().SetActive(true);
+  finger->Object().SetActive(true);
+  cover->Clear();
+  progress->Clear();
+  lastCount_ = 0;
+}
+
+void ScratchStageContext::SetFade(float amount) {
+  OutlineMaterial->SetFloat("_FadeAmount", amount);
+  glow->SetAlpha(1 - amount);
+}
+
+Task<> ScratchStageContext::HideCanvasAsync(CancellationToken token) {
+  if (cover->Object().Get<ChannelCounter>().CountA() > 0) {
+    Sounds::SoundEventsPlayer().PlaySound(_hideSE);
+    co_await AnimateBetween(*this, [this](float amount) { SetFade(amount); }, 0.0f, 1.0f, FadeDuration)
+        .Ease(Ease::InOutSine)
+        .End(token);
+    token.ThrowIfCancelled();
+  }
+  // Undo must not bring back what isn't there any more.
+  for (PaintableTexture* surface : {&*cover, &*progress}) {
+    surface->ExecuteCommands();
+    PaintingState::Current().ClearStates(*surface);
+  }
+  Object().SetActive(false);
+}
+
+void ScratchStageContext::OnUpdate() {
+  const int count = cover->Object().Get<ChannelCounter>().CountA();
+  isErasing_ = count < lastCount_;
+  lastCount_ = count;
+  if (isErasing_ && std::exchange(isFirstTouch_, false)) Sounds::SoundEventsPlayer().PlaySound(_hideSE);
+}
+
+float ScratchStageContext::CoveredPart() {
+  PaintableTexture& counted = progress->Object().IsActiveSelf() ? *progress : *cover;
+  return counted.Object().Get<ChannelCounter>().RatioA();
+}
+
+void ScratchStageContext::PlayStageCompletedSound() {
+  Sounds::SoundEventsPlayer().PlaySound(_stageCompletedSE);
+}
+
+ScratchStageContext& AddCover(SceneObject& page) {
+  SceneObject& object = page.AddChild("Cover");
+  object.SetActive(false);
+  auto& context = object.AddComponent<ScratchStageContext>();
+  context.OutlineMaterial = MakeCoverMaterial();
+  context.glow = PaintingScreen::AddSheet(object, "Glow", GlowOrder);
+  context.glow->material = MakeGlowMaterial();
+  auto& sheet = PaintingScreen::AddSheet(object, "Scratched", CoverOrder);
+  sheet.material = context.OutlineMaterial;
+  context.cover = AddSurface(sheet.Object(), 960, 720);
+  auto& shape = PaintingScreen::AddSprite(object, "Progress", "UI/White", CoverOrder);
+  shape.SetEnabled(false);
+  context.progress = AddSurface(shape.Object(), 360, 270);
+  context.finger = AddFinger(object.AddChild("Finger"));
+  return context;
+}
+
+}  // namespace App::Scratch

@@ -1,0 +1,58 @@
+#include "App/Modes/Scratch/Game/ScratchGameController.h"
+
+#include "Assets/Resources.h"
+#include "Async/Waits.h"
+
+namespace App::Scratch {
+
+Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
+  const ScratchCardData& card = _contentService->CardData();
+  const auto loading = Resources::LoadAsync<PaintingScreen::PictureLayer>(card.ProgressMask());
+  co_await _navigationGUI->SpawnCardView(card.Template(), token);
+  const auto character = co_await loading;
+  token.ThrowIfCancelled();
+  if (!character) throw Failure("the picture " + card.FileName() + " doesn't say what to scratch free");
+  _particles->UseShape(*character->Picture);
+  if (_capabilities->IsSupported(SystemCapability::CapabilitiesKeys::SupportsDualCanvasLayersKey))
+    _cover->SetProgressMask(character->Picture);
+  else
+    _cover->SetMainCanvasAsProgress();
+}
+
+Task<> ScratchGameController::HandleGameLoopAsync(CancellationToken token) {
+  _toolDataHolder->ChooseData();
+  if (_scratchProgress->IsScratchStageCompleted())
+    _stages->SetColoringStage();
+  else
+    _stages->SetScratchStage();
+  SuggestRestartAsync(token).Forget();
+  co_return;
+}
+
+Task<> ScratchGameController::SuggestRestartAsync(CancellationToken token) {
+  const bool isFree = !_stages->IsScratching();
+  co_await Delay(DelayBeforeRestartPopupOnStart, token);
+  _userInputControl->EnableInteraction();
+  if (isFree) co_await _restartQuestion->AskAsync();
+}
+
+bool ScratchGameController::IsUserDrawing() const {
+  return PaintingGameController::IsUserDrawing() &&
+         (!_stages->IsScratching() || _cover->IsDrawingOnVisibleCanvasPart());
+}
+
+// What is scratched away so far isn't kept, so a child that leaves is asked.
+void ScratchGameController::ReturnToMenu() {
+  if (!_stages->IsScratching()) return PaintingGameController::ReturnToMenu();
+  AskToLeaveAsync(Lifetime()).Forget();
+}
+
+Task<> ScratchGameController::AskToLeaveAsync(CancellationToken token) {
+  if (std::exchange(_isAskingToLeave, true)) co_return;
+  const bool leaves = co_await _exitPopupController->ShowDialogueWindowAsync(token);
+  _exitPopupController->Release();
+  _isAskingToLeave = false;
+  if (leaves) PaintingGameController::ReturnToMenu();
+}
+
+}  // namespace App::Scratch

@@ -1,0 +1,30 @@
+#include "App/Modes/Scratch/Game/Stages/ScratchStage.h"
+
+namespace App::Scratch {
+
+// The tool in hand is only heard: the cover has a finger of its own.
+void ScratchStage::OnEnter() {
+  _navigationGUI.ShowScratchStageUI();
+  _toolDataHolder.SetCurrentTool(Tools::ToolType::DrawMarker);
+  _toolsSwitcher.DisableAllTools();
+  LayCover();
+  _checker.SetEnabled(true);
+}
+
+void ScratchStage::LayCover() {
+  _colorSetter.ApplyRandomColor(*_context.OutlineMaterial);
+  _particles.UseColorOfCover();
+  _context.ShowCanvas();
+}
+
+// Kept at once: a child that leaves during the burst has still done it.
+Task<> ScratchStage::CompleteAsync() {
+  _progress.SaveScratchStageCompleted();
+  _context.StopScratching();
+  _context.PlayStageCompletedSound();
+  co_await _particles.ShowStageCompleteParticle(_lifetime);
+  co_await _context.HideCanvasAsync(_lifetime);
+  OnCompleted();
+}
+
+}  // namespace App::Scratch

@@ -1,0 +1,54 @@
+#pragma once
+#include "App/Modes/Scratch/Game/Cover/CanvasColorSetter.h"
+#include "App/Modes/Scratch/Game/Cover/ScratchParticles.h"
+#include "App/Modes/Scratch/Game/Cover/ScratchStageProgressChecker.h"
+#include "App/Modes/Scratch/Game/NavigationGUI.h"
+#include "App/Modes/Scratch/Game/ScratchProgressService.h"
+#include "App/Modes/Scratch/Game/Stages/IGameStage.h"
+#include "App/Tools/Brushes/ToolsSwitcher.h"
+
+namespace App::Scratch {
+
+class ScratchStage : public Tracked, public IGameStage, public IInitializable {
+ public:
+  Event<> OnCompleted;
+
+  ScratchStage(NavigationGUI& navigationGUI, ScratchStageContext& context,
+               ScratchStageProgressChecker& checker, ScratchParticles& particles,
+               CanvasColorSetter& colorSetter, ScratchProgressService& progress,
+               Tools::ToolDataHolder& toolDataHolder, Tools::ToolsSwitcher& toolsSwitcher,
+               CancellationToken lifetime)
+      : _navigationGUI(navigationGUI),
+        _context(context),
+        _checker(checker),
+        _particles(particles),
+        _colorSetter(colorSetter),
+        _progress(progress),
+        _toolDataHolder(toolDataHolder),
+        _toolsSwitcher(toolsSwitcher),
+        _lifetime(std::move(lifetime)) {}
+
+  void Initialize() override {
+    _checker.OnCardScratched.Add(*this, &ScratchStage::HandleScratchComplete);
+  }
+  void OnEnter() override;
+  void OnExit() override { _checker.SetEnabled(false); }
+  void ClearProgress() override { LayCover(); }
+
+ private:
+  void LayCover();
+  void HandleScratchComplete() { CompleteAsync().Forget(); }
+  Task<> CompleteAsync();
+
+  NavigationGUI& _navigationGUI;
+  ScratchStageContext& _context;
+  ScratchStageProgressChecker& _checker;
+  ScratchParticles& _particles;
+  CanvasColorSetter& _colorSetter;
+  ScratchProgressService& _progress;
+  Tools::ToolDataHolder& _toolDataHolder;
+  Tools::ToolsSwitcher& _toolsSwitcher;
+  CancellationToken _lifetime;
+};
+
+}  // namespace App::Scratch

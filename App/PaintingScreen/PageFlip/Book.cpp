@@ -1,0 +1,105 @@
+#include "App/PaintingScreen/PageFlip/Book.h"
+
+#include <algorithm>
+
+namespace App::PaintingScreen {
+namespace {
+
+// Parts of the page's width.
+constexpr float ShadowWidth = 0.12f, RoundWidth = 0.05f;
+constexpr Color ShadowColor{0.16f, 0.1f, 0.25f, 0.4f};
+constexpr float BackInShade = 0.72f;
+
+template <class Distance>
+std::vector<Vertex> CutAt(const std::vector<Vertex>& shape, const Distance& inside) {
+  std::vector<Vertex> rest;
+  for (std::size_t i = 0; i < shape.size(); ++i) {
+    const Vertex &from = shape[i], &to = shape[(i + 1) % shape.size()];
+    const float a = inside(from.position), b = inside(to.position);
+    if (a >= 0) rest.push_back(from);
+    if ((a >= 0) == (b >= 0)) continue;
+    const float t = a / (a - b);
+    rest.push_back(
+        {Lerp(from.position, to.position, t), Lerp(from.uv, to.uv, t), Lerp(from.color, to.color, t)});
+  }
+  return rest;
+}
+
+Vec2 Within(Vec2 point, Vec2 center, float radius) {
+  const Vec2 way = point - center;
+  return way.Length() <= radius ? point : center + way.Normalized() * radius;
+}
+
+}  // namespace
+
+void Book::TurnTo(float share) { share_ = Clamp01(share); }
+
+// The paper doesn't stretch: the corner stays near enough to both ends of the spine.
+Vec2 Book::Corner() const {
+  const Rect area = Area();
+  const float across = 1 - 2 * share_;
+  const Vec2 foot = area.Min(), head{area.x, area.Max().y};
+  const Vec2 pulled{area.x + across * area.width, area.y + (1 - across * across) * area.height / 2};
+  return Within(Within(pulled, foot, area.width), head, area.Size().Length());
+}
+
+Book::Fold Book::GetFold() const {
+  const Vec2 from{Area().Max().x, Area().y}, to = Corner();
+  return {Lerp(from, to, 0.5f), from == to ? Vec2{1, 0} : (from - to).Normalized()};
+}
+
+Book::Shape Book::PageShape() const {
+  const Rect area = Area(), uv = page->UV();
+  const Vec2 low = area.Min(), high = area.Max(), from = uv.Min(), to = uv.Max();
+  return {{low, from, White},
+          {{high.x, low.y}, {to.x, from.y}, White},
+          {high, to, White},
+          {{low.x, high.y}, {from.x, to.y}, White}};
+}
+
+void Book::Draw(const UI::Paint& paint) {
+  if (!page || share_ >= 1) return;
+  const Fold fold = GetFold();
+  DrawShadow(paint, fold);
+  DrawFront(paint, fold);
+  DrawBack(paint, fold);
+}
+
+void Book::DrawFront(const UI::Paint& paint, const Fold& fold) const {
+  const Shape front = CutAt(PageShape(), [&](Vec2 point) { return -fold.Beyond(point); });
+  Draw(paint, front, page->GetTexture().Get());
+}
+
+void Book::DrawShadow(const UI::Paint& paint, const Fold& fold) const {
+  const float width = ShadowWidth * Area().width;
+  Shape shadow = CutAt(PageShape(), [&](Vec2 point) { return fold.Beyond(point); });
+  shadow = CutAt(shadow, [&](Vec2 point) { return width - fold.Beyond(point); });
+  for (Vertex& corner : shadow)
+    corner.color = ShadowColor.WithAlpha(ShadowColor.a * (1 - fold.Beyond(corner.position) / width));
+  Draw(paint, shadow, nullptr);
+}
+
+// Round, and so darker, where the page bends.
+void Book::DrawBack(const UI::Paint& paint, const Fold& fold) const {
+  const float width = RoundWidth * Area().width;
+  const Shape turned = CutAt(PageShape(), [&](Vec2 point) { return fold.Beyond(point); });
+  const auto draw = [&](Shape part) {
+    for (Vertex& corner : part) {
+      const float beyond = fold.Beyond(corner.position);
+      const float light = Lerp(BackInShade, 1.0f, Clamp01(beyond / width));
+      corner.color = {back.r * light, back.g * light, back.b * light, 1};
+      corner.position -= fold.direction * (2 * beyond);
+    }
+    Draw(paint, part, nullptr);
+  };
+  draw(CutAt(turned, [&](Vec2 point) { return width - fold.Beyond(point); }));
+  draw(CutAt(turned, [&](Vec2 point) { return fold.Beyond(point) - width; }));
+}
+
+void Book::Draw(const UI::Paint& paint, const Shape& shape, const Texture* texture) const {
+  std::vector<std::uint32_t> corners;
+  for (std::uint32_t i = 2; i < shape.size(); ++i) corners.insert(corners.end(), {0, i - 1, i});
+  if (!corners.empty()) paint.list.AddTriangles(shape, corners, Place().ToWorld(), ColorFor(paint), {texture});
+}
+
+}  // namespace App::PaintingScreen

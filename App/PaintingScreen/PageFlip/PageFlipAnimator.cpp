@@ -1,0 +1,56 @@
+#include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
+
+#include "App/Sounds/SoundEventsPlayer.h"
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+
+namespace App::PaintingScreen {
+namespace {
+
+constexpr int BelowTheInterface = -1;
+constexpr int PhotographWidth = 1024;
+
+}  // namespace
+
+// A second one that begins meanwhile takes over the book.
+Task<> PageFlipAnimator::ClearProgressAsync() {
+  const Shared<Sprite> page = std::exchange(_pageSprite, nullptr);
+  _book->page = page;
+  Sounds::SoundEventsPlayer().PlaySound(_flipPageSE);
+  for (int frame = 0; frame <= AnimationFramesCount && _book->page == page; ++frame) {
+    _book->TurnTo(float(frame) / AnimationFramesCount);
+    co_await NextFixedStep(Lifetime());
+  }
+  if (_book->page == page) _book->page = nullptr;
+}
+
+Shared<Sprite> PhotographScreen(Camera& camera) {
+  const auto photograph =
+      MakeShared<RenderTarget>(PhotographWidth, int(float(PhotographWidth) / camera.Aspect()));
+  camera.RenderInto(*photograph);
+  return MakeShared<Sprite>(photograph->GetTexture());
+}
+
+PageFlipAnimator& AddPageFlip(SceneObject& game) {
+  UI::Canvas& canvas = UI::AddCanvas(game, "Book", BelowTheInterface);
+  SceneObject& page = UI::AddObject(canvas, "Page");
+  UI::RectOf(page).Anchors({0, 0}, {1, 1}).Offsets({}, {});
+  auto& book = page.AddComponent<Book>();
+  book.isTouchable = false;
+  auto& animator = page.AddComponent<PageFlipAnimator>();
+  animator._book = book;
+  return animator;
+}
+
+void BindClearProgressHandler(Scope::Builder& builder, PageFlipAnimator& pageFlipAnimator) {
+  using namespace SystemCapability;
+  builder.RegisterFactory<IClearProgressAnimator>(
+      [&pageFlipAnimator](Scope& scope) -> std::shared_ptr<IClearProgressAnimator> {
+        const auto& capabilities = scope.Resolve<SystemCapabilitiesService>();
+        if (!capabilities.IsSupported(CapabilitiesKeys::PageFlipAnimatorSupportKey))
+          return std::make_shared<NoAnimationAnimator>();
+        return {pageFlipAnimator.Memory(), &pageFlipAnimator};
+      });
+}
+
+}  // namespace App::PaintingScreen
