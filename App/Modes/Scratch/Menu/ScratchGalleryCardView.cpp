@@ -1,26 +1,20 @@
 #include "App/Modes/Scratch/Menu/ScratchGalleryCardView.h"
 
+#include "App/Menus/CardsGallery/GalleryMenu.h"
 #include "Scene/Templates.h"
 #include "Storage/Folders.h"
-#include "UI/UI.h"
 
 namespace App::Scratch {
 namespace {
 
-constexpr Vec2 PictureSize{480, 360};
-
-// A photo in its frame.
+// The drawing before lies between the picture's icon and the new one.
 void BuildCard(SceneObject& card) {
-  UI::Image& frame = card.AddComponent<UI::Image>().Sprite("UI/CardFrame");
-  UI::Image& window = UI::AddImage(card, "Window", "UI/CardWindow").Untouchable().At(0, 5);
-  window.Size(PictureSize + Vec2{28, 28});
-
   auto& self = card.AddComponent<ScratchGalleryCardView>();
-  self._button = UI::MakeButton(frame).PressedScale(0.95f);
-  self._defaultIconImage = UI::AddImage(window, "Icon").Untouchable().Size(PictureSize);
-  self._previousIcon = UI::AddImage(window, "Previous").Untouchable().Size(PictureSize).Hide();
-  self._loadedIconImage = UI::AddImage(window, "Drawing").Untouchable().Size(PictureSize).Hide();
-  self._rect = UI::RectOf(card);
+  Menus::FillFramedCard(card, self);
+  UI::Image& drawing = *self._loadedIconImage;
+  self._previousIcon = UI::AddImage(*drawing.Object().Parent(), "Previous").Untouchable().Hide();
+  self._previousIcon->Size(UI::RectOf(drawing.Object()).Size());
+  drawing.Object().SetAsLastSibling();
 }
 
 }  // namespace

@@ -1,45 +1,33 @@
 #pragma once
-#include "App/BackButton/BackButtonService.h"
-#include "App/Menus/CardsGallery/GalleryControllerBase.h"
-#include "App/Menus/DrawnImagesService.h"
-#include "App/Modes/Scratch/Menu/CardsGalleryView.h"
+#include "App/Menus/CardsGallery/GalleryMenuController.h"
+#include "App/Modes/Scratch/Content/ScratchCards.h"
+#include "Storage/Preferences.h"
 
 namespace App::Scratch {
 
 // Opens the picture that the child taps.
-class ScratchMenuController : public Menus::GalleryControllerBase, public IInitializable, public IStartable {
+class ScratchMenuController : public Menus::GalleryMenuController {
  public:
-  ScratchMenuController(SceneTransition::SceneTransitionService& sceneTransitionService,
-                        Game::IGameplayProvider& gameplayProvider, Game::GameStateService& gameStateService,
-                        Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
-                        ScratchCardsProvider& cards, ScratchContentService& contentService,
-                        BackButton::BackButtonService& backButtonService,
-                        Menus::DrawnImagesService& drawnImagesService, CardsGalleryView& view)
-      : GalleryControllerBase(sceneTransitionService, gameplayProvider, gameStateService, analyticsSender),
-        _commonSounds(commonSounds),
+  ScratchMenuController(Menus::GalleryServices& services, ScratchCardsProvider& cards,
+                        ScratchContentService& contentService)
+      : GalleryMenuController(services, "Scratch", Game::State::ColoringMechanic),
         _cards(cards),
-        _contentService(contentService),
-        _backButtonService(backButtonService),
-        _drawnImagesService(drawnImagesService),
-        _view(view) {}
+        _contentService(contentService) {}
 
-  void Initialize() override { Init(_source.Token()).Forget(); }
-  void Start() override;
-  void SelectCardHandler(const ScratchCardData& card);
-  void Dispose() override;
+  // From then on the mode is no news in the menu of modes.
+  void Start() override {
+    View().SpawnCards(_cards.GetCardsData());
+    Preferences::Current().SetInt("play_scratch_mode", 0);
+  }
 
  protected:
-  void Subscribe() override;
-  void Unsubscribe() override;
+  void Choose(const Menus::ICardData& card) override {
+    _contentService.SetCardData(dynamic_cast<const ScratchCardData&>(card));
+  }
 
  private:
-  Sounds::CommonSounds& _commonSounds;
   ScratchCardsProvider& _cards;
   ScratchContentService& _contentService;
-  BackButton::BackButtonService& _backButtonService;
-  Menus::DrawnImagesService& _drawnImagesService;
-  Ref<CardsGalleryView> _view;
-  CancellationSource _source;
 };
 
 }  // namespace App::Scratch

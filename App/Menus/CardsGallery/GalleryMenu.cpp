@@ -1,0 +1,87 @@
+#include "App/Menus/CardsGallery/GalleryMenu.h"
+
+#include "App/Menus/CardsGallery/GalleryMenuController.h"
+#include "App/Menus/MenuBackgrounds.h"
+#include "App/Menus/RateUsHandler.h"
+#include "App/Seasons/ThematicView.h"
+#include "App/Sounds/ScrollMovingSoundPlayer.h"
+#include "Graphics/Camera.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::Menus {
+namespace {
+
+constexpr Vec2 CardSize{548, 436}, PictureSize{480, 360};
+constexpr float SideMargin = 60, RoomForBackButton = 250;
+
+UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view) {
+  UI::ScrollRect& scroll = UI::AddScroll(screen, "Gallery").Stretch().Horizontal();
+  scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Cell(CardSize).Spacing({44, 44}).Align(UI::Left);
+  grid.Pad({RoomForBackButton, 0, SideMargin, 0});
+  grid.fillsColumnsFirst = true;
+  scroll.Show(grid);
+  view._cardsParent = grid.Object();
+  return scroll;
+}
+
+}  // namespace
+
+GalleryMenu AddGalleryMenu(SceneObject& scene) {
+  scene.AddChild("Camera").AddComponent<Camera>();
+  AddMenuBackground(scene);
+  UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
+  auto& view = screen.Object().AddComponent<GalleryMenuView>();
+  UI::ScrollRect& scroll = AddCards(screen, view);
+  const float size = Toolkit::ScreenUtils::FingerSizeUI(168);
+  view._backBtn =
+      UI::AddButton(screen, "Back", "UI/ButtonBack").Size(size, size).Dock(UI::TopLeft).At(40, -40);
+  Seasons::MakeThematic(*view._backBtn, "UI/ButtonBack");
+  return {view, scroll, screen};
+}
+
+void AddIconParticles(const GalleryMenu& menu) {
+  auto& effect = UI::Add<UI::ParticleGraphic>(*menu.screen, "Icon Particles");
+  effect.playsAtOnce = false;
+  ParticleSettings& settings = effect.particles.settings;
+  settings.loops = false;
+  settings.rate = 0;
+  settings.bursts = {{0, 40, 50}};
+  settings.shape = FromBox{{4.8f, 3.6f}, 90, 360};
+  settings.lifetime = {0.7f, 1.4f};
+  settings.speed = {0.5f, 3};
+  settings.size = {0.25f, 0.7f};
+  settings.spin = {-180, 180};
+  settings.startColor = Color::Hex(0xFFC83D);
+  settings.startColorTo = Color::Hex(0xF99BBB);
+  settings.sizeOverLife = Curve::Line(1, 0);
+  settings.sprites = {UI::SpriteNamed("UI/Star"), UI::SpriteNamed("UI/Sparkle")};
+  auto& player = effect.Object().AddComponent<IconParticleEffectPlayer>();
+  player._effect = effect;
+  menu.view->_effectPlayer = player;
+}
+
+void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const std::string& cardTemplate,
+                         const std::string& scopeName) {
+  builder.RegisterInstance(std::make_shared<GalleryViewConfiguration>(cardTemplate));
+  builder.RegisterInstance(*menu.view).AsSelf().As<ICardsParentProvider>();
+  builder.Register<ScrollPositionSaverService>()
+      .With(scopeName)
+      .With(menu.scroll)
+      .As<IScrollPositionSaverService>();
+  builder.Register<RateUsHandler>();
+  builder.Register<CardsViewFactory>();
+  builder.Register<GalleryServices>();
+}
+
+void FillFramedCard(SceneObject& card, GalleryCardView& view) {
+  UI::Image& frame = card.AddComponent<UI::Image>().Sprite("UI/CardFrame");
+  UI::Image& window = UI::AddImage(card, "Window", "UI/CardWindow").Untouchable().At(0, 5);
+  window.Size(PictureSize + Vec2{28, 28});
+  view._button = UI::MakeButton(frame).PressedScale(0.95f);
+  view._defaultIconImage = UI::AddImage(window, "Icon").Untouchable().Size(PictureSize);
+  view._loadedIconImage = UI::AddImage(window, "Drawing").Untouchable().Size(PictureSize).Hide();
+  view._rect = UI::RectOf(card);
+}
+
+}  // namespace App::Menus

@@ -1,0 +1,34 @@
+#include "App/Menus/CardsGallery/GalleryMenuController.h"
+
+namespace App::Menus {
+
+void GalleryMenuController::Subscribe() {
+  _view->OnSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
+  _view->OnBackBtnClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
+  _services.backButton.Subscribe(*this, &GalleryMenuController::AndroidBackButtonHandler);
+}
+
+void GalleryMenuController::Unsubscribe() {
+  _services.backButton.Unsubscribe(*this, &GalleryMenuController::AndroidBackButtonHandler);
+  if (!_view) return;
+  _view->OnSelectCard.Remove(*this, &GalleryMenuController::SelectCardHandler);
+  _view->OnBackBtnClicked.Remove(*this, &GalleryMenuController::MoveToModeMenu);
+}
+
+void GalleryMenuController::SelectCardHandler(ICardView& card) {
+  if (_sceneTransitionService.IsLoadingScreenActive()) return;
+  _analyticsSender.AnalyticsImage = card.Data().AnalyticsName();
+  Choose(card.Data());
+  _gameplayProvider.SetCurrentGameplayID(_gameplay);
+  _services.sounds.PlaySound_WhooshEnter();
+  _gameStateService.Initialize(Game::StateNodeData::Get(_state));
+  _sceneTransitionService.LoadScene("Game").Forget();
+}
+
+void GalleryMenuController::Dispose() {
+  GalleryControllerBase::Dispose();
+  _source.Cancel();
+  _services.drawnImages.ClearCollection();
+}
+
+}  // namespace App::Menus

@@ -1,0 +1,46 @@
+#pragma once
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
+#include "App/Menus/CardsGallery/CardsViewFactory.h"
+#include "App/Menus/ScrollPositionSaverService.h"
+#include "App/Sounds/CommonSounds.h"
+#include "UI/Button.h"
+
+namespace App::Menus {
+
+// The gallery of a mode's pictures, in a row that scrolls.
+class GalleryMenuView : public Component, public ICardsParentProvider {
+ public:
+  Event<ICardView&> OnSelectCard;
+  Event<> OnBackBtnClicked;
+
+  Required<SceneObject> _cardsParent{*this, "_cardsParent"};
+  Required<UI::Button> _backBtn{*this, "_backBtn"};
+  // With one, the picture that the child has just worked on changes before its eyes.
+  Ref<IconParticleEffectPlayer> _effectPlayer;
+
+  SceneObject& CardsParent() const override { return *_cardsParent; }
+
+  // The cards' data must outlive the menu.
+  template <class Data>
+  void SpawnCards(const std::vector<Data>& cards) {
+    for (const Data& data : cards) SpawnCard(data);
+    if (_effectPlayer) CardProgressUpdatedStateChecker().ClearState();
+  }
+
+  void OnStart() override;
+
+ private:
+  void SpawnCard(const ICardData& data);
+  std::shared_ptr<IIconShowStrategy> StrategyFor(const ICardData& data, ICardView& card) const;
+  void HandleBackClick();
+  void HandleSelect(ICardView& card);
+
+  Needs<IScrollPositionSaverService> _scrollPositionSaver{*this};
+  Needs<CardsViewFactory> _factory{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
+  SoundEvent _magicAppearSE{"Sounds/MagicAppear"};
+};
+
+}  // namespace App::Menus
