@@ -99,7 +99,8 @@ void Book::DrawBack(const UI::Paint& paint, const Fold& fold) const {
 void Book::Draw(const UI::Paint& paint, const Shape& shape, const Texture* texture) const {
   std::vector<std::uint32_t> corners;
   for (std::uint32_t i = 2; i < shape.size(); ++i) corners.insert(corners.end(), {0, i - 1, i});
-  if (!corners.empty()) paint.list.AddTriangles(shape, corners, Place().ToWorld(), ColorFor(paint), {texture});
+  if (!corners.empty())
+    paint.list.AddTriangles(shape, corners, Place().ToWorld(), ColorFor(paint), {texture});
 }
 
 }  // namespace App::PaintingScreen

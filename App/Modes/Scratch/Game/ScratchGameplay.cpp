@@ -16,12 +16,12 @@ struct CoverParts {
   Ref<ScratchParticles> particles;
 };
 
-CoverParts AddCoverParts(SceneObject& game, SceneObject& page, Camera& camera) {
+CoverParts AddCoverParts(SceneObject& game, SceneObject& page) {
   ScratchStageContext& context = AddCover(page);
   auto& checker = game.AddComponent<ScratchStageProgressChecker>();
   checker.context = context;
   checker.SetEnabled(false);
-  return {context, checker, AddScratchParticles(game, context, camera)};
+  return {context, checker, AddScratchParticles(game, context)};
 }
 
 void RegisterStages(Scope::Builder& builder, const CoverParts& cover) {
@@ -58,7 +58,7 @@ void BuildScratchGameplay(SceneObject& game) {
   layers.SetEnabled(false);
   parts.releaseParticles->manualSubscription = true;
   auto& pageFlip = PaintingScreen::AddPageFlip(game);
-  const CoverParts cover = AddCoverParts(game, page, *parts.camera);
+  const CoverParts cover = AddCoverParts(game, page);
   game.AddScope([=, &view, &layers, &pageFlip](Scope::Builder& builder) {
     PaintingScreen::RegisterCanvasGame(builder, parts);
     builder.RegisterInstance(view).AsSelf().As<PaintingScreen::PictureGameView>();

@@ -3,8 +3,8 @@
 
 namespace App::Scratch {
 
-// Thick paint in "_Color" that tears with a rough edge in "_OutlineColor". With "_FadeAmount", from 0 to 1, it
-// breaks up everywhere.
+// Thick paint in "_Color" that tears with a rough edge in "_OutlineColor". With "_FadeAmount", from 0 to 1,
+// it breaks up everywhere.
 Engine::Shared<Engine::Material> MakeCoverMaterial();
 
 // The colours that glow through where it is gone.

@@ -1,12 +1,24 @@
 #include "App/Modes/Scratch/Game/Cover/ScratchParticles.h"
 
-#include "Input/Input.h"
 #include "UI/Image.h"
 
 namespace App::Scratch {
 namespace {
 
 constexpr int AboveTheCover = 1000;
+
+// On the finger's object: brings something to where it scratches. Other fingers may rest elsewhere.
+class GoesWithFinger : public Component, public IHitPointReceiver, public IHitLineReceiver {
+ public:
+  Ref<SceneObject> follower;
+  void HandleHitPoint(const PaintHit& hit) override { Follow(hit.position); }
+  void HandleHitLine(const PaintLineHit& hit) override { Follow(hit.endPosition); }
+
+ private:
+  void Follow(Vec2 place) {
+    if (follower) follower->Place().SetPosition(place);
+  }
+};
 
 ParticleSystem& AddParticles(SceneObject& object) {
   auto& system = object.AddComponent<ParticleSystem>();
@@ -66,7 +78,6 @@ void ScratchParticles::UseShape(const Sprite& character) {
 void ScratchParticles::OnUpdate() {
   ParticleSystem& crumbs = *DrawingParticle;
   if (!context->IsActive() || !context->IsDrawingOnVisibleCanvasPart()) return crumbs.Stop();
-  crumbs.Place().SetPosition(Vec3(camera->ToWorld(Input::Current().Mouse().position)));
   if (!crumbs.particles.IsEmitting()) crumbs.Play();
 }
 
@@ -74,12 +85,12 @@ Task<> ScratchParticles::ShowStageCompleteParticle(CancellationToken token) {
   return StageCompleteParticle->PlayAnimationAsync(CompleteDelay, std::move(token));
 }
 
-ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context, Camera& camera) {
+ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context) {
   SceneObject& object = game.AddChild("ScratchParticles");
   auto& self = object.AddComponent<ScratchParticles>();
   self.context = context;
-  self.camera = camera;
   self.DrawingParticle = AddCrumbs(object.AddChild("Crumbs"));
+  context.finger->Object().AddComponent<GoesWithFinger>().follower = self.DrawingParticle->Object();
   SceneObject& burst = object.AddChild("Burst");
   auto& complete = burst.AddComponent<Game::CorrectSetParticlesEffect>();
   complete._particleSystem = AddBurst(burst);

@@ -1,7 +1,6 @@
 #pragma once
 #include "App/Game/Effects/CorrectSetParticlesEffect.h"
 #include "App/Modes/Scratch/Game/Cover/ScratchStageContext.h"
-#include "Graphics/Camera.h"
 
 namespace App::Scratch {
 
@@ -9,7 +8,6 @@ namespace App::Scratch {
 class ScratchParticles : public Component {
  public:
   Required<ScratchStageContext> context{*this, "context"};
-  Required<Camera> camera{*this, "camera"};
   Required<ParticleSystem> DrawingParticle{*this, "DrawingParticle"};
   Required<Game::CorrectSetParticlesEffect> StageCompleteParticle{*this, "StageCompleteParticle"};
 
@@ -23,6 +21,6 @@ class ScratchParticles : public Component {
   static constexpr float CompleteDelay = 0.15f;
 };
 
-ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context, Camera& camera);
+ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context);
 
 }  // namespace App::Scratch

@@ -70,7 +70,8 @@ void ScratchStageContext::SetFade(float amount) {
 Task<> ScratchStageContext::HideCanvasAsync(CancellationToken token) {
   if (cover->Object().Get<ChannelCounter>().CountA() > 0) {
     Sounds::SoundEventsPlayer().PlaySound(_hideSE);
-    co_await AnimateBetween(*this, [this](float amount) { SetFade(amount); }, 0.0f, 1.0f, FadeDuration)
+    co_await AnimateBetween(
+        *this, [this](float amount) { SetFade(amount); }, 0.0f, 1.0f, FadeDuration)
         .Ease(Ease::InOutSine)
         .End(token);
     token.ThrowIfCancelled();

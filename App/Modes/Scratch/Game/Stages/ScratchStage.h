@@ -28,9 +28,7 @@ class ScratchStage : public Tracked, public IGameStage, public IInitializable {
         _toolsSwitcher(toolsSwitcher),
         _lifetime(std::move(lifetime)) {}
 
-  void Initialize() override {
-    _checker.OnCardScratched.Add(*this, &ScratchStage::HandleScratchComplete);
-  }
+  void Initialize() override { _checker.OnCardScratched.Add(*this, &ScratchStage::HandleScratchComplete); }
   void OnEnter() override;
   void OnExit() override { _checker.SetEnabled(false); }
   void ClearProgress() override { LayCover(); }
