@@ -9,7 +9,7 @@
 #include "App/GameHost/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Modes/Coloring/Coloring.h"
-#include "App/Modes/PageDrawing/DrawingContentService.h"
+#include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
@@ -84,7 +84,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<PPValues>();
   GameHost::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
-  builder.Register<PageDrawing::DrawingContentService>();
+  PageDrawing::RegisterPageDrawingServices(builder);
   builder.Register<Popups::PopupsShowingService>();
   builder.Register<Popups::SaveFailurePopup>();
   builder.Register<BackButton::BackButtonService>();

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/BackButton/BackButtonService.h"
 #include "App/ContentDelivery/ContentDeliveryService.h"
-#include "App/Modes/PageDrawing/DrawingContentService.h"
+#include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Screen/CharacterDrawing.h"
 #include "App/PaintingScreen/Buttons/SideButtons.h"
 #include "App/Popups/ExitPopupController.h"

@@ -1,0 +1,66 @@
+#pragma once
+#include <array>
+
+#include "App/ContentDelivery/DownloadedBundles.h"
+#include "App/ContentDelivery/WorldsData.h"
+#include "App/Tools/ToolType.h"
+
+namespace App::PageDrawing {
+
+using namespace Engine;
+
+// The character that is drawn: menus hand it over, the game takes it from here.
+class DrawingContentService : public Tracked {
+ public:
+  using Skeleton = std::shared_ptr<SkeletonAsset>;
+
+  // As its world wants it.
+  bool ShouldUseCustomBackground = false;
+  bool ShouldSkipColoring = false;
+  bool IsCameraMoving = false;
+  float BrushSize = 0;  // world units
+
+  std::string CurrentLevel, CurrentPack;                 // the picture and its world
+  int SavedStep = -1;                                    // where to go on; -1: at the beginning
+  Shared<Sprite> AnimationBg;                            // behind the finished character
+  std::array<Toolkit::AudioClip, 2> LevelSounds;         // idle, action
+  std::array<Toolkit::AudioClip, 2> OptionalVoiceOvers;  // short, full
+  Skeleton CurrentSpine;
+  Skeleton OptionalSpine;  // the friend of a letter or digit; most pictures have none
+  std::string LevelBundleUrl, WorldBundleUrl;
+  std::string PreviousScene;  // where leaving leads to
+
+  Event<> OnSpineSet;  // the spines are there; raised within PrepareSpine
+
+  void SetDrawingContentData(std::shared_ptr<ContentDelivery::DownloadedLevel> level,
+                             std::shared_ptr<ContentDelivery::DownloadedWorld> world);
+  void SetLastLevelParams(const ContentDelivery::World& world, const std::string& levelName);
+  void PrepareSpine();
+  void PreloadAnimBg();
+  void Reset();  // what the game has taken
+
+  // Before their bundles go.
+  void RemoveContent();
+  void ClearOnlyLevelData() { currentLevel_ = nullptr; }  // the next picture is of the same world
+
+ private:
+  bool HasCurrentSpine() const;
+  void TakeSpines(const ContentDelivery::DownloadedLevel& level);
+
+  std::shared_ptr<ContentDelivery::DownloadedLevel> currentLevel_;
+  std::shared_ptr<ContentDelivery::DownloadedWorld> currentWorld_;
+  bool isTakingSpines_ = false;
+  std::string previousPack_, previousLevel_;  // whose spines were taken last
+};
+
+// By the name of the world that the picture is from.
+class PackTypeProvider : public Tools::IPackTypeProvider {
+ public:
+  explicit PackTypeProvider(const DrawingContentService& content) : content_(content) {}
+  Tools::PackType GetPackType() const override;
+
+ private:
+  const DrawingContentService& content_;
+};
+
+}  // namespace App::PageDrawing

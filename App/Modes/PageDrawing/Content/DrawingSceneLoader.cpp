@@ -1,0 +1,55 @@
+#include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
+
+#include "App/Tools/Shine/ShineToolDataProvider.h"
+#include "Async/Waits.h"
+
+namespace App::PageDrawing {
+
+Task<> DrawingSceneLoader::WaitForDownloads(CancellationToken token) {
+  return WaitUntil([this] { return !_delivery.LoadingInProgress(); }, std::move(token));
+}
+
+void DrawingSceneLoader::SetCurrentPainting(const SecondMenuLevelData& levelData, DownloadedWorld world,
+                                            DownloadedLevel level) {
+  const std::string &pack = levelData.World.name, &name = levelData.Level.name;
+  _content.SetDrawingContentData(std::move(level), std::move(world));
+  _content.SetLastLevelParams(levelData.World, name);
+  _content.SavedStep = _progress.LoadDrawingProgressStep(pack, name);
+}
+
+Task<bool> DrawingSceneLoader::HasDrawnImage(SecondMenuLevelData levelData, CancellationToken token) {
+  co_return bool(
+      co_await _drawnImages.TryGetDrawnImageAsync(levelData.World.name, levelData.Level.name, token));
+}
+
+void DrawingSceneLoader::InitializeGameStates(bool hasDrawnImage, bool skipColoring) {
+  _states.Initialize(Game::StateNodeData::Get(hasDrawnImage, skipColoring));
+}
+
+Task<> DrawingSceneLoaderFromMenu::Load(SecondMenuLevelData levelData, DownloadedWorld downloadedWorld,
+                                        DownloadedLevel downloadedLevel, CancellationToken token) {
+  co_await WaitForDownloads(token);
+  SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
+  const bool hasDrawnImage = co_await HasDrawnImage(levelData, token);
+  co_await downloadedLevel->UnpackData(token);
+  _worlds.SelectTargetLevel(levelData.Level);
+  co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedLevelIcon>();
+  co_await _shines.PrepareShinesAsync();
+  InitializeGameStates(hasDrawnImage, levelData.World.DrawingStateOnly);
+}
+
+Task<> DrawingSceneLoaderFromRecommendations::Load(SecondMenuLevelData levelData,
+                                                   DownloadedWorld downloadedWorld,
+                                                   DownloadedLevel downloadedLevel, CancellationToken token) {
+  co_await WaitForDownloads(token);
+  _worlds.SelectTargetLevel(levelData.Level);
+  const bool hasDrawnImage = co_await HasDrawnImage(levelData, token);
+  _content.LevelBundleUrl = levelData.DownloadableLevelData.Url;
+  SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
+  if (!_sameWorld) co_await downloadedWorld->UnpackData(token);
+  co_await downloadedLevel->UnpackData(token);
+  _tools.PrepareShinesAsync().Forget();
+  InitializeGameStates(hasDrawnImage, levelData.World.DrawingStateOnly);
+}
+
+}  // namespace App::PageDrawing
