@@ -5,6 +5,7 @@
 #include "App/GameHost/GameScene.h"
 #include "App/ModeMenu/ModeMenuScene.h"
 #include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/OnboardingScene.h"
 #include "App/PaintingScreen/RestartPopup.h"
@@ -34,6 +35,7 @@ void DefineScenesAndTemplates() {
   GameHost::DefineGameScene();
   Coloring::DefineColoring();
   Scratch::DefineScratch();
+  PageDrawing::DefinePageDrawing();
 }
 
 // However the device is held: all but a few screens, which turn it for themselves, are laid out sideways.

@@ -17,6 +17,7 @@
 #include "Support/AppServer.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
+#include "Support/TraceCharacter.h"
 
 using namespace Engine;
 
@@ -174,6 +175,7 @@ class Script {
          const double seconds = line.Number();
          player_->Fumble(seconds, int(line.NumberOr(1)));
        }},
+      {"trace", [this](Line& line) { Play::TraceCharacter(*player_, int(line.NumberOr(1000))); }},
       {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},

@@ -22,6 +22,7 @@
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Support/AllModesScene.h"
+#include "Support/CharacterTestScene.h"
 #include "Support/GameTestScene.h"
 #include "Support/ImpatientChild.h"
 #include "Support/PaintingTestScene.h"
@@ -72,6 +73,7 @@ void Player::Start() {
   };
   Log::Received().Add(*this, &Player::Hear);
   OpenApp();
+  DefineCharacterTest();
   DefineGameTest();
   DefineShellTest();
   DefineAllModes();

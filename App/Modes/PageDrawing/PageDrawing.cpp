@@ -2,8 +2,11 @@
 
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
+#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplay.h"
 
 namespace App::PageDrawing {
+
+void DefinePageDrawing() { DefineDoodleSheetsGameplay(); }
 
 void RegisterPageDrawingServices(Engine::Scope::Builder& builder) {
   builder.Register<DrawingContentService>();

@@ -1,6 +1,5 @@
 #include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
 
-#include "App/Tools/Shine/ShineToolDataProvider.h"
 #include "Async/Waits.h"
 
 namespace App::PageDrawing {

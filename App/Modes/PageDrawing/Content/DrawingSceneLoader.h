@@ -6,6 +6,7 @@
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
 #include "App/Modes/PageDrawing/Content/SecondMenuLevelData.h"
+#include "App/Tools/Shine/ShineToolDataProvider.h"
 #include "App/Tools/ToolDataHolder.h"
 
 namespace App::PageDrawing {

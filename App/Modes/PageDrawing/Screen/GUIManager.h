@@ -54,7 +54,7 @@ class GUIManager : public Component {
   Needs<Tools::ToolSwitchService> _toolSwitcherService{*this};
   Needs<ICharacterDrawing> _gameController{*this};
   Needs<const PageDrawing::DrawingContentService> _drawingContentService{*this};
-  Sounds::CommonSounds* commonSounds = nullptr;
+  Needs<Sounds::CommonSounds> commonSounds{*this};
   CancellationSource _animationSource;
 };
 

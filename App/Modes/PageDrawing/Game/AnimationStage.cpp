@@ -1,0 +1,135 @@
+#include "App/Modes/PageDrawing/Game/AnimationStage.h"
+
+#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "Assets/Resources.h"
+#include "Async/Waits.h"
+
+namespace App::PageDrawing {
+
+using Sounds = AnimationSoundManager;
+using Tools::PackType;
+
+void AnimationStage::OnCreated() {
+  buttons->StandardButtonClick.Add(*this, &AnimationStage::HandleStandardAnimationClick);
+  buttons->OptionalButtonClick.Add(*this, &AnimationStage::HandleOptionalAnimationClick);
+}
+
+void AnimationStage::TakeSounds() {
+  sounds_.Set(Sounds::IdleKey, _content->LevelSounds[0]);
+  sounds_.Set(Sounds::ActionKey, _content->LevelSounds[1]);
+  sounds_.Set(Sounds::VoiceoverKey, _content->OptionalVoiceOvers[0]);
+  sounds_.Set(Sounds::FullVoiceoverKey, _content->OptionalVoiceOvers[1]);
+  sounds_.Set(Sounds::PumpKey, Resources::Load<SoundClip>("Sounds/ChooseTap"));
+  AnimObject& last = page->HasOptional() ? *page->optionalSpine : *page->spine;
+  last.ActionAnimationComplete.Remove(*this, &AnimationStage::PlayIdleSound);
+  last.ActionAnimationComplete.Add(*this, &AnimationStage::PlayIdleSound);
+}
+
+Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
+  _commonSounds->PlaySound_AnimStart();
+  TakeSounds();
+  page->spine->ApplyAll(ComposeForAnimation(*page->spine, page->steps));
+  ForEachPiece(page->steps, [this](const Piece& piece) { page->spine->ShowPainted(piece); });
+  _states->MoveNext();
+  gui->UpdateGUI();
+  co_await Delay(AnimationTransitionTime, token);
+  page->camera->Reset();
+  if (page->HasOptional()) co_await IntroduceAlone(token);
+  co_await TakePlaceOnStage(token);
+  buttons->SetHasOptional(page->HasOptional());
+  buttons->Object().SetActive(true);
+  if (page->HasOptional()) co_return co_await GreetFriend(token);
+  sounds_.PlayActionSound();
+  PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
+}
+
+Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
+  page->spine->ApplyOriginalParameters();
+  page->character->Object().SetActive(false);
+  if (_game->CurrentPackType() == PackType::Numbers) sounds_.Play(Sounds::VoiceoverKey);
+  _players->TryPlaySpine(CharacterPage::SpineKey);
+  co_await Delay(CharacterActionDuration + DelayAfterVoiceOver, token);
+  page->spine->Hide();
+  page->character->Object().SetActive(true);
+}
+
+Task<> AnimationStage::TakePlaceOnStage(CancellationToken token) {
+  SceneObject& character = page->character->Object();
+  const Tween scaled = ScaleTo(character, page->spine->AnimationScale, TakePlaceTime).Ease(Ease::OutSine);
+  co_await MoveTo(character, page->spine->AnimationPosition, TakePlaceTime).Ease(Ease::OutSine).End(token);
+  co_await scaled.End(token);
+  token.ThrowIfCancelled();
+  page->spine->ApplyAnimationParameters();
+  page->spine->Show();
+  character.SetActive(false);
+}
+
+Task<> AnimationStage::GreetFriend(CancellationToken token) {
+  page->optionalSpine->ApplyAnimationParameters();
+  page->optionalSpine->Show();
+  const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
+  if (isNumber) {
+    const float length = sounds_.PlayActionSound();
+    PlayAction(CharacterPage::OptionalSpineKey, PumpDuration + DelayBeforeOptionalAction,
+               _spineAnimationCts.Restart())
+        .Forget();
+    co_await Delay(length, token);
+  }
+  PumpBoth(token);
+  if (isNumber) co_return;
+  co_await Delay(PumpDuration + DelayBeforeOptionalAction, token);
+  sounds_.PlayActionSound();
+  PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
+}
+
+void AnimationStage::PumpBoth(CancellationToken token) {
+  sounds_.Play(Sounds::FullVoiceoverKey);
+  sounds_.Play(Sounds::PumpKey);
+  PumpWithDelayAsync(page->spine, 0, token).Forget();
+  PumpWithDelayAsync(page->optionalSpine, DelayBeforeOptionalAction, token).Forget();
+}
+
+Task<> AnimationStage::PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay,
+                                          CancellationToken token) {
+  co_await Delay(delay, token);
+  co_await character->PumpAsync(PumpScale, PumpDuration, token);
+}
+
+// Another tap cancels the wait: only the last action is told to have ended.
+Task<> AnimationStage::PlayAction(const char* key, float delay, CancellationToken token) {
+  _players->TryPlaySpine(key);
+  co_await Delay(delay + _players->GetAnimationDuration(key), token);
+  ShowNextButton();
+  OnSpineAnimationComplete();
+}
+
+void AnimationStage::ShowNextButton() {
+  if (_game->CurrentPackType() == PackType::Standard)
+    gui->ShowPrevButton();
+  else
+    gui->ShowClearButton();
+}
+
+void AnimationStage::HandleStandardAnimationClick() {
+  OnSpineAnimationClicked();
+  if (page->HasOptional()) return PumpBoth(_spineAnimationCts.Token());
+  sounds_.PlayActionSound();
+  PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
+}
+
+void AnimationStage::HandleOptionalAnimationClick() {
+  OnSpineAnimationClicked();
+  sounds_.PlayActionSound();
+  PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
+}
+
+void AnimationStage::End() {
+  _spineAnimationCts.Cancel();
+  sounds_.TryStopAllSounds();
+  buttons->Object().SetActive(false);
+  if (page->spine) page->spine->Hide();
+  if (page->optionalSpine) page->optionalSpine->Hide();
+  page->character->Object().SetActive(true);
+}
+
+}  // namespace App::PageDrawing

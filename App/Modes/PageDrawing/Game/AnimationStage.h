@@ -1,0 +1,55 @@
+#pragma once
+#include "App/Game/GameStateService.h"
+#include "App/Modes/PageDrawing/Game/AnimateButtonsView.h"
+#include "App/Modes/PageDrawing/Game/AnimationSoundManager.h"
+#include "App/Modes/PageDrawing/Game/CharacterPage.h"
+#include "App/Modes/PageDrawing/Screen/GUIManager.h"
+
+namespace App::PageDrawing {
+
+// The character that the child painted comes alive.
+//
+// 1. The backdrop comes down. The character on the page gets the place that it has on the stage.
+// 2. The living one, in the child's colours, stands in its place and acts, then the next button comes.
+// 3. It acts at every tap, with its friend if it has one.
+class AnimationStage : public Component {
+ public:
+  Event<> OnSpineAnimationComplete, OnSpineAnimationClicked;
+
+  Required<CharacterPage> page{*this, "page"};
+  Required<AnimateButtonsView> buttons{*this, "buttons"};
+  Required<GUIManager> gui{*this, "gui"};
+
+  Task<> ShowAnimationAsync(CancellationToken token);
+  void End();  // the character is on its page again
+
+  void OnCreated() override;
+  void OnDisabled() override { sounds_.TryStopAllSounds(); }
+
+ private:
+  static constexpr float AnimationTransitionTime = 0.8f, TakePlaceTime = 0.7f;
+  static constexpr float CharacterActionDuration = 1, DelayAfterVoiceOver = 0.3f;
+  static constexpr float DelayBeforeOptionalAction = 0.22f, PumpScale = 1.1f, PumpDuration = 1;
+
+  void TakeSounds();
+  Task<> IntroduceAlone(CancellationToken token);
+  Task<> TakePlaceOnStage(CancellationToken token);
+  Task<> GreetFriend(CancellationToken token);
+  void PumpBoth(CancellationToken token);
+  Task<> PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay, CancellationToken token);
+  Task<> PlayAction(const char* key, float delay, CancellationToken token);
+  void ShowNextButton();
+  void HandleStandardAnimationClick();
+  void HandleOptionalAnimationClick();
+  void PlayIdleSound() { sounds_.PlayIdleSound(); }
+
+  Needs<Game::GameStateService> _states{*this};
+  Needs<Game::SpinePlayerService> _players{*this};
+  Needs<DrawingContentService> _content{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<ICharacterDrawing> _game{*this};
+  AnimationSoundManager sounds_;
+  CancellationSource _spineAnimationCts;
+};
+
+}  // namespace App::PageDrawing

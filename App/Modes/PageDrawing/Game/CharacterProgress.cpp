@@ -1,0 +1,106 @@
+#include "App/Modes/PageDrawing/Game/CharacterProgress.h"
+
+#include "App/Game/Effects/AnimExtensions.h"
+#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "App/Shell/Constants.h"
+#include "Async/Background.h"
+#include "Core/Finally.h"
+#include "Core/Log.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Png.h"
+#include "Storage/SafeName.h"
+#include "Storage/Saves.h"
+
+namespace App::PageDrawing {
+
+using Game::State;
+
+namespace {
+
+constexpr int SizeOfIcon = 512;
+constexpr float CharacterSize = 8.3f;  // units of the 10.8 that the icon shows
+constexpr Vec2 AwayFromTheScene{130, 130};
+
+}  // namespace
+
+Path CharacterProgress::Folder() const {
+  for (const std::string& name : {_content.CurrentPack, _content.CurrentLevel})
+    if (!IsSafeName(name)) throw Failure("\"" + name + "\" can't be the name of a saved picture");
+  return Folders::Current().Persistent() / _content.CurrentPack;
+}
+
+bool CharacterProgress::IsTraced() const {
+  return _states.CurrentState() == State::Coloring || _states.CurrentState() == State::Animation;
+}
+
+bool CharacterProgress::TryApplyCachedSpineAtlas() {
+  const Path file = Folder() / AtlasName();
+  const auto saved = Files::ReadIfThere(file);
+  if (!saved) return false;
+  try {
+    const Image image = DecodeImage(*saved);
+    const Texture& page = *_page.spine->LoadedPage();
+    if (image.width != page.Width() || image.height != page.Height())
+      throw Failure(file.string() + " is of another version of the character");
+    _page.UsePage(MakeShared<Texture>(image));
+    return true;
+  } catch (const Failure& failure) {
+    Log::Warning(failure.what());
+    Files::SetAside(file);
+    return false;
+  }
+}
+
+void CharacterProgress::Forget() {
+  _content.SavedStep = -1;
+  if (_page.HasOptional()) return;
+  FileSet files(Folder());
+  files.Remove(AtlasName());
+  files.Remove(IconName());
+  Saves::Current().Save(files).Forget();
+  _steps.SaveDrawingProgressStep(_content.CurrentPack, _content.CurrentLevel, -1);
+}
+
+Task<> CharacterProgress::Save() {
+  if (_states.CurrentState() == State::Animation) Constants::IsPaintSaved() = true;
+  const bool isTraced = IsTraced();
+  const int steps = isTraced ? _page.StepCount() : _tracing.CurrentStep();
+  const std::string pack = _content.CurrentPack, level = _content.CurrentLevel;
+  FileSet files(Folder());
+  const std::string atlasName = AtlasName(), iconName = IconName();
+  Image atlas = ComposeForRepaint(*_page.spine, _page.steps, steps)->Read();
+  const Image icon = isTraced ? GetSnapshot() : Image();
+  auto encoded = co_await RunInBackground([atlas = std::move(atlas), icon] {
+    return std::pair(EncodePng(atlas), icon.bytes.empty() ? Bytes() : EncodePng(icon));
+  });
+  files.Add(atlasName, std::move(encoded.first));
+  if (isTraced) files.Add(iconName, std::move(encoded.second));
+  co_await Saves::Current().Save(std::move(files));
+  _steps.SaveDrawingProgressStep(pack, level, isTraced ? -1 : steps);
+}
+
+// The child may still see the character, so it goes back at once.
+Image CharacterProgress::GetSnapshot() {
+  SceneObject& character = _page.character->Object();
+  Transform& place = character.Place();
+  const bool wasActive = character.IsActiveSelf();
+  const Finally back([&, position = place.Position(), scale = place.LocalScale()] {
+    place.SetPosition(position);
+    place.SetLocalScale(scale);
+    character.SetActive(wasActive);
+  });
+  character.SetActive(true);
+  place.SetPosition(Vec2{});
+  place.SetLocalScale(1);
+  const Rect bounds = Game::GetBounds(*_page.pieces->BoxPaintings);
+  const float scale = CharacterSize / std::max(bounds.width, bounds.height);
+  place.SetLocalScale(scale);
+  place.SetPosition(AwayFromTheScene - bounds.Center() * scale);
+  _snapCamera.Place().SetPosition(AwayFromTheScene);
+  RenderTarget target(SizeOfIcon, SizeOfIcon);
+  _snapCamera.RenderInto(target);
+  return target.GetTexture()->Read();
+}
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,48 @@
+#pragma once
+#include "App/Game/GameStateService.h"
+#include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
+#include "App/Modes/PageDrawing/Game/TracingStage.h"
+#include "App/Painting/Progress/SafeSave.h"
+
+namespace App::PageDrawing {
+
+// What is kept of a character, in the folder of its world:
+//   atlas/Cat.png  the steps drawn so far with their paint, to go on with
+//   Cat.png        how it looks when all steps are drawn, for its card
+// and the number of steps. Letters and digits with their friends are played anew each time.
+class CharacterProgress : public Painting::SafeSave {
+ public:
+  CharacterProgress(CharacterPage& page, TracingStage& tracing, Camera& snapCamera,
+                    DrawingContentService& content, DrawingProgressService& steps,
+                    Game::GameStateService& states)
+      : _page(page),
+        _tracing(tracing),
+        _snapCamera(snapCamera),
+        _content(content),
+        _steps(steps),
+        _states(states) {}
+
+  // False when there is nothing to go on with.
+  bool TryApplyCachedSpineAtlas();
+  void Forget();
+
+ protected:
+  bool HasChanges() const override { return _page.IsOpen() && !_page.HasOptional(); }
+  Task<> Save() override;
+
+ private:
+  Path Folder() const;
+  std::string AtlasName() const { return "atlas/" + IconName(); }
+  std::string IconName() const { return _content.CurrentLevel + ".png"; }
+  bool IsTraced() const;
+  Image GetSnapshot();
+
+  CharacterPage& _page;
+  TracingStage& _tracing;
+  Camera& _snapCamera;
+  DrawingContentService& _content;
+  DrawingProgressService& _steps;
+  Game::GameStateService& _states;
+};
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,108 @@
+#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplay.h"
+
+#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
+#include "App/Modes/PageDrawing/Screen/DrawingScreen.h"
+#include "App/Painting/Effects/ParticlesPlayer.h"
+#include "App/Tools/Sounds/DrawingSoundPlayer.h"
+#include "App/Tools/StandardTools.h"
+#include "Input/Raycaster.h"
+#include "Scene/Templates.h"
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr int GroundOrder = -200;
+
+struct NoRecommendations : IRecommendations {
+  bool IsUnloadContentBlocked() const override { return false; }
+};
+
+CameraController& AddCamera(SceneObject& game) {
+  SceneObject& object = game.AddChild("Camera");
+  object.AddComponent<Camera>();
+  object.AddComponent<ColliderRaycaster>();
+  auto& ground = object.AddChild("Ground").AddComponent<SpriteRenderer>();
+  ground.SetSprite(UI::SpriteNamed("Backgrounds/GameDefault"));
+  ground.SetSortingOrder(GroundOrder);
+  auto& controller = object.AddComponent<CameraController>();
+  controller.ground = ground.Object();
+  return controller;
+}
+
+Camera& AddSnapCamera(SceneObject& game) {
+  auto& camera = game.AddChild("Snapshot Camera").AddComponent<Camera>();
+  camera.clearColor = White;
+  camera.isMain = false;
+  camera.SetEnabled(false);
+  return camera;
+}
+
+CharacterPage& AddPage(SceneObject& game, CameraController& camera) {
+  auto& page = game.AddComponent<CharacterPage>();
+  auto& pieces = game.AddComponent<PieceController>();
+  SceneObject& character = game.AddChild("Character");
+  pieces.BoxPaintings = character.AddChild("Paintings");
+  pieces.BoxDecor = character.AddChild("Decor");
+  pieces.BoxPreviews = game.AddChild("Previews");
+  pieces.BoxTemplates = game.AddChild("Templates");
+  pieces.BoxStencils = game.AddChild("Stencils");
+  page.pieces = pieces;
+  page.character = character.AddComponent<SpriteTapHandler>();
+  page.camera = camera;
+  return page;
+}
+
+void BindTools(Scope::Builder& services, Tools::ToolsSwitcher& switcher) {
+  Tools::StandardTools& tools = Tools::StandardTools::Current();
+  services.RegisterInstance(std::make_shared<Tools::GameToolsSetup>(Tools::GameToolsSetup::All()));
+  services.RegisterInstance(tools.brushSets);
+  services.RegisterInstance(switcher).AsSelf().As<Tools::IPaintingGameView>();
+  services.Register<Tools::ToolsSizeProvider>().As<Tools::IToolSizeProvider>();
+  Tools::BindModeConfigurators(services);
+  Tools::BindOriginalTools(services, tools.registry);
+  Tools::BindPaintingToolServices(services, tools.colorSettings, tools.toolVisuals);
+  Tools::BindTargetToolShelfPreset(services, tools.shelf);
+}
+
+void BuildGameplay(SceneObject& game) {
+  auto& self = game.AddComponent<DoodleSheetsGameplaySequence>();
+  CameraController& camera = AddCamera(game);
+  Camera& snapCamera = AddSnapCamera(game);
+  CharacterPage& page = AddPage(game, camera);
+  auto& tracing = game.AddComponent<TracingStage>();
+  auto& animation = game.AddComponent<AnimationStage>();
+  AnimateButtonsView& buttons = AddAnimateButtons(game);
+  const DrawingScreen screen = AddDrawingScreen(game, buttons);
+  auto& switcher = game.AddChild("Tools").AddComponent<Tools::ToolsSwitcher>();
+  Tools::TrailEffectsProvider& trails = Tools::AddTrailEffects(game);
+  Tools::AddNumbersAndLetters(trails);
+
+  tracing.page = animation.page = self.page = page;
+  animation.buttons = buttons;
+  animation.gui = self.gui = screen.gui;
+  self.tracing = tracing;
+  self.animation = animation;
+  self.trails = trails;
+  Painting::ParticlesPlayer& particles = Painting::AddReleaseParticles(game, camera.Object().Get<Camera>());
+  particles.manualSubscription = true;
+  self.releaseParticles = *particles.effectOnRelease;
+
+  game.AddScope([&, screen](Scope::Builder& services) {
+    services.RegisterInstance(self).AsSelf().As<ICharacterDrawing>().As<Game::IDrawingStateProvider>();
+    services.RegisterInstance(page);
+    services.RegisterInstance(tracing);
+    services.RegisterInstance(snapCamera);
+    services.Register<CharacterProgress>();
+    services.Register<DrawingEvents>();
+    services.Register<Game::SpinePlayerService>();
+    services.Register<NoRecommendations>().As<IRecommendations>();
+    BindTools(services, switcher);
+    screen.Bind(services);
+  });
+}
+
+}  // namespace
+
+void DefineDoodleSheetsGameplay() { Templates::Current().Define("DoodleSheetsGameplay", BuildGameplay); }
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,244 @@
+#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
+
+#include "Painting/PaintingState.h"
+
+namespace App::PageDrawing {
+
+using Game::State;
+using Tools::PackType;
+
+namespace {
+
+constexpr float EducationalBrush = 1.3f;
+constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
+
+}  // namespace
+
+Task<> DoodleSheetsGameplaySequence::InitializeAsync(CancellationToken token) {
+  co_await GameplaySequenceBase::InitializeAsync(token);
+  _input.Initialize();
+  _drawingTrail = std::make_unique<Tools::DrawingTrailEffect>(_input, *this, *_tools);
+  co_await _configuration->ConfigureAsync(token);
+  co_await _tools->PrepareShinesAsync();
+  Subscribe();
+}
+
+void DoodleSheetsGameplaySequence::Subscribe() {
+  gui->exit->OnReturnToMenu.Add(*this, &DoodleSheetsGameplaySequence::ReturnToMenu);
+  gui->exit->OnBackButtonClicked.Add(*this, &DoodleSheetsGameplaySequence::HandleBackButtonClicked);
+  gui->OnUndoButtonClicked.Add(*this, &DoodleSheetsGameplaySequence::UndoStep);
+  gui->forthButton->Object().Get<UI::Button>().OnClick(*this, &DoodleSheetsGameplaySequence::ApplyPainting);
+  gui->prevButton->Object().Get<UI::Button>().OnClick(*this, &DoodleSheetsGameplaySequence::Repaint);
+  page->character->OnFingerUp.Add(*this, &DoodleSheetsGameplaySequence::HandleCharacterTapped);
+  tracing->StepDone.Add(*this, &DoodleSheetsGameplaySequence::PlayParticles);
+  tracing->Finished.Add(*this, &DoodleSheetsGameplaySequence::HandleTraced);
+  animation->OnSpineAnimationComplete.Add(*this, &DoodleSheetsGameplaySequence::HandleAnimationComplete);
+  animation->OnSpineAnimationClicked.Add(*this, &DoodleSheetsGameplaySequence::HandleAnimationClicked);
+}
+
+Task<> DoodleSheetsGameplaySequence::AppearAsync(CancellationToken) {
+  _tools->ChooseData();
+  page->Open();
+  StartGame();
+  return Engine::Finished();
+}
+
+Task<> DoodleSheetsGameplaySequence::HandleGameLoopAsync(CancellationToken) {
+  _userInputControl->EnableInteraction();
+  return Engine::Finished();
+}
+
+void DoodleSheetsGameplaySequence::StartGame() {
+  const bool isStandard = CurrentPackType() == PackType::Standard;
+  _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
+  page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
+  const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
+  if (goesOn && !_progress->TryApplyCachedSpineAtlas()) {
+    _progress->Forget();
+    _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
+  }
+  if (_states->CurrentState() == State::Drawing) _commonSounds->PlaySound_WhooshZoomIn();
+  gui->UpdateGUI();
+  _undoButton->SetActive(false);
+  _events->Started(page->StepCount());
+  tracing->Begin(_input, CurrentPackType());
+}
+
+void DoodleSheetsGameplaySequence::HandleTraced() {
+  const bool wasDrawn = _states->CurrentState() == State::Drawing;
+  if (_drawingTrail) _drawingTrail->StopSpawn();
+  page->camera->Reset();
+  ForEachPiece(page->steps, [this](Piece& piece) { page->pieces->PreparePieceForFilling(piece); });
+  page->pieces->ClearPaintables();
+  PaintingState::Current().ClearStates();
+  _undoButton->SetActive(false);
+  if (wasDrawn) {
+    _commonSounds->PlaySound_WhooshZoomOut();
+    CompleteGame();
+    _events->FinishedTracing(page->StepCount());
+  }
+  page->camera->ZoomOutAsync(*page->pieces->BoxPaintings, *page->pieces->BoxDecor, wasDrawn ? ZoomOutTime : 0)
+      .Forget();
+  _content->PreloadAnimBg();
+  if (_states->NextState() == State::Animation) return BeginAnimation();
+  _states->MoveNext();
+  BeginColoring();
+  ShowPaintHintAfter(0.5f, 1);
+}
+
+void DoodleSheetsGameplaySequence::BeginColoring() {
+  if (!_targets) _targets = MakeTracked<TargetController>(page->steps, *page->character, *_tools);
+  _targets->EnablePainting();
+  gui->UpdateGUI();
+  _events->StartedStage();
+}
+
+void DoodleSheetsGameplaySequence::ApplyPainting() {
+  if (_states->CurrentState() != State::Coloring) return;
+  _events->FinishedColoring();
+  _commonSounds->PlaySound_ChooseTap();
+  BeginAnimation();
+}
+
+void DoodleSheetsGameplaySequence::BeginAnimation() {
+  StopPaintHint();
+  if (_targets) _targets->DisablePainting();
+  animation->ShowAnimationAsync(_gameplayCts.Restart()).Forget();
+  _events->StartedStage();
+}
+
+void DoodleSheetsGameplaySequence::Repaint() {
+  if (_states->CurrentState() != State::Animation) return;
+  _gameplayCts.Cancel();
+  OnRepaint();
+  _commonSounds->PlaySound_BackTap();
+  _commonSounds->PlaySound_WhooshZoomIn();
+  animation->End();
+  _states->MovePrevious();
+  _events->ReturnedToColoring();
+  BeginColoring();
+  page->camera->ZoomOutAsync(*page->pieces->BoxPaintings, *page->pieces->BoxDecor, BackToColoringTime)
+      .Forget();
+  ShowPaintHintAfter(page->data.SecondDelay, page->data.HalfDuration);
+}
+
+void DoodleSheetsGameplaySequence::UndoStep() {
+  _commonSounds->PlaySound_UndoTap();
+  StopPaintHint();
+  if (_states->CurrentState() == State::Drawing) tracing->Undo();
+  if (_states->CurrentState() == State::Coloring) PaintingState::Current().UndoAll();
+}
+
+void DoodleSheetsGameplaySequence::ShowPaintHintAfter(float seconds, float blinkTime) {
+  KillTweens(_hintDelay);
+  CallLater(_hintDelay, seconds, [this, blinkTime] { ShowPaintHint(blinkTime); });
+}
+
+void DoodleSheetsGameplaySequence::ShowPaintHint(float time) {
+  const DrawingData& data = page->data;
+  ForEachPiece(page->steps, [&](const Piece& piece) {
+    if (piece.Fill && piece.Fill->View)
+      HintByBlink(*piece.Fill->View, data.PaintColor, time, data.EaseIn, data.EaseOut);
+  });
+  ShowPaintHintAfter(2 * data.SecondDelay, data.HalfDuration);
+}
+
+void DoodleSheetsGameplaySequence::StopPaintHint() {
+  KillTweens(_hintDelay);
+  ForEachPiece(page->steps, [](const Piece& piece) {
+    if (piece.Fill && piece.Fill->View) StopHint(*piece.Fill->View);
+  });
+}
+
+void DoodleSheetsGameplaySequence::PlayParticles(Vec2 position) {
+  const Camera* camera = Camera::Main();
+  if (!camera) return;
+  _commonSounds->PlaySound_Chimes();
+  releaseParticles->Place().SetPosition(camera->ToWorld(position));
+  releaseParticles->Place().SetLocalScale(camera->size / CameraController::HomeSize);
+  releaseParticles->Play();
+}
+
+void DoodleSheetsGameplaySequence::HandleCharacterTapped(Vec2 position) {
+  if (_states->CurrentState() == State::Coloring) PlayParticles(position);
+}
+
+bool DoodleSheetsGameplaySequence::IsUserDrawing() const {
+  return _input.IsDrawing() && _states->CurrentState() != State::Animation;
+}
+
+ParticleSystem* DoodleSheetsGameplaySequence::TryGetParticle() {
+  if (_states->CurrentState() == State::Animation || !_tools->HasCurrentTool()) return nullptr;
+  const Color color = _tools->CurrentTool()->StrokeColor;
+  switch (CurrentPackType()) {
+    case PackType::Numbers:
+      return &trails->GetNumbersEffect(color);
+    case PackType::Letters:
+      return &trails->GetLettersEffect(color);
+    default:
+      return &trails->GetParticleEffect(color);
+  }
+}
+
+void DoodleSheetsGameplaySequence::OnUpdate() {
+  _input.Update();
+  if (_states->CurrentState() == State::Coloring) _undoButton->SetActive(PaintingState::Current().CanUndo());
+}
+
+void DoodleSheetsGameplaySequence::OnFixedStep() {
+  if (_drawingTrail) _drawingTrail->Step();
+}
+
+void DoodleSheetsGameplaySequence::ResetSpine() {
+  _gameplayCts.Cancel();
+  KillTweens(_hintDelay);
+  tracing->End();
+  animation->End();
+  _targets = nullptr;
+  page->Close();
+  _content->Reset();
+  _states->ResetState();
+}
+
+void DoodleSheetsGameplaySequence::OnActionReset() {
+  _events->Cleared();
+  _progress->Forget();
+  ResetSpine();
+  _isNeedExitPopupShow = true;
+}
+
+void DoodleSheetsGameplaySequence::Reinitialize() {
+  OnRepaint();
+  _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
+  page->Open();
+  StartGame();
+}
+
+void DoodleSheetsGameplaySequence::HandleBackButtonClicked() {
+  _events->Left(tracing->CurrentStep(), page->StepCount());
+}
+
+void DoodleSheetsGameplaySequence::ReturnToMenu() {
+  GameplaySequenceBase::ReturnToMenu();
+  SwitchToMenuMusic();
+}
+
+void DoodleSheetsGameplaySequence::Dispose() {
+  _gameplayCts.Cancel();
+  _drawingTrail = nullptr;
+  if (!_isDisposed) _content->RemoveContent();
+}
+
+Task<> DoodleSheetsGameplaySequence::DisposeAsync(bool sameWorld) {
+  gui->exit->OnReturnToMenu.Remove(*this, &DoodleSheetsGameplaySequence::ReturnToMenu);
+  _isDisposed = true;
+  const std::string world = _content->WorldBundleUrl;
+  co_await WriteResultAsync();
+  ResetSpine();
+  co_await _delivery->UnloadBundleFromMemoryByUrl(_content->LevelBundleUrl);
+  if (sameWorld) co_return _content->ClearOnlyLevelData();
+  co_await _delivery->UnloadBundleFromMemoryByUrl(world);
+  _content->RemoveContent();
+}
+
+}  // namespace App::PageDrawing

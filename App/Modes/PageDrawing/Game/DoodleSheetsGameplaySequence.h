@@ -1,0 +1,99 @@
+#pragma once
+#include "App/Game/Touch/DrawingStateProvider.h"
+#include "App/GameHost/GameplaySequenceBase.h"
+#include "App/Modes/PageDrawing/Game/AnimationStage.h"
+#include "App/Modes/PageDrawing/Game/CharacterProgress.h"
+#include "App/Modes/PageDrawing/Game/DrawingEvents.h"
+#include "App/Tools/Brushes/BrushesConfigurator.h"
+#include "App/Tools/Trail/DrawingTrailEffect.h"
+#include "App/Tools/Trail/TrailEffectsProvider.h"
+
+namespace App::PageDrawing {
+
+// A character, from its first line to the stage:
+//
+// 1. Behind the loading screen the tools are prepared and the character is put on its page, with what the
+//    child has drawn of it before.
+// 2. The child traces it (TracingStage). One that was finished before stands there at once.
+// 3. The child colours it, unless it is a letter or a digit.
+// 4. It comes alive (AnimationStage). From there the child gets back to colouring.
+//
+// Leaving saves it, from whatever stage.
+class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
+                                     public ICharacterDrawing,
+                                     public Game::IDrawingStateProvider,
+                                     public Tools::IParticleProvider {
+ public:
+  Event<> OnRepaint;  // the stage is left, or the picture begins anew
+
+  Required<CharacterPage> page{*this, "page"};
+  Required<TracingStage> tracing{*this, "tracing"};
+  Required<AnimationStage> animation{*this, "animation"};
+  Required<GUIManager> gui{*this, "gui"};
+  Required<Tools::TrailEffectsProvider> trails{*this, "trails"};
+  Required<ParticleSystem> releaseParticles{*this, "releaseParticles"};
+
+  bool WithLogicalConclusion() const override { return true; }
+  void SetServices(Game::IUserInputControl& control) override { _userInputControl = &control; }
+  Task<> InitializeAsync(CancellationToken token) override;
+  Task<> AppearAsync(CancellationToken token) override;
+  Task<> HandleGameLoopAsync(CancellationToken token) override;
+  void ReturnToMenu() override;
+  void Dispose() override;
+  // Before the next character takes this one's place.
+  Task<> DisposeAsync(bool sameWorld);
+
+  bool IsNeedExitPopupShow() const override { return _isNeedExitPopupShow; }
+  Tools::PackType CurrentPackType() const override { return _packTypes->GetPackType(); }
+  Task<> WriteResultAsync() override { return _progress->SaveProgressAsync(); }
+  void ResetSpine() override;
+  void OnActionReset() override;
+  void Reinitialize() override;
+
+  bool IsUserDrawing() const override;
+  ParticleSystem* TryGetParticle() override;
+
+  void OnUpdate() override;
+  void OnFixedStep() override;
+
+ private:
+  void Subscribe();
+  void StartGame();
+  void HandleTraced();
+  void BeginColoring();
+  void ApplyPainting();
+  void BeginAnimation();
+  void Repaint();
+  void UndoStep();
+  void ShowPaintHintAfter(float seconds, float blinkTime);
+  void ShowPaintHint(float time);
+  void StopPaintHint();
+  void PlayParticles(Vec2 position);
+  void HandleCharacterTapped(Vec2 position);
+  void HandleBackButtonClicked();
+  void HandleAnimationComplete() { _isNeedExitPopupShow = false; }
+  void HandleAnimationClicked() { _events->TappedCharacter(); }
+
+  Needs<DrawingContentService> _content{*this};
+  Needs<CharacterProgress> _progress{*this};
+  Needs<Game::GameStateService> _states{*this};
+  Needs<Tools::IPackTypeProvider> _packTypes{*this};
+  Needs<Tools::IToolSizeProvider> _toolSize{*this};
+  Needs<Tools::ToolDataHolder> _tools{*this};
+  Needs<Tools::GameModeConfigurationService> _configuration{*this};
+  Needs<PaintingScreen::UndoButtonService> _undoButton{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<ContentDelivery::ContentDeliveryService> _delivery{*this};
+  Needs<DrawingEvents> _events{*this};
+
+  Game::IUserInputControl* _userInputControl = nullptr;
+  Game::DrawingSingleTouchInputController _input;
+  std::unique_ptr<Tools::DrawingTrailEffect> _drawingTrail;
+  std::shared_ptr<TargetController> _targets;
+  CancellationSource _gameplayCts;
+  Tracked _hintDelay;
+  bool _isNeedExitPopupShow = true;
+  bool _isDisposed = false;
+};
+
+}  // namespace App::PageDrawing

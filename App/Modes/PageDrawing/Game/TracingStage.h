@@ -1,0 +1,83 @@
+#pragma once
+#include "App/Game/GameStateService.h"
+#include "App/Game/Touch/SingleTouchInputController.h"
+#include "App/Modes/PageDrawing/Game/CharacterPage.h"
+#include "App/PaintingScreen/Buttons/UndoButton.h"
+#include "App/Sounds/CommonSounds.h"
+
+namespace App::PageDrawing {
+
+// The child traces the character, step by step.
+//
+// 1. The step appears and the camera comes near. A child that hesitates sees the way blink.
+// 2. When the finger is lifted and enough is covered, the step stands; a moment later the next one appears.
+//    Another touch in between lets the child go on with this one.
+// 3. After the last one, Finished.
+//
+// Letters and digits are there as a whole from the beginning, and go on while the finger is still down; only
+// the last step waits for it. Steps that were drawn in an earlier run are done at once.
+class TracingStage : public Component {
+ public:
+  Event<> Finished;
+  Event<Vec2> StepDone;  // where the finger was, on the screen
+
+  Required<CharacterPage> page{*this, "page"};
+
+  int CurrentStep() const { return _currentStep; }
+  bool HasPaint() const { return _isPaintableDirty; }
+
+  void Begin(Game::ISingleTouchInputController& input, Tools::PackType packType);
+  void End();
+  void Undo();
+
+  void OnUpdate() override;
+
+ private:
+  static constexpr float DrawingUpdateDelay = 0.1f;
+  struct Coverage {
+    int count = 0, total = 0;
+  };
+
+  bool IsStandard() const { return _packType == Tools::PackType::Standard; }
+  bool IsLastStep() const { return _currentStep + 1 >= page->StepCount(); }
+  bool IsReplayed() const;
+  const std::shared_ptr<Piece>& Current() const { return page->steps[std::size_t(_currentStep)]; }
+
+  void ToNextStep();
+  void ShowStep();
+  Task<> ZoomToStep(CancellationToken token);
+  Coverage WholeCoverage() const;
+  Coverage StepCoverage() const;
+  bool TryApplyStep(bool useDelay, bool canFinishGame);
+  void UpdateUndo(int count);
+  void ApplyStep(bool isAutoDrawing, bool canFinishGame);
+  void FinishStep(bool isAutoDrawing);
+
+  void HandleTap();
+  void HandleRelease(Vec2 position);
+  void AbortTransitionToNextStep();
+  void HintAfter(float seconds);
+  void ShowDrawHint();
+
+  void ClearCurrentStep();
+  void RevertToPreviousStep();
+  bool CanUndoStep() const;
+
+  Needs<Game::GameStateService> _states{*this};
+  Needs<PaintingScreen::UndoButtonService> _undoButton{*this};
+  Needs<Sounds::CommonSounds> _sounds{*this};
+  Needs<DrawingContentService> _content{*this};
+
+  Game::ISingleTouchInputController* _input = nullptr;
+  Tools::PackType _packType = Tools::PackType::Standard;
+  int _currentStep = 0;
+  int _previousPaintableCount = 0;  // at the last touch
+  float _drawingUpdateCounter = 0;
+  bool _isPaintableDirty = false;
+  bool _isStepApplying = false;
+  bool _inTransition = false;  // to the next step
+  CancellationSource _zoom;
+  Tracked _stepDelay, _hintDelay;  // what waits hangs on them
+};
+
+}  // namespace App::PageDrawing

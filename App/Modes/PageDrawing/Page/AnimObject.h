@@ -1,0 +1,49 @@
+#pragma once
+#include <optional>
+
+#include "App/Game/Effects/SpinePlayerService.h"
+#include "App/Modes/PageDrawing/Page/Piece.h"
+#include "Async/Task.h"
+#include "Skeleton/SkeletonAnimation.h"
+
+namespace App::PageDrawing {
+
+// A character that comes alive, in the child's colours.
+class AnimObject : public Game::ISpineCharacter {
+ public:
+  Event<> ActionAnimationComplete;
+  Vec2 AnimationPosition, AnimationScale{1, 1};  // on its stage
+
+  AnimObject(SceneObject& parent, const std::string& name, std::shared_ptr<SkeletonAsset> asset, int order);
+  ~AnimObject() override { Destroy(); }
+
+  // The atlas page: as it is now, and as it was loaded.
+  Shared<Texture> Page() const { return renderer().material->GetTexture(); }
+  const Shared<Texture>& LoadedPage() const { return loadedPage_; }
+  void ApplyAll(Shared<Texture> page) { renderer().material->SetTexture(std::move(page)); }
+
+  Pieces Parse() const { return ReadPieces(spine_->GetSkeleton()); }
+  std::optional<Vec2> FindBone(const std::string& name) const;  // where it is
+  // In place of the way to trace it.
+  void ShowPainted(const Piece& piece);
+
+  void ApplyOriginalParameters() { Stand({}, {1, 1}); }
+  void ApplyAnimationParameters() { Stand(AnimationPosition, AnimationScale); }
+  void Show() { spine_->Object().SetActive(true); }
+  void Hide();
+  void Play() override;
+  float Duration() const override;
+  Vec2 Size() const { return renderer().Bounds().Size(); }
+  Task<> PumpAsync(float pumpScale, float pumpDuration, CancellationToken token);
+  void Destroy();
+
+ private:
+  SkeletonRenderer& renderer() const { return spine_->GetRenderer(); }
+  void Stand(Vec2 place, Vec2 scale);
+  void HandleComplete(TrackEntry& entry);
+
+  Ref<SkeletonAnimation> spine_;
+  Shared<Texture> loadedPage_;
+};
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,38 @@
+#pragma once
+#include "App/Tools/Brushes/ToolsSizeProvider.h"
+#include "Async/Task.h"
+#include "Graphics/Camera.h"
+#include "Motion/ObjectTweens.h"
+
+namespace App::PageDrawing {
+
+using namespace Engine;
+
+// On the main camera: frames the part that is traced or the whole character. A brush covers the same share of
+// a part whatever the zoom.
+class CameraController : public Component {
+ public:
+  static constexpr float HomeSize = 5.4f;
+  static constexpr float ToolSizeAtHome = 0.7f;
+
+  Required<SceneObject> ground{*this, "ground"};  // behind everything, always as large as the screen
+
+  void Init(bool canZoomDrawing, bool skipZoomOut);
+  // To all that is visible from the object down.
+  Task<> TryZoomDrawingAsync(SceneObject& drawingPart);
+  // To the character with its decor.
+  Task<> ZoomOutAsync(SceneObject& character, SceneObject& decor, float time);
+  void Reset();
+
+  void OnLateUpdate() override;
+
+ private:
+  Tween Resize(float size, float time);
+  Tween Move(Vec2 place, float time);
+  void KillMoves();
+
+  Needs<Tools::IToolSizeProvider> toolSizeProvider_{*this};
+  bool canZoomDrawing_ = false, skipZoomOut_ = false;
+};
+
+}  // namespace App::PageDrawing

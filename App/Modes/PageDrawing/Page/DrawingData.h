@@ -1,0 +1,30 @@
+#pragma once
+#include <vector>
+
+#include "Motion/Ease.h"
+
+namespace App::PageDrawing {
+
+using namespace Engine;
+
+// How much of a part has to be traced, by its size.
+struct RegionTuning {
+  int Perimeter = 2000;  // pixels
+  int FillPercent = 70;
+};
+
+// How tracing and its hints feel. Times are seconds.
+struct DrawingData {
+  float NextStepDelay = 0.9f;
+  float Delay = 2, SecondDelay = 5;  // before the first hint, between the next ones
+  float HalfDuration = 0.3f;         // of a blink
+  EaseFunction EaseIn = Ease::InCubic, EaseOut = Ease::OutCubic;
+  Color HintColor{0, 1, 0, 1}, PaintColor{0, 1, 0, 1};
+  float IntensityColor = 1.3f;
+  std::vector<RegionTuning> Regions{{2000, 70}, {1000, 65}, {500, 60}};
+
+  // Of the tuning that is nearest in size.
+  int GetPercent(int perimeter) const;
+};
+
+}  // namespace App::PageDrawing

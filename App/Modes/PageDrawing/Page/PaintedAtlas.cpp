@@ -1,0 +1,106 @@
+#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+
+#include "Painting/PaintableTexture.h"
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr const char* Shader = "PaintedPart";
+constexpr float PixelsPerUnit = 100;
+
+// A line over the paint below it, with straight alpha: what is half clear keeps its colour. The paint is
+// taken pixel by pixel, so that it sits exactly where it was put.
+constexpr const char* Source = R"(
+uniform sampler2D _FillTex;
+uniform vec4 _FillArea;
+void main() {
+  vec4 line = texture(_MainTex, uv);
+  vec2 spot = uv * _FillArea.zw + _FillArea.xy;
+  bool isInside = all(greaterThanEqual(spot, vec2(0.0))) && all(lessThanEqual(spot, vec2(1.0)));
+  vec4 fill = isInside ? texture(_FillTex, spot) : vec4(line.rgb, 0.0);
+  float below = fill.a * (1.0 - line.a);
+  float alpha = line.a + below;
+  fragment = vec4(alpha > 0.0 ? (line.rgb * line.a + fill.rgb * below) / alpha : fill.rgb, alpha);
+}
+)";
+
+Shared<Texture> CopyOf(const Texture& texture) {
+  const auto copy = MakeShared<Texture>(texture.Width(), texture.Height());
+  copy->CopyFrom(texture);
+  return copy;
+}
+
+// What a view shows of a piece: paint, or a part of the page.
+struct Shown {
+  Shared<Texture> texture;
+  Rect part;
+};
+
+Shown ShownOf(const Piece& piece) {
+  if (auto* paint = piece.View->Object().GetComponent<PaintableTexture>()) {
+    paint->ExecuteCommands();
+    return {paint->CurrentTexture(), {0, 0, float(paint->Width()), float(paint->Height())}};
+  }
+  const Shared<Sprite>& sprite = piece.View->GetSprite();
+  return {sprite->GetTexture(), sprite->Part()};
+}
+
+Shared<Texture> Cut(const Shown& shown) {
+  const auto cut = MakeShared<Texture>(int(shown.part.width), int(shown.part.height));
+  cut->CopyFrom(*shown.texture, int(shown.part.x), int(shown.part.y), cut->Width(), cut->Height(), 0, 0);
+  return cut;
+}
+
+void Write(Texture& page, const Piece& region, const Shown& shown) {
+  const int width = int(std::min(region.Region.width, shown.part.width));
+  const int height = int(std::min(region.Region.height, shown.part.height));
+  page.CopyFrom(*shown.texture, int(shown.part.x), int(shown.part.y), width, height, int(region.Region.x),
+                int(region.Region.y));
+}
+
+bool IsPainted(const Piece& piece) { return piece.View && piece.View->GetSprite(); }
+
+// Where the fill lies, seen from the line: both 0 to 1.
+Vec4 AreaOf(const Piece& fill, const Piece& mask) {
+  const Vec2 fillSize = fill.Region.Size(), maskSize = mask.Region.Size();
+  const Vec2 corner = (mask.PosInSpine - fill.PosInSpine) * PixelsPerUnit - maskSize / 2 + fillSize / 2;
+  return {corner.x / fillSize.x, corner.y / fillSize.y, maskSize.x / fillSize.x, maskSize.y / fillSize.y};
+}
+
+void Compose(Texture& page, const Piece& piece, Material& material) {
+  const Shared<Texture> line = Cut(ShownOf(piece));
+  if (!piece.Fill || !IsPainted(*piece.Fill))
+    return Write(page, *piece.Mask, {line, {{}, {}, line->Size().x, line->Size().y}});
+  const Shared<Texture> fill = Cut(ShownOf(*piece.Fill));
+  material.SetTexture("_FillTex", fill);
+  material.SetVector("_FillArea", AreaOf(*piece.Fill, *piece.Mask));
+  RenderTarget target(line->Width(), line->Height());
+  DrawImage(*line, &material, target);
+  Write(page, *piece.Mask, {target.GetTexture(), {0, 0, target.Size().x, target.Size().y}});
+}
+
+}  // namespace
+
+Shared<Texture> ComposeForAnimation(const AnimObject& spine, const Pieces& steps) {
+  Shaders& shaders = Shaders::Current();
+  if (!shaders.IsDefined(Shader)) shaders.Define(Shader, Source);
+  Material material(Shader);
+  material.blend = Blend::None;
+  const Shared<Texture> page = CopyOf(*spine.LoadedPage());
+  ForEachPiece(steps, [&](const Piece& piece) {
+    if (IsPainted(piece)) Compose(*page, piece, material);
+  });
+  return page;
+}
+
+Shared<Texture> ComposeForRepaint(const AnimObject& spine, const Pieces& steps, int length) {
+  const Shared<Texture> page = CopyOf(*spine.LoadedPage());
+  for (int step = 0; step < length; ++step)
+    ForEachPiece(steps[std::size_t(step)], [&](const Piece& piece) {
+      if (IsPainted(piece)) Write(*page, *piece.Mask, ShownOf(piece));
+      if (piece.Fill && IsPainted(*piece.Fill)) Write(*page, *piece.Fill, ShownOf(*piece.Fill));
+    });
+  return page;
+}
+
+}  // namespace App::PageDrawing

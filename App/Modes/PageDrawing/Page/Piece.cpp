@@ -1,0 +1,151 @@
+#include "App/Modes/PageDrawing/Page/Piece.h"
+
+#include <algorithm>
+#include <charconv>
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr std::size_t PartsOfName = 3;
+
+std::vector<std::string> Split(const std::string& name) {
+  std::vector<std::string> parts(1);
+  for (const char letter : name) letter == '_' ? void(parts.emplace_back()) : parts.back().push_back(letter);
+  return parts;
+}
+
+int ToNumber(const std::string& text, const std::string& name) {
+  int number = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+  if (error != std::errc() || end != text.data() + text.size())
+    throw Failure("the part \"" + name + "\" of a character has no number where one belongs");
+  return number;
+}
+
+std::shared_ptr<Piece> MakePiece(const AtlasRegion& region, const AtlasPage& page) {
+  const auto parts = Split(region.name);
+  if (parts.size() < PartsOfName) return nullptr;
+  const auto piece = std::make_shared<Piece>();
+  piece->AttKey = region.name;
+  piece->DrawOrder = ToNumber(parts[1], region.name);
+  piece->OrderOnLayer = ToNumber(parts[2], region.name);
+  if (parts.size() > PartsOfName) piece->OrderOnLayer2 = ToNumber(parts[PartsOfName], region.name);
+  const float width = float(region.width), height = float(region.height);
+  piece->Region = {float(region.x), float(page.height - region.y) - height, width, height};
+  return piece;
+}
+
+Vec2 MiddleOf(const RegionAttachment& attachment, const Bone& bone) {
+  return bone.world.Point((attachment.corners[0] + attachment.corners[2]) / 2);
+}
+
+// What is bent has a bone or a picture that marks its middle.
+Vec2 MiddleOf(const Attachment& attachment, const Skeleton& skeleton, const Slot& slot) {
+  const Bone& bone = skeleton.BoneOf(slot);
+  if (const auto* region = dynamic_cast<const RegionAttachment*>(&attachment)) return MiddleOf(*region, bone);
+  for (const Bone& other : skeleton.Bones())
+    if (other.Name() == bone.Name() + "_center") return other.WorldPosition();
+  const std::string center = "center" + attachment.name.substr(attachment.name.find('_'));
+  const auto* region = dynamic_cast<const RegionAttachment*>(skeleton.FindAttachment(slot.Index(), center));
+  if (!region) throw Failure("nothing tells where the middle of \"" + attachment.name + "\" is");
+  return MiddleOf(*region, bone);
+}
+
+class PieceReader {
+ public:
+  explicit PieceReader(const Skeleton& skeleton) : skeleton_(skeleton) {}
+
+  Pieces Read() {
+    const Atlas& atlas = *skeleton_.Data().atlas;
+    for (const AtlasRegion& region : atlas.Regions())
+      if (const auto piece = MakePiece(region, atlas.Pages()[std::size_t(region.page)]))
+        pieces_.push_back(piece);
+    PlaceAll();
+    GiveToSteps();
+    Chain();
+    std::ranges::sort(steps_, {}, &Piece::DrawOrder);
+    if (steps_.empty()) throw Failure("the character " + skeleton_.Data().name + " has nothing to draw");
+    return steps_;
+  }
+
+ private:
+  void PlaceAll() {
+    int order = 0;
+    for (const int index : skeleton_.DrawOrder()) {
+      const Slot& slot = skeleton_.Slots()[std::size_t(index)];
+      const std::string shown = slot.Shown() ? slot.Shown()->name : "";
+      if (Split(shown).size() < PartsOfName) continue;
+      Place(shown, slot, order);
+      if (shown.starts_with("step_")) {
+        const std::string number = shown.substr(shown.find('_'));
+        Place("back" + number, slot, order);
+        Place("mask" + number, slot, order);
+      }
+      ++order;
+    }
+  }
+
+  void Place(const std::string& name, const Slot& slot, int order) {
+    const auto piece = std::ranges::find(pieces_, name, &Piece::AttKey);
+    const Attachment* attachment = skeleton_.FindAttachment(slot.Index(), name);
+    if (piece == pieces_.end() || !attachment) return;
+    (*piece)->OrderInSpine = order;
+    (*piece)->PosInSpine = MiddleOf(*attachment, skeleton_, slot);
+  }
+
+  void GiveToSteps() {
+    for (const auto& piece : pieces_)
+      if (piece->Type() == Piece::Kind::Step) steps_.push_back(piece);
+    for (const auto& piece : pieces_)
+      if (piece->Type() != Piece::Kind::Step && piece->Type() != Piece::Kind::Wrong) Give(piece);
+    for (const auto& step : steps_)
+      if (!step->Mask) throw Failure("\"" + step->AttKey + "\" has no mask, so it can't be drawn");
+  }
+
+  void Give(const std::shared_ptr<Piece>& piece) {
+    const auto owner = std::ranges::find_if(steps_.rbegin(), steps_.rend(),
+                                            [&](const auto& step) { return piece->BelongsTo(*step); });
+    if (owner == steps_.rend()) throw Failure("\"" + piece->AttKey + "\" belongs to no step");
+    if (piece->Type() == Piece::Kind::Fill) (*owner)->Fill = piece;
+    if (piece->Type() == Piece::Kind::Mask) (*owner)->Mask = piece;
+    if (piece->Type() == Piece::Kind::Decor) (*owner)->Decor.push_back(piece);
+  }
+
+  // Those above the first layer are drawn with the one before them.
+  void Chain() {
+    for (std::size_t i = steps_.size(); i-- > 1;) {
+      if (steps_[i]->OrderOnLayer == 0) continue;
+      steps_[i - 1]->Next = steps_[i];
+      steps_.erase(steps_.begin() + std::ptrdiff_t(i));
+    }
+  }
+
+  const Skeleton& skeleton_;
+  Pieces pieces_, steps_;
+};
+
+void Remove(Ref<SpriteRenderer>& view) {
+  if (view) view->Object().Destroy();
+  view = nullptr;
+}
+
+}  // namespace
+
+Piece::Kind Piece::Type() const {
+  const auto contains = [this](const char* word) { return AttKey.find(word) != std::string::npos; };
+  if (contains("back")) return Kind::Fill;
+  if (contains("mask")) return Kind::Mask;
+  if (contains("static")) return Kind::Decor;
+  return contains("step") ? Kind::Step : Kind::Wrong;
+}
+
+void Piece::ClearEntities() {
+  for (const auto& decor : Decor) decor->ClearEntities();
+  if (Next) Next->ClearEntities();
+  if (Fill) Fill->ClearEntities();
+  Remove(View);
+}
+
+Pieces ReadPieces(const Skeleton& skeleton) { return PieceReader(skeleton).Read(); }
+
+}  // namespace App::PageDrawing

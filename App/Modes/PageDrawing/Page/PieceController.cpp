@@ -1,0 +1,167 @@
+#include "App/Modes/PageDrawing/Page/PieceController.h"
+
+#include "Physics/Collider.h"
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr Color StillToDraw = Color::Hex(0xD9F5FF);
+constexpr const char* Silhouette = "Silhouette";
+
+// The shape of a picture in one colour.
+Shared<Material> SilhouetteMaterial() {
+  Shaders& shaders = Shaders::Current();
+  if (!shaders.IsDefined(Silhouette))
+    shaders.Define(Silhouette,
+                   "void main() { fragment = vec4(color.rgb, texture(_MainTex, uv).a * color.a); }");
+  return MakeShared<Material>(Silhouette);
+}
+
+}  // namespace
+
+void PieceController::Init(const DrawingData& data, Shared<Texture> atlasPage, Shared<Texture> originalPage) {
+  data_ = &data;
+  atlasPage_ = std::move(atlasPage);
+  originalPage_ = std::move(originalPage);
+  previews_.clear();
+}
+
+Shared<Texture> PieceController::CopyOf(const Texture& page, const Piece& piece) {
+  const Rect& region = piece.Region;
+  const auto copy = MakeShared<Texture>(int(region.width), int(region.height));
+  copy->CopyFrom(page, int(region.x), int(region.y), copy->Width(), copy->Height(), 0, 0);
+  return copy;
+}
+
+Shared<Sprite> PieceController::SpriteOf(const Piece& piece) const {
+  return MakeShared<Sprite>(atlasPage_, piece.Region, SpriteOptions{.name = piece.AttKey});
+}
+
+SpriteRenderer& PieceController::AddView(SceneObject& box, const std::string& name, const Piece& piece,
+                                         Shared<Sprite> sprite, int order) const {
+  SceneObject& object = box.AddChild(name + piece.AttKey);
+  object.Place().SetLocalPosition(Vec3(piece.PosInSpine));
+  auto& view = object.AddComponent<SpriteRenderer>();
+  view.SetSprite(std::move(sprite));
+  view.SetSortingOrder(order);
+  return view;
+}
+
+PaintableView PieceController::AddStencil(Piece& piece) const {
+  const int order = Traced + piece.OrderInSpine * OrdersOfPiece + Painted;
+  SpriteRenderer& line = AddView(*BoxStencils, "S-", piece, SpriteOf(*piece.Mask), order);
+  line.Place().SetLocalPosition(Vec3(piece.Mask->PosInSpine));
+  SceneObject& object = line.Object();
+  object.AddComponent<PaintableSprite>();
+  auto& paint = object.AddComponent<PaintableTexture>();
+  auto& counter = object.AddComponent<ChannelCounter>();
+  counter.isSynchronous = true;
+  auto& area = object.AddComponent<BoxCollider>();
+  area.SetSize(line.Size());
+  area.isOnlyForCameraRays = true;
+  piece.View = line;
+  return {paint, counter, {}, {}};
+}
+
+void PieceController::AddTemplate(PaintableView& view, const Piece& piece) const {
+  const int order = Traced + piece.OrderInSpine * OrdersOfPiece;
+  SpriteRenderer& way = AddView(*BoxTemplates, "T-", piece, SpriteOf(piece), order);
+  FadeIn(way, 0.5f);
+  view.Template = way;
+}
+
+void PieceController::ShowFill(Piece& fill) const {
+  const int order = fill.OrderInSpine * OrdersOfPiece + Back;
+  SpriteRenderer& view = AddView(*BoxPaintings, "P-", fill, SpriteOf(fill), order);
+  FadeIn(view, 0.5f);
+  fill.View = view;
+}
+
+void PieceController::ShowDecor(const Piece& piece) const {
+  for (const auto& decor : piece.Decor) {
+    const int order = decor->OrderInSpine * OrdersOfPiece + Decor;
+    SpriteRenderer& view = AddView(*BoxDecor, "D-", *decor, SpriteOf(*decor), order);
+    FadeIn(view, 1);
+    decor->View = view;
+  }
+}
+
+void PieceController::ShowPieceWithParameter(Piece& piece) {
+  Threshold = data_->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
+  PaintableView view = AddStencil(piece);
+  AddTemplate(view, piece);
+  if (piece.Fill) ShowFill(*piece.Fill);
+  ShowDecor(piece);
+  Paintables.push_back(view);
+}
+
+void PieceController::ShowPreview(Piece& piece) {
+  if (previews_[&piece]) return;
+  SpriteRenderer& view = AddView(*BoxPreviews, "Preview-", *piece.Mask, SpriteOf(*piece.Mask), Back);
+  view.material = SilhouetteMaterial();
+  view.SetColor(StillToDraw);
+  previews_[&piece] = view;
+}
+
+void PieceController::ShowMask(Piece& piece) {
+  Threshold = data_->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
+  for (const PaintableView& done : Paintables)
+    if (done.Paint) done.Paint->SetEnabled(false);
+  PaintableView view = AddStencil(piece);
+  AddTemplate(view, piece);
+  view.Preview = previews_[&piece];
+  Paintables.push_back(view);
+}
+
+void PieceController::ApplyDrawing(Piece& piece, bool isAutoDrawing) {
+  if (!piece.View) return;
+  auto* paint = piece.View->Object().GetComponent<PaintableTexture>();
+  if (!paint) return;
+  const Shared<Sprite> picture =
+      isAutoDrawing ? SpriteOf(*piece.Mask) : MakeShared<Sprite>(paint->ReadableCopy());
+  const int order = piece.OrderInSpine * OrdersOfPiece + Painted;
+  SpriteRenderer& view = AddView(*BoxPaintings, "P-", piece, picture, order);
+  view.Place().SetLocalPosition(Vec3(piece.Mask->PosInSpine));
+  piece.View = view;
+}
+
+// Rubbing brings the white back, undo what was there when the picture was opened.
+void PieceController::PreparePieceForFilling(Piece& piece) const {
+  if (!piece.Fill || !piece.Fill->View) return;
+  SpriteRenderer& view = *piece.Fill->View;
+  StopHint(view);
+  const Shared<Texture> white = CopyOf(*originalPage_, *piece.Fill);
+  view.SetSprite(MakeShared<Sprite>(white));
+  view.Object().AddComponent<PaintableSprite>();
+  auto& paint = view.Object().AddComponent<PaintableTexture>();
+  paint.SetInitial(White, white);
+  paint.Load(*CopyOf(*atlasPage_, *piece.Fill));
+  const Image shape = white->Read();
+  view.Object().AddComponent<PolygonCollider>().SetPicture(
+      {shape.width, shape.height, shape.bytes.data() + 3, 4});
+}
+
+void PieceController::RemoveStep(Piece& step) {
+  for (Piece* piece = &step; piece; piece = piece->Next.get()) {
+    if (Paintables.empty()) break;
+    Paintables.back().DestroyTracing();
+    Paintables.pop_back();
+  }
+  step.ClearEntities();
+}
+
+void PieceController::ClearDrawingStep() const {
+  for (const PaintableView& view : Paintables) view.Clear();
+}
+
+void PieceController::ClearPaintables() {
+  for (const PaintableView& view : Paintables) view.Destroy();
+  Paintables.clear();
+}
+
+void PieceController::SetInteractable(bool isInteractable) const {
+  for (const PaintableView& view : Paintables)
+    if (view.IsActive()) isInteractable ? view.Paint->Activate() : view.Paint->Deactivate();
+}
+
+}  // namespace App::PageDrawing

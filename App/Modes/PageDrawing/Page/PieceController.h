@@ -1,0 +1,60 @@
+#pragma once
+#include <map>
+
+#include "App/Modes/PageDrawing/Page/DrawingData.h"
+#include "App/Modes/PageDrawing/Page/PaintableView.h"
+#include "App/Modes/PageDrawing/Page/Piece.h"
+
+namespace App::PageDrawing {
+
+// Shows a character's pieces on the page.
+//
+// 1. What is traced: its way, the line that takes the paint, and white within it.
+// 2. When it is done, what the child painted takes their place, and the white can be coloured later.
+//
+// From the back to the front everything has the order that it has in the character, so that nothing changes
+// places when that comes alive. Only what is being traced lies above all others.
+class PieceController : public Component {
+ public:
+  Required<SceneObject> BoxPreviews{*this, "BoxPreviews"}, BoxTemplates{*this, "BoxTemplates"};
+  Required<SceneObject> BoxStencils{*this, "BoxStencils"};
+  Required<SceneObject> BoxPaintings{*this, "BoxPaintings"}, BoxDecor{*this, "BoxDecor"};
+
+  std::vector<PaintableView> Paintables;  // of the steps shown so far
+  int Threshold = 0;                      // percent that the step needs
+
+  // The page as the child has painted it so far, and as it was at first.
+  void Init(const DrawingData& data, Shared<Texture> atlasPage, Shared<Texture> originalPage);
+
+  void ShowPieceWithParameter(Piece& piece);
+  // Letters and digits: all of their shape is there from the beginning.
+  void ShowPreview(Piece& piece);
+  void ShowMask(Piece& piece);
+
+  // What was painted, or all of it, becomes part of the picture.
+  void ApplyDrawing(Piece& piece, bool isAutoDrawing);
+  void PreparePieceForFilling(Piece& piece) const;
+  // The step as if it had never been shown.
+  void RemoveStep(Piece& step);
+  void ClearDrawingStep() const;
+  void ClearPaintables();
+  void SetInteractable(bool isInteractable) const;
+
+ private:
+  enum Order { Back = 0, Decor = 1, Painted = 1, OrdersOfPiece = 2, Traced = 1000 };
+
+  Shared<Sprite> SpriteOf(const Piece& piece) const;
+  static Shared<Texture> CopyOf(const Texture& page, const Piece& piece);
+  SpriteRenderer& AddView(SceneObject& box, const std::string& name, const Piece& piece,
+                          Shared<Sprite> sprite, int order) const;
+  PaintableView AddStencil(Piece& piece) const;
+  void AddTemplate(PaintableView& view, const Piece& piece) const;
+  void ShowFill(Piece& fill) const;
+  void ShowDecor(const Piece& piece) const;
+
+  const DrawingData* data_ = nullptr;
+  Shared<Texture> atlasPage_, originalPage_;
+  std::map<const Piece*, Ref<SpriteRenderer>> previews_;
+};
+
+}  // namespace App::PageDrawing
