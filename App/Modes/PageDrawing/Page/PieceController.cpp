@@ -56,6 +56,7 @@ PaintableView PieceController::AddStencil(Piece& piece) const {
   auto& paint = object.AddComponent<PaintableTexture>();
   auto& counter = object.AddComponent<ChannelCounter>();
   counter.isSynchronous = true;
+  counter.SetEnabled(false);  // counts only when it is asked
   auto& area = object.AddComponent<BoxCollider>();
   area.SetSize(line.Size());
   area.isOnlyForCameraRays = true;
