@@ -45,7 +45,6 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
                    Tools::ToolSwitchService& shelves) {
   Tools::StandardTools& tools = Tools::StandardTools::Current();
   builder.RegisterInstance(std::make_shared<Tools::GameToolsSetup>(Tools::GameToolsSetup::All()));
-  builder.Register<StandardPack>().As<Tools::IPackTypeProvider>();
   builder.RegisterInstance(tools.brushSets);
   builder.RegisterInstance(brushes).AsSelf().As<Tools::IPaintingGameView>();
   builder.RegisterInstance(shelves);
@@ -63,6 +62,7 @@ void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& part
 }
 
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts) {
+  builder.Register<StandardPack>().As<Tools::IPackTypeProvider>();
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
   builder.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();

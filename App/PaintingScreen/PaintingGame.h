@@ -32,7 +32,8 @@ void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& part
 // The same without what some modes do in their own way: the saves of the canvas, and the ClearProgressService.
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts);
 
-// The tools alone, for games of another kind: these also need an IDrawingStateProvider.
+// The tools alone, for games of another kind: these also need an IDrawingStateProvider
+// and an IPackTypeProvider.
 void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes, Tools::ToolSwitchService& shelves);
 
 }  // namespace App::PaintingScreen

@@ -28,6 +28,8 @@ void AnimationStage::TakeSounds() {
 Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   _commonSounds->PlaySound_AnimStart();
   TakeSounds();
+  _isMascotShown = false;
+  _whileShown.Restart();
   page->spine->ApplyAll(ComposeForAnimation(*page->spine, page->steps));
   ForEachPiece(page->steps, [this](const Piece& piece) { page->spine->ShowPainted(piece); });
   _states->MoveNext();
@@ -99,11 +101,13 @@ Task<> AnimationStage::PumpWithDelayAsync(std::shared_ptr<AnimObject> character,
 Task<> AnimationStage::PlayAction(const char* key, float delay, CancellationToken token) {
   _players->TryPlaySpine(key);
   co_await Delay(delay + _players->GetAnimationDuration(key), token);
-  ShowNextButton();
   OnSpineAnimationComplete();
+  ShowNextButton(_whileShown.Token()).Forget();
 }
 
-void AnimationStage::ShowNextButton() {
+Task<> AnimationStage::ShowNextButton(CancellationToken token) {
+  if (!std::exchange(_isMascotShown, true)) co_await _mascot->ShowAnimationAsync();
+  token.ThrowIfCancelled();
   if (_game->CurrentPackType() == PackType::Standard)
     gui->ShowPrevButton();
   else
@@ -125,6 +129,8 @@ void AnimationStage::HandleOptionalAnimationClick() {
 
 void AnimationStage::End() {
   _spineAnimationCts.Cancel();
+  _whileShown.Cancel();
+  _mascot->Release();
   sounds_.TryStopAllSounds();
   buttons->Object().SetActive(false);
   if (page->spine) page->spine->Hide();

@@ -4,13 +4,14 @@
 #include "App/Modes/PageDrawing/Game/AnimationSoundManager.h"
 #include "App/Modes/PageDrawing/Game/CharacterPage.h"
 #include "App/Modes/PageDrawing/Screen/GUIManager.h"
+#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 
 namespace App::PageDrawing {
 
 // The character that the child painted comes alive.
 //
 // 1. The backdrop comes down. The character on the page gets the place that it has on the stage.
-// 2. The living one, in the child's colours, stands in its place and acts, then the next button comes.
+// 2. The living one, in the child's colours, stands in its place and acts. The mascot comes by; then there is a way back.
 // 3. It acts at every tap, with its friend if it has one.
 class AnimationStage : public Component {
  public:
@@ -38,7 +39,7 @@ class AnimationStage : public Component {
   void PumpBoth(CancellationToken token);
   Task<> PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay, CancellationToken token);
   Task<> PlayAction(const char* key, float delay, CancellationToken token);
-  void ShowNextButton();
+  Task<> ShowNextButton(CancellationToken token);
   void HandleStandardAnimationClick();
   void HandleOptionalAnimationClick();
   void PlayIdleSound() { sounds_.PlayIdleSound(); }
@@ -48,8 +49,10 @@ class AnimationStage : public Component {
   Needs<DrawingContentService> _content{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<ICharacterDrawing> _game{*this};
+  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
   AnimationSoundManager sounds_;
-  CancellationSource _spineAnimationCts;
+  CancellationSource _spineAnimationCts, _whileShown;
+  bool _isMascotShown = false;
 };
 
 }  // namespace App::PageDrawing

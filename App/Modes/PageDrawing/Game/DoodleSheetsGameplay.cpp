@@ -3,8 +3,7 @@
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
 #include "App/Modes/PageDrawing/Screen/DrawingScreen.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
-#include "App/Tools/Sounds/DrawingSoundPlayer.h"
-#include "App/Tools/StandardTools.h"
+#include "App/PaintingScreen/PaintingGame.h"
 #include "Input/Raycaster.h"
 #include "Scene/Templates.h"
 
@@ -52,18 +51,6 @@ CharacterPage& AddPage(SceneObject& game, CameraController& camera) {
   return page;
 }
 
-void BindTools(Scope::Builder& services, Tools::ToolsSwitcher& switcher) {
-  Tools::StandardTools& tools = Tools::StandardTools::Current();
-  services.RegisterInstance(std::make_shared<Tools::GameToolsSetup>(Tools::GameToolsSetup::All()));
-  services.RegisterInstance(tools.brushSets);
-  services.RegisterInstance(switcher).AsSelf().As<Tools::IPaintingGameView>();
-  services.Register<Tools::ToolsSizeProvider>().As<Tools::IToolSizeProvider>();
-  Tools::BindModeConfigurators(services);
-  Tools::BindOriginalTools(services, tools.registry);
-  Tools::BindPaintingToolServices(services, tools.colorSettings, tools.toolVisuals);
-  Tools::BindTargetToolShelfPreset(services, tools.shelf);
-}
-
 void BuildGameplay(SceneObject& game) {
   auto& self = game.AddComponent<DoodleSheetsGameplaySequence>();
   CameraController& camera = AddCamera(game);
@@ -94,9 +81,10 @@ void BuildGameplay(SceneObject& game) {
     services.RegisterInstance(snapCamera);
     services.Register<CharacterProgress>();
     services.Register<DrawingEvents>();
+    services.Register<PaintingScreen::BrandBoostController>();
     services.Register<Game::SpinePlayerService>();
     services.Register<NoRecommendations>().As<IRecommendations>();
-    BindTools(services, switcher);
+    PaintingScreen::RegisterTools(services, switcher, screen.shelves);
     screen.Bind(services);
   });
 }

@@ -106,8 +106,10 @@ void PieceController::ShowPreview(Piece& piece) {
 
 void PieceController::ShowMask(Piece& piece) {
   Threshold = data_->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
-  for (const PaintableView& done : Paintables)
+  for (const PaintableView& done : Paintables) {
     if (done.Paint) done.Paint->SetEnabled(false);
+    if (done.Template) done.Template->Object().SetActive(false);
+  }
   PaintableView view = AddStencil(piece);
   AddTemplate(view, piece);
   view.Preview = previews_[&piece];
