@@ -24,6 +24,15 @@ CoverParts AddCoverParts(SceneObject& game, SceneObject& page) {
   return {context, checker, AddScratchParticles(game, context)};
 }
 
+// The standard ones, but what the cover is scratched with sounds like it.
+std::shared_ptr<Tools::ToolRegistryConfig> MakeToolSounds() {
+  const auto sounds = std::make_shared<Tools::ToolRegistryConfig>(Tools::MakeStandardToolRegistry());
+  sounds->Initialize();
+  for (Tools::DrawingSoundInfo& sound : sounds->GetConfigFor(Tools::ToolType::DrawMarker)->DrawingSounds)
+    sound.LoopSound.clips = {"Sounds/ToolScratch"};
+  return sounds;
+}
+
 void RegisterStages(Scope::Builder& builder, const CoverParts& cover) {
   builder.RegisterInstance(*cover.context);
   builder.RegisterInstance(*cover.checker);
@@ -61,6 +70,7 @@ void BuildScratchGameplay(SceneObject& game) {
   const CoverParts cover = AddCoverParts(game, page);
   game.AddScope([=, &view, &layers, &pageFlip](Scope::Builder& builder) {
     PaintingScreen::RegisterCanvasGame(builder, parts);
+    builder.RegisterInstance(MakeToolSounds());
     builder.RegisterInstance(view).AsSelf().As<PaintingScreen::PictureGameView>();
     builder.RegisterInstance(layers);
     builder.RegisterInstance(*parts.releaseParticles);
