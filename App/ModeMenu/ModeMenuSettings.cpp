@@ -1,6 +1,7 @@
 #include "App/ModeMenu/ModeMenuSettings.h"
 
 #include "Scene/Scenes.h"
+#include "Scene/Templates.h"
 
 namespace App::ModeMenu {
 
@@ -19,9 +20,13 @@ std::vector<ModeSettings> AllModes() {
   };
 }
 
-// A mode joins as soon as its menu exists.
+// A mode joins as soon as its menu exists. The menus of characters can be tried before their game does.
 ModeMenuSettings::ModeMenuSettings() : Modes(AllModes()) {
-  std::erase_if(Modes, [](const ModeSettings& mode) { return !Scenes::Current().IsDefined(mode.SceneName); });
+  std::erase_if(Modes, [](const ModeSettings& mode) { 
+    const bool isPlayable = mode.GameModeName != GameModeName::DrawingColoring ||
+                            Templates::Current().IsDefined("DoodleSheetsGameplay");
+    return !isPlayable || !Scenes::Current().IsDefined(mode.SceneName);
+  });
 }
 
 }  // namespace App::ModeMenu

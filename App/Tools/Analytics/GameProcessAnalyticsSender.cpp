@@ -3,14 +3,12 @@
 #include <algorithm>
 #include <utility>
 
+#include "Core/LowerCase.h"
+
 namespace App::Tools {
 namespace {
 
-std::string TextOf(ToolType tool) {
-  std::string name = NameOf(tool);
-  std::ranges::transform(name, name.begin(), [](unsigned char c) { return char(std::tolower(c)); });
-  return name;
-}
+std::string TextOf(ToolType tool) { return Engine::LowerCase(NameOf(tool)); }
 
 std::string TextOf(ToolType tool, int color) { return TextOf(tool) + "_color_" + std::to_string(color); }
 

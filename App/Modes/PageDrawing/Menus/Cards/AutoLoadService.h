@@ -1,0 +1,21 @@
+#pragma once
+#include "Core/Tracked.h"
+
+namespace App::PageDrawing {
+
+// Counts the cards that are being downloaded. A picture opens by itself when it has come, unless others are
+// still on their way.
+class IAutoLoadService : public Engine::Tracked {
+ public:
+  virtual bool AutoLoadDrawingSceneAllowed() const { return CurrentDownloadsCount() == 0; }
+  int CurrentDownloadsCount() const { return downloads_; }
+  void IncrementCurrentDownloadsCount() { ++downloads_; }
+  void DecrementCurrentDownloadsCount() { --downloads_; }
+
+ private:
+  int downloads_ = 0;
+};
+
+struct RecommendationAutoLoadService : IAutoLoadService {};
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,62 @@
+#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+#include "Scene/Templates.h"
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr const char* Template = "CharacterCard";
+constexpr float ShadowHeight = 14, FrameWidth = 34;
+
+BaseCardContent& AddPicture(UI::Image& frame, UI::Button& button) {
+  UI::Image& window = UI::AddImage(frame, "Window", "UI/CardWindow").Untouchable().Stretch(FrameWidth);
+  auto& content = window.Object().AddComponent<BaseCardContent>();
+  content._placeholderImage = UI::AddImage(window, "Placeholder", "UI/Star").Alpha(0.4f).Untouchable();
+  content.Icon = UI::AddImage(window, "Icon").Alpha(0).KeepProportions().Untouchable().Stretch(12);
+  content.Button = button;
+  return content;
+}
+
+LoadingComponent& AddDownloadMark(UI::Image& frame) {
+  UI::CanvasGroup& mark = UI::AddGroup(frame, "Download").Stretch(FrameWidth).Hide();
+  auto& loading = mark.Object().AddComponent<LoadingComponent>();
+  const Color dark = Color::Hex(0x43305A);
+  UI::CanvasGroup& shade = UI::AddGroup(mark, "Shade").Alpha(0.35f).Stretch();
+  loading._shadow =
+      UI::AddImage(shade, "Dark", "UI/CardWindow").Color(dark.WithAlpha(0)).Untouchable().Stretch();
+  loading._loadingProgressBackground =
+      UI::AddImage(mark, "Circle", "UI/SoftCircle").Alpha(0).Untouchable().Size(190, 190);
+  loading._loadingArrowImage = UI::AddImage(mark, "Arrow", "UI/DownloadArrow").Alpha(0).Untouchable();
+  loading._loadingProgressIndicator = UI::AddImage(mark, "Spinner", "UI/Spinner").Alpha(0).Untouchable();
+  return loading;
+}
+
+BaseCardComponent& AddBadge(UI::Image& card, const std::string& name, const std::string& sprite, Vec2 corner) {
+  UI::Image& badge = UI::AddImage(card, name, sprite).Untouchable().Anchor(corner).Hide();
+  badge.At((Vec2{0.5f, 0.5f} - corner) * 70);
+  return badge.Object().AddComponent<BaseCardComponent>();
+}
+
+void BuildCard(SceneObject& card) {
+  UI::Image& shadow = card.AddComponent<UI::Image>().Sprite("UI/CardFrame");
+  UI::Image& frame = UI::AddImage(card, "Frame", "UI/CardFrame").Untouchable().Stretch(0, ShadowHeight, 0, 0);
+  auto& colors = frame.Object().AddComponent<FrameCardComponent>();
+  colors._shadow = shadow;
+  colors._frame = frame;
+
+  auto& self = card.AddComponent<SecondMenuCardView>();
+  self.Frame = colors;
+  self.Content = AddPicture(frame, UI::MakeButton(shadow).PressedScale(0.95f));
+  self.Loading = AddDownloadMark(frame);
+  self.PaintingInProgress = AddBadge(shadow, "InProgress", "Tools/Brush", UI::BottomRight);
+  self.NewContentNotification = AddBadge(shadow, "NewBadge", "UI/BadgeNew", UI::TopRight);
+}
+
+}  // namespace
+
+void DefineCharacterCard() { Templates::Current().Define(Template, BuildCard); }
+
+SecondMenuCardView& AddCharacterCard(SceneObject& parent) {
+  return Templates::Current().Instantiate(Template, parent).Get<SecondMenuCardView>();
+}
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,42 @@
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardFiller.h"
+
+namespace App::PageDrawing {
+
+using namespace ContentDelivery;
+
+Task<> CharacterCardFiller::FillAsync(Ref<SecondMenuCardView> card, World world, Level level,
+                                      CancellationToken token) {
+  SecondMenuLevelData character = Describe(world, level);
+  character.IsCached =
+      co_await _contentDeliveryService.DataCachedAsync(character.DownloadableLevelData, token);
+  token.ThrowIfCancelled();
+  card->Object().SetName(level.name);
+  card->Init(character, token);
+  card->ShowState();
+  const Shared<Sprite> picture = co_await PictureOf(character, token);
+  token.ThrowIfCancelled();
+  co_await card->Content->SetIconImageAsync(picture, token);
+}
+
+SecondMenuLevelData CharacterCardFiller::Describe(const World& world, const Level& level) const {
+  return {.DownloadableLevelData = {LevelPathProvider(world, level), level.version},
+          .DownloadableWorldData = {WorldPathProvider(world), world.version},
+          .World = world,
+          .Level = level,
+          .HasNewContent = _newContent.HasNewContent(level),
+          .HasPaintingProgress = _drawingProgressService.LoadDrawingProgressStep(world.name, level.name) > 0};
+}
+
+Task<Shared<Sprite>> CharacterCardFiller::PictureOf(SecondMenuLevelData character, CancellationToken token) {
+  const World& world = character.World;
+  const Level& level = character.Level;
+  if (const auto drawing = co_await _drawnImagesService.TryGetDrawnImageAsync(world.name, level.name, token))
+    co_return drawing;
+  const DownloadableData data(LevelIconPathProvider(world, level), level.version);
+  const auto icon = co_await _contentDeliveryService.DownloadAsync<DownloadedLevelIcon>(data, {});
+  if (icon) co_await icon->UnpackData(token);
+  if (!icon || !icon->LevelIcon) throw ContentMissing("Couldn't download level icon");
+  co_return icon->LevelIcon;
+}
+
+}  // namespace App::PageDrawing

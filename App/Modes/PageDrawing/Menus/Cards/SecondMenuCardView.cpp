@@ -1,0 +1,104 @@
+#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+
+#include "App/Analytics/AnalyticsExtensions.h"
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+#include "Core/Log.h"
+#include "Core/LowerCase.h"
+#include "Motion/Timeout.h"
+#include "Scene/Scenes.h"
+
+namespace App::PageDrawing {
+
+void SecondMenuCardView::Init(SecondMenuLevelData levelData, CancellationToken token) {
+  LevelData = std::move(levelData);
+  _sceneToken = std::move(token);
+}
+
+void SecondMenuCardView::ShowState() {
+  NewContentNotification->SetActiveAsync(LevelData->HasNewContent, Lifetime()).Forget();
+  const bool isBegun = LevelData->HasPaintingProgress && LevelData->IsCached;
+  PaintingInProgress->SetActiveAsync(isBegun, Lifetime()).Forget();
+  Loading->SetActiveAsync(!LevelData->IsCached, Lifetime()).Forget();
+}
+
+void SecondMenuCardView::HandleButtonClicked() {
+  if (!LevelData) return;
+  SetInteractable(false);
+  OnTapped(*this);
+  HandleButtonClickedAsync().Forget();
+}
+
+Task<> SecondMenuCardView::HandleButtonClickedAsync() {
+  ReportTap();
+  bool isCached = false, isLoaded = false;
+  try {
+    isCached = co_await _contentDeliveryService->DataCachedAsync(LevelData->DownloadableLevelData, _sceneToken);
+    isLoaded = co_await TryLoadAsync(isCached);
+  } catch (const Failure& failure) {
+    Log::Warning("The card of " + LevelData->Level.name + ": " + failure.what());
+  }
+  _sceneToken.ThrowIfCancelled();
+  if (isLoaded) co_return OnSelect(*this, isCached);
+  SetInteractable(true);
+  co_await Loading->SetActiveAsync(true, _sceneToken);
+}
+
+void SecondMenuCardView::ReportTap() {
+  _commonSounds->PlaySound_ChooseTap();
+  _analyticsSender->AnalyticsCategory = LevelData->World.name;
+  _analyticsSender->AnalyticsImage = LevelData->Level.name;
+  _analyticsSender->SendEvent(
+      "ds_image_icon_clicked",
+      {{"image", LowerCase(LevelData->Level.name)},
+       {"category", LowerCase(LevelData->World.name)},
+       {"scene", Analytics::GetAnalyticsActiveSceneName(Scenes::Current().ActiveName())}});
+}
+
+Task<bool> SecondMenuCardView::TryLoadAsync(bool isCached) {
+  DownloadedLevel = nullptr;
+  if (isCached)
+    co_await LoadFromDeviceAsync();
+  else if (!co_await DownloadAsync())
+    co_return false;
+  if (!DownloadedLevel) co_return false;
+  DownloadedWorld = co_await _contentDeliveryService->DownloadAsync<ContentDelivery::DownloadedWorld>(
+      LevelData->DownloadableWorldData, {});
+  co_return DownloadedWorld != nullptr;
+}
+
+Task<> SecondMenuCardView::LoadFromDeviceAsync() {
+  DownloadedLevel = co_await _contentDeliveryService->DownloadAsync<ContentDelivery::DownloadedLevel>(
+      LevelData->DownloadableLevelData, {});
+}
+
+Task<bool> SecondMenuCardView::DownloadAsync() {
+  if (!co_await _internetDataTransferChecker->CheckConnectionAsync(_sceneToken)) {
+    co_await _popupsShowingService->ShowAsync(Popups::PopupType::NoConnection, _sceneToken);
+    co_return false;
+  }
+  _autoLoadService->IncrementCurrentDownloadsCount();
+  const Timeout timeout(*this, MaximumLoadingDuration, _sceneToken);
+  const Finally end([this] { _autoLoadService->DecrementCurrentDownloadsCount(); });
+  try {
+    co_await DownloadWithAnimationAsync(timeout.Token());
+  } catch (const Cancelled&) {
+    _sceneToken.ThrowIfCancelled();
+  }
+  if (!timeout.IsOver()) co_return true;
+  co_await _popupsShowingService->ShowAsync(Popups::PopupType::Other, _sceneToken);
+  co_return false;
+}
+
+Task<> SecondMenuCardView::DownloadWithAnimationAsync(CancellationToken token) {
+  const Task<> shown = Loading->FadeIn(token);
+  const Task<> seen = Engine::Start([token]() -> Task<> { co_await Delay(MinimalLoadingDuration, token); });
+  const auto level = co_await _contentDeliveryService->DownloadAsync<ContentDelivery::DownloadedLevel>(
+      LevelData->DownloadableLevelData, token);
+  co_await shown;
+  co_await seen;
+  co_await Loading->FadeOut(token);
+  DownloadedLevel = level;
+}
+
+}  // namespace App::PageDrawing

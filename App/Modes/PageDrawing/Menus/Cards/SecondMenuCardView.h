@@ -1,0 +1,64 @@
+#pragma once
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/Modes/PageDrawing/Content/SecondMenuLevelData.h"
+#include "App/Modes/PageDrawing/Menus/Cards/AutoLoadService.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CardParts.h"
+#include "App/Popups/PopupsShowingService.h"
+#include "App/Sounds/CommonSounds.h"
+
+namespace App::PageDrawing {
+
+// The card of a character. A tap:
+// 1. The card can't be tapped any more.
+// 2. What is not on the device is downloaded, while something turns on the card.
+// 3. The character's and its world's bundles are loaded, and OnSelect is raised: the card's owner opens the
+//    picture or makes the card tappable again.
+// Whatever fails, the card has its download mark and can be tapped again.
+class SecondMenuCardView : public Component {
+ public:
+  static constexpr double MinimalLoadingDuration = 1.5, MaximumLoadingDuration = 5;
+
+  Event<SecondMenuCardView&> OnTapped;
+  Event<SecondMenuCardView&, bool> OnSelect;  // whether it was on the device
+
+  Required<BaseCardContent> Content{*this, "Content"};
+  Required<LoadingComponent> Loading{*this, "Loading"};
+  Required<BaseCardComponent> NewContentNotification{*this, "NewContentNotification"};
+  Required<BaseCardComponent> PaintingInProgress{*this, "PaintingInProgress"};
+  Required<FrameCardComponent> Frame{*this, "Frame"};
+
+  std::optional<SecondMenuLevelData> LevelData;
+  std::shared_ptr<ContentDelivery::DownloadedWorld> DownloadedWorld;
+  std::shared_ptr<ContentDelivery::DownloadedLevel> DownloadedLevel;
+
+  // The token is the owner's.
+  void Init(SecondMenuLevelData levelData, CancellationToken token);
+  void ShowState();  // badges and the download mark
+  void SetInteractable(bool isOn) { Content->Button->isInteractable = isOn; }
+
+  void OnCreated() override { Content->Button->OnClick(*this, &SecondMenuCardView::HandleButtonClicked); }
+
+ private:
+  void HandleButtonClicked();
+  Task<> HandleButtonClickedAsync();
+  void ReportTap();
+  Task<bool> TryLoadAsync(bool isCached);
+  Task<bool> DownloadAsync();
+  Task<> DownloadWithAnimationAsync(CancellationToken token);
+  Task<> LoadFromDeviceAsync();
+
+  Needs<IAutoLoadService> _autoLoadService{*this};
+  Needs<ContentDelivery::ContentDeliveryService> _contentDeliveryService{*this};
+  Needs<ContentDelivery::IInternetDataTransferChecker> _internetDataTransferChecker{*this};
+  Needs<Popups::PopupsShowingService> _popupsShowingService{*this};
+  Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  CancellationToken _sceneToken;
+};
+
+// The template "CharacterCard"; it fits any size.
+void DefineCharacterCard();
+SecondMenuCardView& AddCharacterCard(SceneObject& parent);
+
+}  // namespace App::PageDrawing

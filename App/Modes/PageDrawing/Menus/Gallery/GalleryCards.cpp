@@ -1,0 +1,54 @@
+#include "App/Modes/PageDrawing/Menus/Gallery/GalleryCards.h"
+
+#include "Core/Log.h"
+
+namespace App::PageDrawing {
+
+using namespace ContentDelivery;
+
+const std::vector<Ref<SecondMenuCardView>>& GalleryCards::Spawn() {
+  for (const World& world : TargetWorlds()) {
+    _view->ShowNameOf(world);
+    for (std::size_t i = 0; i < world.levels.size(); ++i) _spawnedCards.emplace_back(_view->AddCard(world));
+  }
+  _view->ArrangeCards(_spawnedCards.size());
+  _scrollPositionSaver.AppendToSavePositionKey(TargetWorlds().empty() ? "" : TargetWorlds().front().name);
+  _scrollPositionSaver.TryRestoreScrollPosition();
+  return _spawnedCards;
+}
+
+void GalleryCards::SetInteractable(bool isOn) {
+  for (const auto& card : _spawnedCards) card->SetInteractable(isOn);
+}
+
+// What is new is read before it is marked as seen: a new character is called so on one visit.
+Task<> GalleryCards::FillAsync(CancellationToken token) {
+  std::vector<Task<>> cards;
+  for (const World& world : Worlds(TargetWorlds())) {
+    _notificationsSaver.SaveIfLaunchingFirstTime(world.name, world.levels);
+    for (const Level& level : world.levels)
+      cards.push_back(_filler.FillAsync(_spawnedCards[cards.size()], world, level, token));
+    _notificationsSaver.SaveLevels(world.levels);
+  }
+  co_await WhenAll(cards);
+}
+
+Task<> GalleryCards::ShowBackgroundAsync(CancellationToken token) {
+  if (TargetWorlds().empty()) co_return;
+  const World world = TargetWorlds().back();
+  try {
+    const auto bundle = co_await _contentDeliveryService.DownloadAsync<DownloadedWorld>(
+        {WorldPathProvider(world), world.version}, token);
+    if (bundle) co_await bundle->UnpackData(token);
+    if (!bundle || !bundle->GalleryBackground) co_return;
+    _view->BackgroundImage->Sprite(bundle->GalleryBackground).NaturalSized().Object().SetActive(true);
+  } catch (const Failure& failure) {
+    Log::Warning("The gallery of " + world.name + " has no background: " + failure.what());
+  }
+}
+
+Task<> GalleryCards::UnloadIcons() {
+  return _contentDeliveryService.UnloadBundleFromMemoryByType<DownloadedLevelIcon>();
+}
+
+}  // namespace App::PageDrawing

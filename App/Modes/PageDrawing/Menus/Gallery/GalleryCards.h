@@ -1,0 +1,49 @@
+#pragma once
+#include "App/ContentDelivery/WorldDataService.h"
+#include "App/Menus/ScrollPositionSaverService.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardFiller.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuNotificationsSaverService.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuSceneData.h"
+
+namespace App::PageDrawing {
+
+// The cards of the chosen worlds' characters, before the world's own background.
+class GalleryCards : public Tracked, public IDisposable {
+ public:
+  GalleryCards(SecondMenuSceneData& view, const ContentDelivery::WorldDataService& worldDataService,
+               ContentDelivery::ContentDeliveryService& contentDeliveryService, CharacterCardFiller& filler,
+               ISecondMenuNotificationsSaverService& notificationsSaver,
+               Menus::IScrollPositionSaverService& scrollPositionSaver,
+               Menus::DrawnImagesService& drawnImagesService)
+      : _view(view),
+        _worldDataService(worldDataService),
+        _contentDeliveryService(contentDeliveryService),
+        _filler(filler),
+        _notificationsSaver(notificationsSaver),
+        _scrollPositionSaver(scrollPositionSaver),
+        _drawnImagesService(drawnImagesService) {}
+
+  const std::vector<Ref<SecondMenuCardView>>& Spawn();
+  void SetInteractable(bool isOn);
+  // With one failure for all cards.
+  Task<> FillAsync(CancellationToken token);
+  Task<> ShowBackgroundAsync(CancellationToken token);
+  Task<> UnloadIcons();
+
+  void Dispose() override { _drawnImagesService.ClearCollection(); }
+
+ private:
+  using Worlds = std::vector<ContentDelivery::World>;
+  const Worlds& TargetWorlds() const { return _worldDataService.TargetWorlds.Value(); }
+
+  Ref<SecondMenuSceneData> _view;
+  const ContentDelivery::WorldDataService& _worldDataService;
+  ContentDelivery::ContentDeliveryService& _contentDeliveryService;
+  CharacterCardFiller& _filler;
+  ISecondMenuNotificationsSaverService& _notificationsSaver;
+  Menus::IScrollPositionSaverService& _scrollPositionSaver;
+  Menus::DrawnImagesService& _drawnImagesService;
+  std::vector<Ref<SecondMenuCardView>> _spawnedCards;
+};
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,73 @@
+#include "App/Modes/PageDrawing/Menus/Gallery/GalleryScene.h"
+
+#include "App/Menus/MenuBackgrounds.h"
+#include "App/Menus/RateUsHandler.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuController.h"
+#include "App/Seasons/ThematicView.h"
+#include "App/Sounds/ScrollMovingSoundPlayer.h"
+#include "App/Tools/Shine/ShineToolDataProvider.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr Vec2 CardSize{520, 410};
+
+void AddCards(UI::Canvas& screen, SecondMenuSceneData& view) {
+  UI::ScrollRect& scroll = UI::AddScroll(screen, "Characters").Stretch().Horizontal();
+  scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Cell(CardSize).Spacing({40, 32}).Align(UI::Left);
+  grid.fillsColumnsFirst = true;
+  scroll.Show(grid);
+  view.Scroll = scroll;
+  view.Grid = grid;
+}
+
+void AddTitle(UI::Canvas& screen, SecondMenuSceneData& view) {
+  UI::Image& tag = UI::AddImage(screen, "TitleTag", "UI/PillPaper").Untouchable().Dock(UI::Top).Hide();
+  tag.At(0, -36).Size(560, 130);
+  view.TitleTag = tag;
+  view.Title = UI::AddText(tag, "Title").Untouchable().Stretch(40, 22, 40, 16).FitFont(64).OneLine();
+}
+
+void RegisterServices(Scope::Builder& builder, SecondMenuSceneData& view) {
+  builder.RegisterInstance(view);
+  builder.Register<Menus::RateUsHandler>();
+  builder.Register<DrawingSceneLoaderFromMenu>().As<IDrawingSceneLoader>();
+  builder.Register<DrawingSceneAutoLoadService>()
+      .With(Ref<UI::ScrollRect>(view.Scroll))
+      .AsSelf()
+      .As<IAutoLoadService>();
+  builder.Register<SecondMenuNotificationsSaverService>().As<ISecondMenuNotificationsSaverService>();
+  builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
+  builder.Register<Menus::ScrollPositionSaverService>()
+      .With(std::string("SecondMenuLifetimeScope"))
+      .With(Ref<UI::ScrollRect>(view.Scroll))
+      .As<Menus::IScrollPositionSaverService>();
+  builder.Register<CharacterCardFiller>();
+  builder.Register<GalleryCards>();
+  builder.Register<SecondMenuController>();
+}
+
+void BuildGallery(SceneObject& scene) {
+  scene.AddChild("Camera").AddComponent<Camera>();
+  Menus::AddMenuBackground(scene);
+  UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
+  auto& view = screen.Object().AddComponent<SecondMenuSceneData>();
+  view.BackgroundImage = UI::AddImage(screen, "Background").Untouchable().Hide();
+  AddCards(screen, view);
+  AddTitle(screen, view);
+  view.HomeButton = UI::AddButton(screen, "Back", "UI/ButtonBack").Dock(UI::TopLeft).At(40, -40);
+  Seasons::MakeThematic(*view.HomeButton, "UI/ButtonBack");
+  scene.AddScope([&view](Scope::Builder& builder) { RegisterServices(builder, view); });
+}
+
+}  // namespace
+
+void DefineGallery() {
+  DefineCharacterCard();
+  Scenes::Current().Define("Gallery", BuildGallery);
+}
+
+}  // namespace App::PageDrawing

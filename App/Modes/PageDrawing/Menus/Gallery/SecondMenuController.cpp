@@ -1,0 +1,112 @@
+#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuController.h"
+
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Scene/Scenes.h"
+
+namespace App::PageDrawing {
+
+void SecondMenuController::Initialize() {
+  _analyticsSender.ResetAnalyticsImage();
+  _view->HomeButton->OnClick(*this, &SecondMenuController::HandleBackButtonPressed);
+  _backButtonService.Subscribe(*this, &SecondMenuController::HandleBackButtonPressed);
+  _sceneTransitionService.AddPostLoadTask(PrepareAsync(_source.Token()));
+}
+
+void SecondMenuController::Dispose() {
+  _backButtonService.Unsubscribe(*this, &SecondMenuController::HandleBackButtonPressed);
+  _source.Cancel();
+}
+
+Task<> SecondMenuController::PrepareAsync(CancellationToken token) {
+  co_await NextFrame(token);  // the cards need services of the whole scene
+  for (const auto& card : _cards.Spawn()) {
+    card->OnTapped.Add(*this, &SecondMenuController::RememberTap);
+    card->OnSelect.Add(*this, &SecondMenuController::SelectCardHandler);
+  }
+  const Task<> pictures = WhenAll({_cards.ShowBackgroundAsync(token), FillCardsAsync(token)});
+  const Task<> patience = Start([token]() -> Task<> { co_await Delay(LongestWaitForPictures, token); });
+  co_await WhenAny({pictures, patience});
+}
+
+Task<> SecondMenuController::FillCardsAsync(CancellationToken token) {
+  std::optional<Popups::PopupType> popup;
+  try {
+    co_await _cards.FillAsync(token);
+  } catch (const ContentMissing&) {
+    popup = Popups::PopupType::NoConnection;
+  } catch (const StorageFull&) {
+    popup = Popups::PopupType::NoMemory;
+  } catch (const Failure& failure) {
+    Log::Warning(std::string("Exception was handled ") + failure.what());
+    popup = Popups::PopupType::Other;
+  }
+  if (popup) HandleExceptionAndExitMainMenuAsync(*popup, token).Forget();
+}
+
+// The scene's own loading screen has to go first.
+Task<> SecondMenuController::HandleExceptionAndExitMainMenuAsync(Popups::PopupType popup,
+                                                                 CancellationToken token) {
+  co_await WaitUntil([this] { return !_sceneTransitionService.IsLoadingScreenActive(); }, token);
+  co_await _popups.ShowAsync(popup, token);
+  LoadMainMenu();
+}
+
+void SecondMenuController::SelectCardHandler(SecondMenuCardView& card, bool isCached) {
+  const bool mayOpen = isCached || _autoLoadService.AutoLoadDrawingSceneAllowed();
+  if (mayOpen && !_sceneTransitionService.IsLoadingScreenActive()) return OpenPicture(card);
+  ReleaseWhenQuiet(card, _source.Token()).Forget();
+}
+
+Task<> SecondMenuController::ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token) {
+  co_await WaitUntil([this] { return _autoLoadService.CurrentDownloadsCount() == 0; }, token);
+  card->SetInteractable(true);
+}
+
+void SecondMenuController::OpenPicture(SecondMenuCardView& card) {
+  _drawingContentService.LevelBundleUrl = card.LevelData->DownloadableLevelData.Url;
+  _drawingContentService.WorldBundleUrl = card.LevelData->DownloadableWorldData.Url;
+  _drawingContentService.PreviousScene = Scenes::Current().ActiveName();
+  _view->HomeButton->isInteractable = false;
+  _cards.SetInteractable(false);
+  _scrollPositionSaver.SaveScrollPosition(UI::RectOf(card.Object()));
+  _gameplayProvider.SetCurrentGameplayID("DoodleSheets");
+  _commonSounds.PlaySound_WhooshEnter();
+  LoadPicture(card).Forget();
+}
+
+// A picture that can't be opened leaves the child in the gallery.
+Task<> SecondMenuController::LoadPicture(Ref<SecondMenuCardView> card) {
+  const CancellationToken token = _source.Token();
+  const auto load = [this, card, token]() -> Task<> {
+    if (!card->DownloadedWorld->Background) co_await card->DownloadedWorld->UnpackData(token);
+    co_await _drawingSceneLoader.Load(*card->LevelData, card->DownloadedWorld, card->DownloadedLevel, token);
+  };
+  bool isFailed = false;
+  try {
+    co_await _sceneTransitionService.LoadScene("Game", nullptr, load);
+  } catch (const Failure& failure) {
+    Log::Warning("The picture can't be opened: " + std::string(failure.what()));
+    isFailed = true;
+  }
+  if (!isFailed || token.IsCancelled()) co_return;
+  co_await _popups.ShowAsync(Popups::PopupType::Other, token);
+  _view->HomeButton->isInteractable = true;
+  _cards.SetInteractable(true);
+}
+
+void SecondMenuController::HandleBackButtonPressed() {
+  if (_sceneTransitionService.IsLoadingScreenActive()) return;
+  _analyticsSender.SendButtonEvent("btn_back");
+  _commonSounds.PlaySound_BackTap();
+  LoadMainMenu();
+}
+
+void SecondMenuController::LoadMainMenu() {
+  if (_sceneTransitionService.IsLoadingScreenActive()) return;
+  _cards.SetInteractable(false);
+  _sceneTransitionService.LoadScene("MainMenu", nullptr, [cards = Ref(_cards)] { return cards->UnloadIcons(); })
+      .Forget();
+}
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,72 @@
+#pragma once
+#include "App/BackButton/BackButtonService.h"
+#include "App/Game/GameplayProvider.h"
+#include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/DrawingSceneAutoLoadService.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/GalleryCards.h"
+#include "App/SceneTransition/SceneTransitionService.h"
+
+namespace App::PageDrawing {
+
+// Runs a world's gallery:
+// 1. Behind the loading screen the cards are made and get their pictures, as far as these come quickly.
+// 2. A card that was tapped reports when its bundles are loaded; the game opens unless the child has turned
+//    to something else meanwhile.
+// 3. When a card can't be shown, the child is told and gets back to the worlds.
+class SecondMenuController : public Tracked, public IInitializable, public IDisposable {
+ public:
+  static constexpr double LongestWaitForPictures = 1;
+
+  SecondMenuController(SecondMenuSceneData& view, GalleryCards& cards,
+                       SceneTransition::SceneTransitionService& sceneTransitionService,
+                       BackButton::BackButtonService& backButtonService, Popups::PopupsShowingService& popups,
+                       Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
+                       Game::IGameplayProvider& gameplayProvider, DrawingContentService& drawingContentService,
+                       IDrawingSceneLoader& drawingSceneLoader, DrawingSceneAutoLoadService& autoLoadService,
+                       Menus::IScrollPositionSaverService& scrollPositionSaver)
+      : _view(view),
+        _cards(cards),
+        _sceneTransitionService(sceneTransitionService),
+        _backButtonService(backButtonService),
+        _popups(popups),
+        _analyticsSender(analyticsSender),
+        _commonSounds(commonSounds),
+        _gameplayProvider(gameplayProvider),
+        _drawingContentService(drawingContentService),
+        _drawingSceneLoader(drawingSceneLoader),
+        _autoLoadService(autoLoadService),
+        _scrollPositionSaver(scrollPositionSaver) {}
+
+  void Initialize() override;
+  void Dispose() override;
+
+ private:
+  Task<> PrepareAsync(CancellationToken token);
+  Task<> FillCardsAsync(CancellationToken token);
+  Task<> HandleExceptionAndExitMainMenuAsync(Popups::PopupType popup, CancellationToken token);
+
+  void RememberTap(SecondMenuCardView& card) { _autoLoadService.SetLastClickedItem(card); }
+  void SelectCardHandler(SecondMenuCardView& card, bool isCached);
+  Task<> ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token);
+  void OpenPicture(SecondMenuCardView& card);
+  Task<> LoadPicture(Ref<SecondMenuCardView> card);
+
+  void HandleBackButtonPressed();
+  void LoadMainMenu();
+
+  Ref<SecondMenuSceneData> _view;
+  GalleryCards& _cards;
+  SceneTransition::SceneTransitionService& _sceneTransitionService;
+  BackButton::BackButtonService& _backButtonService;
+  Popups::PopupsShowingService& _popups;
+  Analytics::AnalyticsSender& _analyticsSender;
+  Sounds::CommonSounds& _commonSounds;
+  Game::IGameplayProvider& _gameplayProvider;
+  DrawingContentService& _drawingContentService;
+  IDrawingSceneLoader& _drawingSceneLoader;
+  DrawingSceneAutoLoadService& _autoLoadService;
+  Menus::IScrollPositionSaverService& _scrollPositionSaver;
+  CancellationSource _source;
+};
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,21 @@
+#pragma once
+#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+
+namespace App::PageDrawing {
+
+// What a world's gallery is made of.
+class SecondMenuSceneData : public Component {
+ public:
+  Required<UI::ScrollRect> Scroll{*this, "Scroll"};
+  Required<UI::Grid> Grid{*this, "Grid"};
+  Required<UI::Image> BackgroundImage{*this, "BackgroundImage"};
+  Required<UI::Label> Title{*this, "Title"};
+  Required<UI::Image> TitleTag{*this, "TitleTag"};
+  Required<UI::Button> HomeButton{*this, "HomeButton"};
+
+  void ShowNameOf(const ContentDelivery::World& world);
+  SecondMenuCardView& AddCard(const ContentDelivery::World& world);
+  void ArrangeCards(std::size_t count);  // few in the middle, many in two rows
+};
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,34 @@
+#pragma once
+#include "App/ContentDelivery/WorldsData.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CardParts.h"
+
+namespace App::PageDrawing {
+
+// The card of a world.
+class MainMenuCardView : public Component {
+ public:
+  Event<MainMenuCardView&> OnSelect;
+
+  Required<BaseCardContent> Content{*this, "Content"};
+  Required<UI::Label> Title{*this, "Title"};
+  Required<BaseCardComponent> NewContentNotification{*this, "NewContentNotification"};
+  Required<SceneObject> _scholixHat{*this, "_scholixHat"};  // of worlds to learn in
+
+  ContentDelivery::World World;
+
+  // A world to learn in wears its hat, never the badge for new content.
+  void Show(const ContentDelivery::World& world, bool hasNewContent);
+  void OnCreated() override { Content->Button->OnClick(*this, &MainMenuCardView::Select); }
+
+ private:
+  void Select() { OnSelect(*this); }
+};
+
+// As the app calls it in the language of the moment.
+void ShowWorldName(UI::Label& label, const std::string& world);
+
+// The template "WorldCard".
+void DefineWorldCard();
+MainMenuCardView& AddWorldCard(SceneObject& parent);
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,98 @@
+#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuController.h"
+
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Core/LowerCase.h"
+#include "Motion/Timeout.h"
+
+namespace App::PageDrawing {
+
+using ContentDelivery::World;
+
+void MainMenuController::Initialize() {
+  _view->BackButton->OnClick(*this, &MainMenuController::MoveToModeMenu);
+  _backButtonService.Subscribe(*this, &MainMenuController::MoveToModeMenu);
+  _worldDataService.OnWorldDataInited.Add(*this, &MainMenuController::NoteOldCatalogue);
+  _sceneTransitionService.AddPostLoadTask(PrepareAsync(_source.Token()));
+}
+
+void MainMenuController::Dispose() {
+  _backButtonService.Unsubscribe(*this, &MainMenuController::MoveToModeMenu);
+  _worldDataService.OnWorldDataInited.Remove(*this, &MainMenuController::NoteOldCatalogue);
+  _source.Cancel();
+}
+
+Task<> MainMenuController::PrepareAsync(CancellationToken token) {
+  co_await NextFrame(token);  // the cards need services of the whole scene
+  co_await _contentDeliveryService.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedWorld>();
+  const Worlds worlds = co_await GetWorldsAsync(token);
+  token.ThrowIfCancelled();
+  std::vector<Task<>> icons;
+  for (const World& world : worlds) icons.push_back(ShowCard(world));
+  _scrollPositionSaver.AppendToSavePositionKey("MainMenuScroll");
+  _scrollPositionSaver.TryRestoreScrollPosition();
+  _analyticsSender.SendProgressEvent_origin(worlds);
+  const auto wait = [](CancellationToken end) -> Task<> { co_await Delay(LongestWaitForIcons, end); };
+  co_await WhenAny({WhenAll(icons), wait(token)});
+}
+
+Task<MainMenuController::Worlds> MainMenuController::GetWorldsAsync(CancellationToken token) {
+  const bool isAnswered = co_await TryToUpdateCatalogue(token);
+  Worlds worlds = _worldDataService.LastCachedWorldData.Value().worlds;
+  _cardsSorter.SortCardsData(worlds, isAnswered && _isCatalogueNew);
+  SortWorldsByChosenOrder(worlds, _ppValues.MenuOrderPP());
+  co_return worlds;
+}
+
+Task<bool> MainMenuController::TryToUpdateCatalogue(CancellationToken token) {
+  _isCatalogueNew = true;
+  const Timeout patience(*this, LongestWaitForCatalogue, token);
+  try {
+    co_await _worldDataService.GetWorldsDataAsync(patience.Token());
+  } catch (const Cancelled&) {
+    token.ThrowIfCancelled();
+  }
+  co_return !patience.IsOver();
+}
+
+Task<> MainMenuController::ShowCard(const World& world) {
+  MainMenuCardView& card = AddWorldCard(_view->Scroll->content->Object());
+  card.Show(world, _newContent.HasNewContent(world));
+  card.OnSelect.Add(*this, &MainMenuController::OpenWorld);
+  return LoadIcon(card, _source.Token());
+}
+
+Task<> MainMenuController::LoadIcon(Ref<MainMenuCardView> card, CancellationToken token) {
+  const World world = card->World;
+  try {
+    const ContentDelivery::DownloadableData data(ContentDelivery::WorldIconPathProvider(world), world.version);
+    const auto icon =
+        co_await _contentDeliveryService.DownloadAsync<ContentDelivery::DownloadedWorldIcon>(data, token);
+    if (icon) co_await icon->UnpackData(token);
+    if (icon && icon->WorldIcon && card) co_await card->Content->SetIconImageAsync(icon->WorldIcon, token);
+  } catch (const Failure& failure) {
+    Log::Warning("The icon of " + world.name + ": " + failure.what());
+  }
+}
+
+void MainMenuController::OpenWorld(MainMenuCardView& card) {
+  if (_sceneTransitionService.IsLoadingScreenActive()) return;
+  const World& world = card.World;
+  _newContent.SaveVersion(world);
+  _analyticsSender.AnalyticsCategory = world.name;
+  _commonSounds.PlaySound_ChooseTap();
+  _commonSounds.PlaySound_MenuWhoosh();
+  _worldDataService.SelectTargetWorld({world});
+  _analyticsSender.SendEvent("ds_category_icon_clicked", {{"category", LowerCase(world.name)}});
+  _scrollPositionSaver.SaveScrollPosition(UI::RectOf(card.Object()));
+  _sceneTransitionService.LoadScene("Gallery").Forget();
+}
+
+void MainMenuController::MoveToModeMenu() {
+  if (_sceneTransitionService.IsLoadingScreenActive()) return;
+  _analyticsSender.SendButtonEvent("btn_back");
+  _commonSounds.PlaySound_BackTap();
+  _sceneTransitionService.LoadScene("ModeMenu").Forget();
+}
+
+}  // namespace App::PageDrawing
