@@ -1,7 +1,6 @@
 #include "App/ModeMenu/ModeMenuSettings.h"
 
 #include "Scene/Scenes.h"
-#include "Scene/Templates.h"
 
 namespace App::ModeMenu {
 
@@ -20,13 +19,10 @@ std::vector<ModeSettings> AllModes() {
   };
 }
 
-// A mode joins as soon as its menu exists. The menus of characters can be tried before their game does.
+// A mode joins as soon as its menu exists.
 ModeMenuSettings::ModeMenuSettings() : Modes(AllModes()) {
   std::erase_if(Modes, [](const ModeSettings& mode) { 
-    const bool isPlayable = mode.GameModeName != GameModeName::DrawingColoring ||
-                            Templates::Current().IsDefined("DoodleSheetsGameplay");
-    return !isPlayable || !Scenes::Current().IsDefined(mode.SceneName);
-  });
+return !Scenes::Current().IsDefined(mode.SceneName); });
 }
 
 }  // namespace App::ModeMenu

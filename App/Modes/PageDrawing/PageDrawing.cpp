@@ -3,10 +3,16 @@
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplay.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/GalleryScene.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuScene.h"
 
 namespace App::PageDrawing {
 
-void DefinePageDrawing() { DefineDoodleSheetsGameplay(); }
+void DefinePageDrawing() {
+  DefineMainMenu();
+  DefineGallery();
+  DefineDoodleSheetsGameplay();
+}
 
 void RegisterPageDrawingServices(Engine::Scope::Builder& builder) {
   builder.Register<DrawingContentService>();
