@@ -45,7 +45,9 @@ void BuildCard(SceneObject& card) {
 
   auto& self = card.AddComponent<SecondMenuCardView>();
   self.Frame = colors;
-  self.Content = AddPicture(frame, UI::MakeButton(shadow).PressedScale(0.95f));
+  UI::Button& button = UI::MakeButton(shadow).PressedScale(0.95f);
+  button.disabledTint = White;  // it looks the same while it is loaded
+  self.Content = AddPicture(frame, button);
   self.Loading = AddDownloadMark(frame);
   self.PaintingInProgress = AddBadge(shadow, "InProgress", "Tools/Brush", UI::BottomRight);
   self.NewContentNotification = AddBadge(shadow, "NewBadge", "UI/BadgeNew", UI::TopRight);
