@@ -21,8 +21,7 @@ std::vector<ModeSettings> AllModes() {
 
 // A mode joins as soon as its menu exists.
 ModeMenuSettings::ModeMenuSettings() : Modes(AllModes()) {
-  std::erase_if(Modes, [](const ModeSettings& mode) { 
-return !Scenes::Current().IsDefined(mode.SceneName); });
+  std::erase_if(Modes, [](const ModeSettings& mode) { return !Scenes::Current().IsDefined(mode.SceneName); });
 }
 
 }  // namespace App::ModeMenu
