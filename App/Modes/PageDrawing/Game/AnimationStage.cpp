@@ -127,11 +127,15 @@ void AnimationStage::HandleOptionalAnimationClick() {
   PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
-void AnimationStage::End() {
+void AnimationStage::StopAll() {
   _spineAnimationCts.Cancel();
   _whileShown.Cancel();
-  _mascot->Release();
   sounds_.TryStopAllSounds();
+}
+
+void AnimationStage::End() {
+  StopAll();
+  _mascot->Release();
   buttons->Object().SetActive(false);
   if (page->spine) page->spine->Hide();
   if (page->optionalSpine) page->optionalSpine->Hide();

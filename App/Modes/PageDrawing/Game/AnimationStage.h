@@ -25,9 +25,10 @@ class AnimationStage : public Component {
   void End();  // the character is on its page again
 
   void OnCreated() override;
-  void OnDisabled() override { sounds_.TryStopAllSounds(); }
+  void OnDisabled() override { StopAll(); }
 
  private:
+  void StopAll();
   static constexpr float AnimationTransitionTime = 0.8f, TakePlaceTime = 0.7f;
   static constexpr float CharacterActionDuration = 1, DelayAfterVoiceOver = 0.3f;
   static constexpr float DelayBeforeOptionalAction = 0.22f, PumpScale = 1.1f, PumpDuration = 1;

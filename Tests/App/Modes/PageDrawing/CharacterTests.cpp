@@ -1,0 +1,76 @@
+#include <gmock/gmock.h>
+
+#include <cstdlib>
+
+#include "App/Modes/PageDrawing/Game/CharacterPage.h"
+#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "Scene/Scenes.h"
+#include "Support/Player.h"
+#include "Support/TraceCharacter.h"
+
+namespace App::PageDrawing {
+namespace {
+
+using testing::Le;
+
+class CharacterTest : public testing::Test {
+ protected:
+  CharacterTest() {
+    player_.WaitForScene("CharacterTest", 20);
+    player_.Tap("Cat");
+    player_.WaitForScene("Game", 20);
+    player_.Wait(2.5);
+  }
+  static CharacterPage& Page() { return *Scenes::Current().FindComponent<CharacterPage>(); }
+  static Image Photograph() {
+    RenderTarget target(1280, 800);
+    Camera::Main()->RenderInto(target);
+    return target.GetTexture()->Read();
+  }
+
+  Play::Player player_{{.app = {.firstScene = "CharacterTest"}}};
+};
+
+int PixelsThatDiffer(const Image& one, const Image& other) {
+  constexpr int Noticeable = 40;
+  int count = 0;
+  for (std::size_t i = 0; i < one.bytes.size(); i += 4)
+    count += std::abs(one.bytes[i] - other.bytes[i]) + std::abs(one.bytes[i + 1] - other.bytes[i + 1]) +
+                 std::abs(one.bytes[i + 2] - other.bytes[i + 2]) >
+             Noticeable;
+  return count;
+}
+
+TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  player_.Drag({500, 500}, {720, 520}, 0.3);
+  player_.Drag({560, 200}, {680, 300}, 0.3);
+  player_.Wait(2);
+  CharacterPage& page = Page();
+  const Image coloured = Photograph();
+  page.spine->ApplyAll(ComposeForAnimation(*page.spine, page.steps));
+  ForEachPiece(page.steps, [&](const Piece& piece) { page.spine->ShowPainted(piece); });
+  page.character->Object().SetActive(false);
+  const Image withoutCharacter = Photograph();
+  page.spine->Show();
+  EXPECT_THAT(PixelsThatDiffer(coloured, Photograph()),
+              Le(1500));  // the softness of edges; one pixel beside its place it would be thousands
+  EXPECT_GT(PixelsThatDiffer(coloured, withoutCharacter), 100'000);
+}
+
+TEST_F(CharacterTest, UndoTakesThePaintThenTheStep) {
+  Play::TraceCharacter(player_, 1);
+  const std::size_t traced = Page().pieces->Paintables.size();
+  EXPECT_GT(traced, 1u);
+  player_.Drag({300, 400}, {1000, 400}, 0.3);
+  player_.Tap("Undo");
+  player_.Wait(1.5);
+  EXPECT_EQ(Page().pieces->Paintables.size(), traced);
+  player_.Tap("Undo");
+  player_.Wait(1.5);
+  EXPECT_EQ(Page().pieces->Paintables.size(), 1u);
+}
+
+}  // namespace
+}  // namespace App::PageDrawing
