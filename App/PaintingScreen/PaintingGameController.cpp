@@ -6,12 +6,12 @@
 namespace App::PaintingScreen {
 
 void PaintingGameController::Initialize() {
-  SendStart();
-  SendGameStart();
+  if (!StartsWithItsTools()) SendGameStart();
   Subscribe();
 }
 
 void PaintingGameController::SendGameStart() {
+  SendStart();
   _mmpAnalyticsSender->SendEvent(
       "game-start",
       {{"image_id", AnalyticsName()},
@@ -52,8 +52,13 @@ Task<> PaintingGameController::HandleGameLoopAsync(CancellationToken token) {
   _userInputControl->EnableInteraction();
   _toolDataHolder->ChooseData();
   _toolsSizeProvider->ToolSize().SetValue(StartToolSizeValue);
-  _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard).Forget();
+  ShowTools(token).Forget();
   co_return;
+}
+
+Task<> PaintingGameController::ShowTools(CancellationToken token) {
+  co_await _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard);
+  if (StartsWithItsTools()) SendGameStart();
 }
 
 void PaintingGameController::UndoStep() {

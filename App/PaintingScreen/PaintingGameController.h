@@ -47,6 +47,8 @@ class PaintingGameController : public GameHost::GameplaySequenceBase,
  protected:
   virtual std::string MenuScene() const = 0;
   virtual std::string AnalyticsName() const = 0;  // of the picture
+  // Whether the game counts as started only when the child has its tools.
+  virtual bool StartsWithItsTools() const { return false; }
   virtual void SendStart() = 0;
   virtual void SendStop() = 0;
   virtual Task<> ShowPictureAsync(CancellationToken /*token*/) { co_return; }
@@ -58,6 +60,7 @@ class PaintingGameController : public GameHost::GameplaySequenceBase,
 
  private:
   void SendGameStart();
+  Task<> ShowTools(CancellationToken token);
   void Subscribe();
   void Unsubscribe();
   void HandleRelease(Vec2 position) { OnRelease(position); }

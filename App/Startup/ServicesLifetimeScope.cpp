@@ -9,6 +9,7 @@
 #include "App/GameHost/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/NotificationDispatcher.h"
@@ -92,6 +93,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);
   builder.Register<Menus::DrawnImagesService>();
   Coloring::RegisterColoringServices(builder);
+  FreeDrawing::RegisterFreeDrawingServices(builder);
   Scratch::RegisterScratchServices(builder);
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();

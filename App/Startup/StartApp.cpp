@@ -5,6 +5,7 @@
 #include "App/GameHost/GameScene.h"
 #include "App/ModeMenu/ModeMenuScene.h"
 #include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/OnboardingScene.h"
@@ -34,6 +35,7 @@ void DefineScenesAndTemplates() {
   PaintingScreen::DefineRestartPopup();
   GameHost::DefineGameScene();
   Coloring::DefineColoring();
+  FreeDrawing::DefineFreeDrawing();
   Scratch::DefineScratch();
   PageDrawing::DefinePageDrawing();
 }

@@ -15,10 +15,10 @@ void GalleryMenuController::Unsubscribe() {
   _view->OnBackBtnClicked.Remove(*this, &GalleryMenuController::MoveToModeMenu);
 }
 
-void GalleryMenuController::SelectCardHandler(ICardView& card) {
+void GalleryMenuController::Open(const ICardData& card) {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
-  _analyticsSender.AnalyticsImage = card.Data().AnalyticsName();
-  Choose(card.Data());
+  _analyticsSender.AnalyticsImage = card.AnalyticsName();
+  Choose(card);
   _gameplayProvider.SetCurrentGameplayID(_gameplay);
   _services.sounds.PlaySound_WhooshEnter();
   _gameStateService.Initialize(Game::StateNodeData::Get(_state));

@@ -50,6 +50,8 @@ class GalleryMenuController : public GalleryControllerBase, public IInitializabl
 
  protected:
   virtual void Choose(const ICardData& card) = 0;
+  virtual void SelectCardHandler(ICardView& card) { Open(card.Data()); }
+  void Open(const ICardData& card);
 
   void Subscribe() override;
   void Unsubscribe() override;
@@ -57,8 +59,6 @@ class GalleryMenuController : public GalleryControllerBase, public IInitializabl
   GalleryMenuView& View() const { return *_view; }
 
  private:
-  void SelectCardHandler(ICardView& card);
-
   GalleryServices& _services;
   Ref<GalleryMenuView> _view;
   std::string _gameplay;

@@ -1,0 +1,28 @@
+#pragma once
+#include "App/Menus/CardsGallery/CardData.h"
+#include "App/Preferences/SavedPrefsValues.h"
+
+namespace App::FreeDrawing {
+
+using namespace Engine;
+
+// One of the child's sheets.
+class FreeDrawingCardData : public Menus::CardDataBase {
+ public:
+  explicit FreeDrawingCardData(const std::string& name);
+  std::string AnalyticsName() const override { return "free_drawing_" + FileName(); }
+};
+
+// The list of sheets, in the preferences. A name is never used twice, so what is left of a deleted sheet's
+// files never shows on a new one.
+class FreeDrawingCardsDataProvider {
+ public:
+  std::vector<FreeDrawingCardData> GetCardsData() const;  // the oldest first
+  FreeDrawingCardData RegistryCard();
+  void ClearCard(const std::string& name);
+
+ private:
+  StringSavedPrefsValue saved_{"free_drawing_cards_data", R"({"CardIndex":0,"Cards":[]})"};
+};
+
+}  // namespace App::FreeDrawing

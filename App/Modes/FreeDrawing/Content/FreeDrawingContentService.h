@@ -1,0 +1,34 @@
+#pragma once
+#include "App/Painting/Canvas/IGameKeyProvider.h"
+#include "App/Painting/Progress/IContentService.h"
+
+namespace App::FreeDrawing {
+
+using namespace Engine;
+
+// Which sheet the child chose: the menu sets it, the game opens it.
+class FreeDrawingContentService : public Painting::IContentService {
+ public:
+  std::string FileName() const override { return fileName_; }
+  void SetFileName(std::string name) { fileName_ = std::move(name); }
+  std::string AnalyticsName() const { return "free_drawing_" + fileName_; }
+
+ private:
+  std::string fileName_;
+};
+
+class FreeDrawingContentServiceProvider : public Painting::IContentServiceProvider {
+ public:
+  explicit FreeDrawingContentServiceProvider(FreeDrawingContentService& contentService)
+      : _contentService(contentService) {}
+  Painting::IContentService& ContentService() override { return _contentService; }
+
+ private:
+  FreeDrawingContentService& _contentService;
+};
+
+struct FreeDrawingGameKeyProvider : Painting::IGameKeyProvider {
+  std::string GameKey() const override { return "free_drawing"; }
+};
+
+}  // namespace App::FreeDrawing

@@ -1,0 +1,28 @@
+#include "App/Modes/FreeDrawing/Game/FreeDrawingGameplay.h"
+
+#include "App/Modes/FreeDrawing/Game/FreeDrawingGameController.h"
+#include "App/PaintingScreen/PaintingGame.h"
+#include "Scene/Templates.h"
+
+namespace App::FreeDrawing {
+namespace {
+
+void BuildFreeDrawingGameplay(SceneObject& game) {
+  auto& controller = game.AddComponent<FreeDrawingGameController>();
+  auto& view = game.AddComponent<PaintingScreen::PaintingGameView>();
+  const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
+  game.AddScope([parts](Scope::Builder& builder) {
+    PaintingScreen::RegisterPaintingGame(builder, parts);
+    builder.Register<FreeDrawingContentServiceProvider>().As<Painting::IContentServiceProvider>();
+    builder.Register<FreeDrawingGameKeyProvider>().As<Painting::IGameKeyProvider>();
+    builder.Register<Painting::CanvasProgress>();
+  });
+}
+
+}  // namespace
+
+void DefineFreeDrawingGameplay() {
+  Templates::Current().Define("FreeDrawingGameplay", BuildFreeDrawingGameplay);
+}
+
+}  // namespace App::FreeDrawing

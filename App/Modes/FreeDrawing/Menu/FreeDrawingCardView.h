@@ -1,0 +1,32 @@
+#pragma once
+#include "App/Menus/CardsGallery/GalleryCardView.h"
+#include "UI/CanvasGroup.h"
+
+namespace App::FreeDrawing {
+
+using namespace Engine;
+
+// A sheet in the menu. Its picture is read when it first comes into view: there may be hundreds.
+class FreeDrawingCardView : public Menus::GalleryCardView {
+ public:
+  static constexpr float FadeTime = 0.25f;
+
+  Required<UI::CanvasGroup> _deleteIcon{*this, "_deleteIcon"};  // it can be marked
+  Required<UI::CanvasGroup> _deleteSkin{*this, "_deleteSkin"};  // it is marked
+
+  void ShowCanDeleteIcon();
+  void MarkAsDeleted(bool isMarked);
+  void UnmarkAsDeletable();
+
+ protected:
+  void LoadIcon(const Menus::ICardData& data) override;
+
+ private:
+  Task<> LoadIconInViewAsync(CancellationToken token);
+  bool IsInView() const;
+};
+
+// The template "FreeDrawingCard".
+void DefineFreeDrawingCard();
+
+}  // namespace App::FreeDrawing

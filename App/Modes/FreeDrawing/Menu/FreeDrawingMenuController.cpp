@@ -1,0 +1,88 @@
+#include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
+
+#include "Async/Waits.h"
+#include "Storage/Preferences.h"
+
+namespace App::FreeDrawing {
+
+// From then on the mode is no news in the menu of modes.
+void FreeDrawingMenuController::Start() {
+  _cardsData = _dataProvider.GetCardsData();
+  View().SpawnCards(_cardsData);
+  Preferences::Current().SetInt("play_free_drawing_mode", 0);
+  _analyticsSender.SendProgressEvent_freeDrawing(int(_cardsData.size()));
+}
+
+void FreeDrawingMenuController::Subscribe() {
+  GalleryMenuController::Subscribe();
+  _addCard->_button->OnClick(*this, &FreeDrawingMenuController::TryAddCanvas);
+  _deletePopup->OnDeleteClick.Add(*this, &FreeDrawingMenuController::MoveToDeleteMode);
+  _deletePopup->OnAcceptClick.Add(*this, &FreeDrawingMenuController::CheckSelectedCanvases);
+  _deletePopup->OnConfirmClick.Add(*this, &FreeDrawingMenuController::DeleteCanvases);
+  _deletePopup->OnDeclineClick.Add(*this, &FreeDrawingMenuController::ClearSelectedCanvases);
+}
+
+void FreeDrawingMenuController::TryAddCanvas() {
+  if (_sceneTransitionService.IsLoadingScreenActive()) return;
+  _commonSounds.PlaySound_ChooseTap();
+  Open(_dataProvider.RegistryCard());
+}
+
+void FreeDrawingMenuController::SelectCardHandler(Menus::ICardView& card) {
+  if (!_isDeleting) return GalleryMenuController::SelectCardHandler(card);
+  _analyticsSender.AnalyticsImage = card.Data().AnalyticsName();
+  ToggleMark(dynamic_cast<FreeDrawingCardView&>(card));
+}
+
+void FreeDrawingMenuController::Choose(const Menus::ICardData& card) {
+  _contentService.SetFileName(card.FileName());
+  _analyticsSender.SendEvent(
+      "ds_image_icon_clicked",
+      {{"image", card.FileName()}, {"category", "none"}, {"scene", "select_image_free_drawing"}});
+}
+
+void FreeDrawingMenuController::MoveToDeleteMode() {
+  _isDeleting = true;
+  _addCard->_button->isInteractable = false;
+  for (FreeDrawingCardView* card : Cards()) card->ShowCanDeleteIcon();
+}
+
+void FreeDrawingMenuController::ToggleMark(FreeDrawingCardView& card) {
+  const std::string& name = card.Data().FileName();
+  const bool wasMarked = std::erase(_markedNames, name) > 0;
+  if (!wasMarked) _markedNames.push_back(name);
+  card.MarkAsDeleted(!wasMarked);
+}
+
+void FreeDrawingMenuController::CheckSelectedCanvases() {
+  if (_markedNames.empty()) return ClearSelectedCanvases();
+  _deletePopup->ShowConfirmPopup();
+}
+
+void FreeDrawingMenuController::ClearSelectedCanvases() {
+  _isDeleting = false;
+  _markedNames.clear();
+  _addCard->_button->isInteractable = true;
+  _deletePopup->SetDeleteModeState(false);
+  for (FreeDrawingCardView* card : Cards()) card->UnmarkAsDeletable();
+}
+
+void FreeDrawingMenuController::DeleteCanvases() {
+  if (_sceneTransitionService.IsLoadingScreenActive()) return;
+  _analyticsSender.IgnoreNextSceneLoadEvents();
+  _sceneTransitionService.LoadScene("FreeDrawingMenu", nullptr, [this] { return DeleteSelected(); }).Forget();
+}
+
+Task<> FreeDrawingMenuController::DeleteSelected() {
+  _commonSounds.PlaySound_WhooshZoomIn();
+  co_await Delay(0.25);
+  const int deleted = int(_markedNames.size());
+  _analyticsSender.SendDeleteCanvasesFreeDrawingMenu(deleted, int(_cardsData.size()) - deleted);
+  for (const std::string& name : _markedNames) _dataProvider.ClearCard(name);
+}
+
+std::vector<FreeDrawingCardView*> FreeDrawingMenuController::Cards() const {
+  return View().CardsParent().GetComponentsInChildren<FreeDrawingCardView>();
+}
+
+}  // namespace App::FreeDrawing

@@ -1,0 +1,58 @@
+#pragma once
+#include "App/Menus/CardsGallery/GalleryMenuController.h"
+#include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
+#include "App/Modes/FreeDrawing/Content/FreeDrawingContentService.h"
+#include "App/Modes/FreeDrawing/Menu/DeleteCanvasPopup.h"
+#include "App/Modes/FreeDrawing/Menu/FreeDrawingCardView.h"
+
+namespace App::FreeDrawing {
+
+struct AddCanvasCardView : Component {
+  Required<UI::Button> _button{*this, "_button"};
+};
+
+// Begins a new sheet, or opens the one that the child taps. Deleting some:
+//
+// 1. The bin puts a badge on every sheet, and taps mark sheets in place of opening them.
+// 2. Yes asks once more, no leaves everything as it was.
+// 3. Behind the loading screen the marked ones leave the list, and the menu begins anew.
+class FreeDrawingMenuController : public Menus::GalleryMenuController {
+ public:
+  FreeDrawingMenuController(Menus::GalleryServices& services, FreeDrawingCardsDataProvider& dataProvider,
+                            FreeDrawingContentService& contentService, AddCanvasCardView& addCard,
+                            DeleteCanvasPopup& deletePopup)
+      : GalleryMenuController(services, "FreeDrawing", Game::State::FreeDrawing),
+        _commonSounds(services.sounds),
+        _dataProvider(dataProvider),
+        _contentService(contentService),
+        _addCard(addCard),
+        _deletePopup(deletePopup) {}
+
+  void Start() override;
+
+ protected:
+  void Choose(const Menus::ICardData& card) override;
+  void SelectCardHandler(Menus::ICardView& card) override;
+  void Subscribe() override;
+
+ private:
+  void TryAddCanvas();
+  void MoveToDeleteMode();
+  void CheckSelectedCanvases();
+  void ClearSelectedCanvases();
+  void ToggleMark(FreeDrawingCardView& card);
+  void DeleteCanvases();
+  Task<> DeleteSelected();
+  std::vector<FreeDrawingCardView*> Cards() const;
+
+  Sounds::CommonSounds& _commonSounds;
+  FreeDrawingCardsDataProvider& _dataProvider;
+  FreeDrawingContentService& _contentService;
+  Ref<AddCanvasCardView> _addCard;
+  Ref<DeleteCanvasPopup> _deletePopup;
+  std::vector<FreeDrawingCardData> _cardsData;
+  std::vector<std::string> _markedNames;
+  bool _isDeleting = false;
+};
+
+}  // namespace App::FreeDrawing

@@ -1,0 +1,42 @@
+#include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuScene.h"
+
+#include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
+#include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
+#include "Scene/Scenes.h"
+
+namespace App::FreeDrawing {
+namespace {
+
+// The first card: an empty sheet to begin.
+AddCanvasCardView& AddAddCanvasCard(const Menus::GalleryMenu& menu) {
+  UI::Image& frame = UI::AddImage(menu.view->CardsParent(), "AddCanvas", "UI/CardFrame");
+  UI::AddImage(frame, "Plus", "UI/ButtonPlus").Untouchable().Scale(1.3f);
+  auto& card = frame.Object().AddComponent<AddCanvasCardView>();
+  card._button = UI::MakeButton(frame).PressedScale(0.95f);
+  return card;
+}
+
+void BuildFreeDrawingMenu(SceneObject& scene) {
+  const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
+  auto& addCard = AddAddCanvasCard(menu);
+  auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);
+  scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
+    Menus::RegisterGalleryMenu(builder, menu, "FreeDrawingCard", "FreeDrawingMenuLifetimeScope");
+    builder.Register<SimpleScroll>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
+    builder.RegisterInstance(addCard);
+    builder.RegisterInstance(deletePopup);
+    builder.Register<FreeDrawingGameKeyProvider>().As<Painting::IGameKeyProvider>();
+    builder.Register<FreeDrawingCardsDataProvider>();
+    builder.Register<FreeDrawingMenuController>();
+  });
+}
+
+}  // namespace
+
+void DefineFreeDrawingMenu() {
+  DefineFreeDrawingCard();
+  Scenes::Current().Define("FreeDrawingMenu", BuildFreeDrawingMenu);
+}
+
+}  // namespace App::FreeDrawing

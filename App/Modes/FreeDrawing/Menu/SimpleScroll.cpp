@@ -1,0 +1,37 @@
+#include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
+
+#include <algorithm>
+
+#include "Async/Waits.h"
+#include "UI/Layout.h"
+
+namespace App::FreeDrawing {
+
+SimpleScroll::SimpleScroll(Ref<UI::ScrollRect> scrollRect, PPValues& values)
+    : _scrollRect(std::move(scrollRect)) {
+  auto& cleared = values.RuntimeClearedSavedPrefs;
+  if (std::ranges::find(cleared, _lastPosition.SavedPrefsKey) != cleared.end()) return;
+  cleared.push_back(_lastPosition.SavedPrefsKey);
+  _lastPosition.ResetToDefaultValue();
+}
+
+void SimpleScroll::TryRestoreScrollPosition() {
+  const Vec2 saved = _lastPosition.Value();
+  if (saved == Vec2()) return;
+  UI::ForceLayout();
+  _scrollRect->content->At({saved.x, _scrollRect->content->AnchoredPosition().y});
+}
+
+Task<> SimpleScroll::StartAsync(CancellationToken scopeLifetime) {
+  while (true) {
+    co_await Delay(0.25, scopeLifetime);
+    if (_scrollRect->Velocity() == Vec2()) SavePosition();
+  }
+}
+
+void SimpleScroll::SavePosition() {
+  const Vec2 position = _scrollRect->content->AnchoredPosition();
+  if (position != _lastPosition.Value()) _lastPosition.Value(position);
+}
+
+}  // namespace App::FreeDrawing
