@@ -1,6 +1,7 @@
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplay.h"
 
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
+#include "App/Modes/PageDrawing/Recommendations/RecommendationsService.h"
 #include "App/Modes/PageDrawing/Screen/DrawingScreen.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/PaintingScreen/PaintingGame.h"
@@ -11,10 +12,6 @@ namespace App::PageDrawing {
 namespace {
 
 constexpr int GroundOrder = -200;
-
-struct NoRecommendations : IRecommendations {
-  bool IsUnloadContentBlocked() const override { return false; }
-};
 
 CameraController& AddCamera(SceneObject& game) {
   SceneObject& object = game.AddChild("Camera");
@@ -60,6 +57,8 @@ void BuildGameplay(SceneObject& game) {
   auto& animation = game.AddComponent<AnimationStage>();
   AnimateButtonsView& buttons = AddAnimateButtons(game);
   const DrawingScreen screen = AddDrawingScreen(game, buttons);
+  RecommendationPanelView& recommendations = AddRecommendationPanel(game);
+  screen.clearButton.OnClick.Add(recommendations, &RecommendationPanelView::Hide);
   auto& switcher = game.AddChild("Tools").AddComponent<Tools::ToolsSwitcher>();
   Tools::TrailEffectsProvider& trails = Tools::AddTrailEffects(game);
   Tools::AddNumbersAndLetters(trails);
@@ -83,7 +82,7 @@ void BuildGameplay(SceneObject& game) {
     services.Register<DrawingEvents>();
     services.Register<PaintingScreen::BrandBoostController>();
     services.Register<Game::SpinePlayerService>();
-    services.Register<NoRecommendations>().As<IRecommendations>();
+    RegisterRecommendations(services, recommendations);
     PaintingScreen::RegisterTools(services, switcher, screen.shelves);
     screen.Bind(services);
   });

@@ -1,11 +1,14 @@
 #include "App/Modes/PageDrawing/Menus/Cards/CharacterCardFiller.h"
 
+#include "App/Shell/ColorExtensions.h"
+
 namespace App::PageDrawing {
 
 using namespace ContentDelivery;
 
 Task<> CharacterCardFiller::FillAsync(Ref<SecondMenuCardView> card, World world, Level level,
                                       CancellationToken token) {
+  card->Frame->SetColors(Shell::HexStringToColor(world.shadowColor), Shell::HexStringToColor(world.frameColor));
   SecondMenuLevelData character = Describe(world, level);
   character.IsCached =
       co_await _contentDeliveryService.DataCachedAsync(character.DownloadableLevelData, token);

@@ -18,12 +18,6 @@ void SecondMenuSceneData::ShowNameOf(const ContentDelivery::World& world) {
   TitleTag->Object().SetActive(true);
 }
 
-SecondMenuCardView& SecondMenuSceneData::AddCard(const ContentDelivery::World& world) {
-  SecondMenuCardView& card = AddCharacterCard(Grid->Object());
-  card.Frame->SetColors(Shell::HexStringToColor(world.shadowColor), Shell::HexStringToColor(world.frameColor));
-  return card;
-}
-
 void SecondMenuSceneData::ArrangeCards(std::size_t count) {
   const bool isOneRow = count <= CardsOfOneRow;
   Grid->Rows(isOneRow ? 1 : 2);

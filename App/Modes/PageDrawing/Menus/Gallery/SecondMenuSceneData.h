@@ -14,7 +14,6 @@ class SecondMenuSceneData : public Component {
   Required<UI::Button> HomeButton{*this, "HomeButton"};
 
   void ShowNameOf(const ContentDelivery::World& world);
-  SecondMenuCardView& AddCard(const ContentDelivery::World& world);
   void ArrangeCards(std::size_t count);  // few in the middle, many in two rows
 };
 

@@ -1,0 +1,79 @@
+#include "App/Modes/PageDrawing/Recommendations/RecommendationPanelView.h"
+
+namespace App::PageDrawing {
+namespace {
+
+constexpr int AboveTheScreen = 5;
+constexpr int CardCount = 3;
+constexpr Vec2 CardSize{390, 308};
+constexpr float Distance = 326, TabWidth = 150, Beyond = 60;
+
+void AddCards(UI::Image& board, RecommendationPanelView& panel) {
+  for (int i = 0; i < CardCount; ++i) {
+    SecondMenuCardView& card = AddCharacterCard(board.Object());
+    UI::RectOf(card.Object()).Anchor(UI::Left).Pivot(UI::Left).Size(CardSize).At({12, Distance * float(1 - i)});
+    panel.Cards.emplace_back(card);
+  }
+}
+
+}  // namespace
+
+void RecommendationPanelView::Show() {
+  MoveTo(SHOWED_POS_X, false);
+  ChangeArrow(_showedStateArrow);
+}
+
+void RecommendationPanelView::Hide() {
+  if (_isHidden) return;
+  MoveTo(HIDDEN_POS_X, true);
+  ChangeArrow(_hiddenStateArrow);
+}
+
+void RecommendationPanelView::MoveToDisabledPosition() {
+  _isHidden = true;
+  _group->isInteractable = false;
+  KillTweens(Object());
+  _arrowTween.Kill();
+  _button->Picture().SetAlpha(1);
+  _button->Picture().SetSprite(_hiddenStateArrow);
+  UI::SlideXTo(*_group, DISABLED_POS_X, MOVE_ANIM_TIME);
+}
+
+void RecommendationPanelView::DisableCardsInteractable() {
+  for (const auto& card : Cards) card->SetInteractable(false);
+}
+
+void RecommendationPanelView::MoveTo(float x, bool isHidden) {
+  _isHidden = isHidden;
+  _group->isInteractable = false;
+  KillTweens(Object());
+  UI::SlideXTo(*_group, x, MOVE_ANIM_TIME).OnComplete([this] { _group->isInteractable = true; });
+}
+
+void RecommendationPanelView::ChangeArrow(Shared<Sprite> arrow) {
+  _arrowTween.Kill();
+  UI::Image& picture = _button->Picture();
+  Sequence change(picture);
+  change.Append(UI::FadeTo(picture, 0, BUTTON_FADE_ANIM_TIME));
+  change.Call([&picture, arrow] { picture.SetSprite(arrow); });
+  change.Append(UI::FadeTo(picture, 1, BUTTON_FADE_ANIM_TIME));
+  _arrowTween = change;
+}
+
+RecommendationPanelView& AddRecommendationPanel(SceneObject& game) {
+  UI::Canvas& canvas = UI::AddCanvas(game, "Recommendations", AboveTheScreen);
+  UI::CanvasGroup& group = UI::AddGroup(canvas, "Panel").Anchor(UI::Right).Pivot(UI::Left);
+  group.Size(-RecommendationPanelView::SHOWED_POS_X + Beyond, 1020).At(0, 0).isInteractable = false;
+  auto& panel = group.Object().AddComponent<RecommendationPanelView>();
+  panel._group = group;
+  panel._hiddenStateArrow = UI::SpriteNamed("UI/ButtonPrevious");
+  panel._showedStateArrow = UI::SpriteNamed("UI/ButtonNext");
+  UI::Image& board = UI::AddImage(group, "Board", "UI/Panel").Stretch(TabWidth - 12, 0, 0, 0);
+  AddCards(board, panel);
+  UI::Image& arrow = UI::AddImage(group, "Arrow", "UI/ButtonPrevious").Anchor(UI::Left).At(TabWidth / 2, 0);
+  panel._button = UI::MakeButton(arrow.Size(144, 144)).PressedScale(0.94f);
+  panel._button->disabledTint = White;
+  return panel;
+}
+
+}  // namespace App::PageDrawing

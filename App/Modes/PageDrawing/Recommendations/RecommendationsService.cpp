@@ -1,0 +1,104 @@
+#include "App/Modes/PageDrawing/Recommendations/RecommendationsService.h"
+
+#include "Async/Waits.h"
+
+namespace App::PageDrawing {
+
+void RecommendationsService::Initialize() {
+  _playedLevel = _worldDataService.TargetLevel;
+  _playedPack = _drawingContentService.CurrentPack;
+  AnimationStage& stage = *_drawingController->animation;
+  stage.OnSpineAnimationComplete.Add(*this, &RecommendationsService::ShowPanel);
+  stage.OnSpineAnimationClicked.Add(*this, &RecommendationsService::HidePanel);
+  _drawingController->OnRepaint.Add(*this, &RecommendationsService::DisablePanel);
+  for (const auto& card : _view->Cards) card->OnSelect.Add(*this, &RecommendationsService::HandleSelect);
+  _prepareTask = _cards.PrepareAsync(_lifetime.Token());
+}
+
+void RecommendationsService::Dispose() {
+  _source.Cancel();
+  _lifetime.Cancel();
+  RegisterPlayedLevel();
+}
+
+void RecommendationsService::RegisterPlayedLevel() {
+  if (!_drawingProgressService.HasData(_playedPack, _playedLevel.name)) return;
+  if (_drawingProgressService.LoadDrawingProgressStep(_playedPack, _playedLevel.name) == 0) return;
+  ShowedRecommendationsStorage storage;
+  storage.RegistryShowedLevel(_playedLevel);
+  storage.SaveShowedLevels();
+}
+
+void RecommendationsService::ShowPanel() {
+  if (std::exchange(_opensWithNextAction, false)) ShowPanelAsync(_source.Restart()).Forget();
+}
+
+Task<> RecommendationsService::ShowPanelAsync(CancellationToken token) {
+  const bool isPrepared = co_await _prepareTask;
+  if (isPrepared && !token.IsCancelled()) _view->Show();
+}
+
+void RecommendationsService::DisablePanel() {
+  _opensWithNextAction = true;
+  _source.Cancel();
+  _view->MoveToDisabledPosition();
+}
+
+void RecommendationsService::HandleSelect(SecondMenuCardView& card, bool isCached) {
+  if (_startedToLoadDrawingScene) return;
+  const bool mayOpen = isCached || _autoLoadService.AutoLoadDrawingSceneAllowed();
+  if (mayOpen && !_view->IsHidden() && !_sceneLoaderService.IsLoadingScreenActive())
+    return OpenCard(card).Forget();
+  ReleaseWhenQuiet(card, _lifetime.Token()).Forget();
+}
+
+Task<> RecommendationsService::ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token) {
+  co_await WaitUntil([this] { return _autoLoadService.CurrentDownloadsCount() == 0; }, token);
+  card->SetInteractable(true);
+}
+
+Task<> RecommendationsService::OpenCard(Ref<SecondMenuCardView> card) {
+  _startedToLoadDrawingScene = true;
+  _view->DisableCardsInteractable();
+  OnLoadNextCard();
+  bool isFailed = false;
+  try {
+    co_await _sceneLoaderService.LoadScene("Game", nullptr, [this, card] { return ReplaceCharacter(card); });
+  } catch (const Failure& failure) {
+    Log::Warning(std::string("The recommended picture can't be opened: ") + failure.what());
+    isFailed = !_lifetime.IsCancelled();
+  }
+  if (!isFailed) co_return;
+  co_await _popups.ShowAsync(Popups::PopupType::Other, {});
+  _sceneLoaderService.LoadScene("Gallery").Forget();
+}
+
+Task<> RecommendationsService::ReplaceCharacter(Ref<SecondMenuCardView> card) {
+  const SecondMenuLevelData next = *card->LevelData;
+  const auto world = card->DownloadedWorld;
+  const auto level = card->DownloadedLevel;
+  const bool isSameWorld = next.World.name == _playedPack;
+  co_await _drawingController->DisposeAsync(isSameWorld);
+  _drawingContentService.PreviousScene = "Gallery";
+  if (!isSameWorld) {
+    _worldDataService.SelectTargetWorld({next.World});
+    _drawingContentService.WorldBundleUrl = next.DownloadableWorldData.Url;
+  }
+  _drawingSceneLoader.SetSameWorld(isSameWorld);
+  co_await _drawingSceneLoader.Load(next, world, level, {});
+}
+
+void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& panel) {
+  builder.RegisterInstance(panel);
+  builder.Register<DrawingSceneLoaderFromRecommendations>();
+  builder.Register<CurrentWorldCardProvider>();
+  builder.Register<OtherWorldCardProvider>();
+  builder.Register<RecommendationAutoLoadService>().As<IAutoLoadService>();
+  builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
+  builder.Register<SecondMenuNotificationsSaverService>().As<ISecondMenuNotificationsSaverService>();
+  builder.Register<CharacterCardFiller>();
+  builder.Register<RecommendedCards>();
+  builder.Register<RecommendationsService>().AsSelf().As<IRecommendations>();
+}
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,74 @@
+#pragma once
+#include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
+#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
+#include "App/Modes/PageDrawing/Recommendations/RecommendedCards.h"
+
+namespace App::PageDrawing {
+
+// Offers three more characters when one is finished:
+// 1. They are chosen and their cards filled while the child still draws.
+// 2. When the living character has acted, the panel opens, once until the picture is coloured again.
+// 3. A tapped card's character takes this one's place, behind the loading screen: this one is saved and
+//    released, the next one prepared. When that fails, the child gets to the gallery.
+class RecommendationsService : public Tracked,
+                               public IRecommendations,
+                               public IInitializable,
+                               public IDisposable {
+ public:
+  RecommendationsService(RecommendationPanelView& view, RecommendedCards& cards,
+                         DoodleSheetsGameplaySequence& drawingController, DrawingSceneLoaderFromRecommendations& loader,
+                         SceneTransition::SceneTransitionService& scenes, const IAutoLoadService& autoLoad,
+                         Popups::PopupsShowingService& popups, ContentDelivery::WorldDataService& worlds,
+                         DrawingContentService& content, const DrawingProgressService& progress)
+      : _view(view),
+        _cards(cards),
+        _drawingController(drawingController),
+        _drawingSceneLoader(loader),
+        _sceneLoaderService(scenes),
+        _autoLoadService(autoLoad),
+        _popups(popups),
+        _worldDataService(worlds),
+        _drawingContentService(content),
+        _drawingProgressService(progress) {}
+
+  bool IsUnloadContentBlocked() const override { return _startedToLoadDrawingScene; }
+  void Initialize() override;
+  void Dispose() override;
+
+ private:
+  void ShowPanel();
+  Task<> ShowPanelAsync(CancellationToken token);
+  void HidePanel() { _view->Hide(); }
+  void DisablePanel();
+
+  void HandleSelect(SecondMenuCardView& card, bool isCached);
+  Task<> ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token);
+  Task<> OpenCard(Ref<SecondMenuCardView> card);
+  Task<> ReplaceCharacter(Ref<SecondMenuCardView> card);
+  void RegisterPlayedLevel();
+
+  Ref<RecommendationPanelView> _view;
+  RecommendedCards& _cards;
+  Ref<DoodleSheetsGameplaySequence> _drawingController;
+  DrawingSceneLoaderFromRecommendations& _drawingSceneLoader;
+  SceneTransition::SceneTransitionService& _sceneLoaderService;
+  const IAutoLoadService& _autoLoadService;
+  Popups::PopupsShowingService& _popups;
+  ContentDelivery::WorldDataService& _worldDataService;
+  DrawingContentService& _drawingContentService;
+  const DrawingProgressService& _drawingProgressService;
+
+  // This picture: the services know the next one by the time that this ends.
+  ContentDelivery::Level _playedLevel;
+  std::string _playedPack;
+
+  Task<bool> _prepareTask;
+  CancellationSource _source, _lifetime;
+  bool _opensWithNextAction = true;
+  bool _startedToLoadDrawingScene = false;
+};
+
+// In the game's scope.
+void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& panel);
+
+}  // namespace App::PageDrawing

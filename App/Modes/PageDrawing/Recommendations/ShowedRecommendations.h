@@ -1,0 +1,24 @@
+#pragma once
+#include "App/ContentDelivery/WorldsData.h"
+
+namespace App::PageDrawing {
+
+// The characters that needn't be offered again, as they were saved when it is made.
+class ShowedRecommendationsStorage {
+ public:
+  ShowedRecommendationsStorage();
+
+  bool IsLevelShowed(const ContentDelivery::Level& level) const;
+  void RegistryShowedLevel(const ContentDelivery::Level& level);
+  void ResetShowedLevels() { _showed.ShowedLevels.clear(); }  // what is saved stays
+  void SaveShowedLevels() const;
+
+ private:
+  struct SaveData {
+    std::vector<ContentDelivery::Level> ShowedLevels;
+    void Describe(auto& member) { member("ShowedLevels", ShowedLevels); }
+  };
+  SaveData _showed;
+};
+
+}  // namespace App::PageDrawing
