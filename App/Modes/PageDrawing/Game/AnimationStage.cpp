@@ -108,6 +108,7 @@ Task<> AnimationStage::PlayAction(const char* key, float delay, CancellationToke
 Task<> AnimationStage::ShowNextButton(CancellationToken token) {
   if (!std::exchange(_isMascotShown, true)) co_await _mascot->ShowAnimationAsync();
   token.ThrowIfCancelled();
+  MascotGone();
   if (_game->CurrentPackType() == PackType::Standard)
     gui->ShowPrevButton();
   else

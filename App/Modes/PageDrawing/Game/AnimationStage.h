@@ -16,6 +16,7 @@ namespace App::PageDrawing {
 class AnimationStage : public Component {
  public:
   Event<> OnSpineAnimationComplete, OnSpineAnimationClicked;
+  Event<> MascotGone;  // after an action; from then on there is room for what comes next
 
   Required<CharacterPage> page{*this, "page"};
   Required<AnimateButtonsView> buttons{*this, "buttons"};

@@ -8,7 +8,7 @@ void RecommendationsService::Initialize() {
   _playedLevel = _worldDataService.TargetLevel;
   _playedPack = _drawingContentService.CurrentPack;
   AnimationStage& stage = *_drawingController->animation;
-  stage.OnSpineAnimationComplete.Add(*this, &RecommendationsService::ShowPanel);
+  stage.MascotGone.Add(*this, &RecommendationsService::ShowPanel);
   stage.OnSpineAnimationClicked.Add(*this, &RecommendationsService::HidePanel);
   _drawingController->OnRepaint.Add(*this, &RecommendationsService::DisablePanel);
   for (const auto& card : _view->Cards) card->OnSelect.Add(*this, &RecommendationsService::HandleSelect);

@@ -7,7 +7,7 @@ namespace App::PageDrawing {
 
 // Offers three more characters when one is finished:
 // 1. They are chosen and their cards filled while the child still draws.
-// 2. When the living character has acted, the panel opens, once until the picture is coloured again.
+// 2. When the living character has acted and the mascot is gone, the panel opens, once until the picture is coloured again.
 // 3. A tapped card's character takes this one's place, behind the loading screen: this one is saved and
 //    released, the next one prepared. When that fails, the child gets to the gallery.
 class RecommendationsService : public Tracked,
