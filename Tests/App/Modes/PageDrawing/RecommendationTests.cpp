@@ -1,0 +1,84 @@
+#include <gtest/gtest.h>
+
+#include "App/Modes/PageDrawing/Recommendations/RecommendationProviders.h"
+#include "Storage/Folders.h"
+#include "Support/TempFolder.h"
+
+namespace App::PageDrawing {
+namespace {
+
+using Levels = std::vector<ContentDelivery::Level>;
+
+class RecommendationTest : public testing::Test {
+ protected:
+  RecommendationTest() {
+    Engine::Folders::Current().Use(folder_ / "data", folder_ / "cache");
+    content_.CurrentPack = "Here";
+    content_.CurrentLevel = "A";
+  }
+
+  void Offer(std::vector<std::pair<std::string, Levels>> catalogue) {
+    ContentDelivery::Data data;
+    for (const auto& [name, levels] : catalogue) {
+      data.worlds.emplace_back().name = name;
+      data.worlds.back().levels = levels;
+    }
+    worlds_.LastCachedWorldData.SetValue(data);
+  }
+  std::string AnotherOfThisWorld() {
+    const auto chosen = CurrentWorldCardProvider(progress_, content_, worlds_).TryGetCardData();
+    return chosen ? chosen->Level.name : "none";
+  }
+  void Remember(const ContentDelivery::Level& level) {
+    ShowedRecommendationsStorage storage;
+    storage.RegistryShowedLevel(level);
+    storage.SaveShowedLevels();
+  }
+
+  struct Offline : ContentDelivery::IInternetDataTransferChecker {
+    Engine::Task<bool> CheckConnectionAsync(Engine::CancellationToken) override { co_return false; }
+  };
+
+  TempFolder folder_;
+  Engine::Run run_;
+  Offline checker_;
+  ContentDelivery::ContentDeliveryConfiguration server_;
+  ContentDelivery::MockLoggingService log_;
+  ContentDelivery::ContentLoaderService loader_{server_, checker_, log_};
+  ContentDelivery::WorldDataService worlds_{checker_, loader_};
+  DrawingContentService content_;
+  DrawingProgressService progress_;
+};
+
+TEST_F(RecommendationTest, WhatWasNeverBegunNorOfferedComesFirst) {
+  Offer({{"Here", {{"A", 1}, {"B", 1}, {"C", 1}}}});
+  progress_.SaveDrawingProgressStep("Here", "B", 3);
+  progress_.SaveDrawingProgressStep("Here", "C", 0);
+  EXPECT_EQ(AnotherOfThisWorld(), "C");
+  Remember({"C", 0});  // an older version
+  EXPECT_EQ(AnotherOfThisWorld(), "C");
+  Remember({"C", 1});
+  EXPECT_EQ(AnotherOfThisWorld(), "B");
+  Remember({"B", 1});
+  EXPECT_EQ(AnotherOfThisWorld(), "C");
+  Engine::Preferences::Current().SetString("showedRecommendations", "{broken");
+  EXPECT_EQ(AnotherOfThisWorld(), "C");
+}
+
+TEST_F(RecommendationTest, AWorldWithNothingElseOffersNothing) {
+  Offer({{"Here", {{"A", 1}}}});
+  EXPECT_EQ(AnotherOfThisWorld(), "none");
+}
+
+TEST_F(RecommendationTest, OtherWorldsTakeTurns) {
+  Offer({{"Here", {{"A", 1}}}, {"Begun", {{"D", 1}}}, {"Empty", {}}, {"Fresh", {{"E", 1}, {"F", 1}}}});
+  progress_.SaveDrawingProgressStep("Begun", "D", -1);
+  OtherWorldCardProvider provider(progress_, content_, worlds_);
+  provider.Initialize();
+  EXPECT_EQ(provider.TryGetCardData()->World.name, "Fresh");
+  EXPECT_EQ(provider.TryGetCardData()->World.name, "Begun");
+  EXPECT_FALSE(provider.TryGetCardData());
+}
+
+}  // namespace
+}  // namespace App::PageDrawing
