@@ -1,7 +1,5 @@
 #include "Support/CharacterTestScene.h"
 
-#include <algorithm>
-
 #include "App/Game/GameplayProvider.h"
 #include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
 #include "App/SceneTransition/SceneTransitionService.h"
@@ -16,20 +14,18 @@ using namespace App;
 using namespace App::PageDrawing;
 using namespace App::ContentDelivery;
 
-constexpr std::array Characters{"Animals/Cat", "Letters/A", "Numbers/1"};
+constexpr int Columns = 12;
+constexpr float Distance = 140, Size = 120;
 
 class CharacterOpener : public Component {
  public:
-  std::string name;  // of its world and its own
+  World world;
+  Level level;
 
   void Open() { OpenAsync().Forget(); }
 
  private:
   Task<> OpenAsync() {
-    const auto slash = name.find('/');
-    const Data catalogue = worlds_->LastCachedWorldData.Value();
-    const World world = *std::ranges::find(catalogue.worlds, name.substr(0, slash), &World::name);
-    const Level level = *std::ranges::find(world.levels, name.substr(slash + 1), &Level::name);
     const SecondMenuLevelData card{{LevelPathProvider(world, level), level.version},
                                    {WorldPathProvider(world), world.version},
                                    world,
@@ -46,7 +42,6 @@ class CharacterOpener : public Component {
     });
   }
 
-  Needs<WorldDataService> worlds_{*this};
   Needs<ContentDeliveryService> delivery_{*this};
   Needs<DrawingContentService> content_{*this};
   Needs<Game::IGameplayProvider> games_{*this};
@@ -54,17 +49,26 @@ class CharacterOpener : public Component {
   Needs<IDrawingSceneLoader> loader_{*this};
 };
 
+std::vector<World> LastCachedWorlds() {
+  return Scenes::Current().AppScope()->Resolve<WorldDataService>().LastCachedWorldData.Value().worlds;
+}
+
+void AddCharacter(UI::Canvas& canvas, int place, const World& world, const Level& level) {
+  const Vec2 cell{float(place % Columns) - Columns / 2.0f + 0.5f, 2.5f - float(place / Columns)};
+  UI::Button& button =
+      UI::AddButton(canvas, level.name, "UI/ButtonPlay").At(cell * Distance).Size(Size, Size);
+  auto& opener = button.Object().AddComponent<CharacterOpener>();
+  opener.world = world;
+  opener.level = level;
+  button.OnClick(opener, &CharacterOpener::Open);
+}
+
 void BuildCharacterTest(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>().clearColor = Color::Hex(0x9CD9F9);
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
-  float x = -300;
-  for (const std::string name : Characters) {
-    UI::Button& button = UI::AddButton(canvas, name.substr(name.find('/') + 1), "UI/ButtonPlay").At(x, 0);
-    auto& opener = button.Object().AddComponent<CharacterOpener>();
-    opener.name = name;
-    button.OnClick(opener, &CharacterOpener::Open);
-    x += 300;
-  }
+  int place = 0;
+  for (const World& world : LastCachedWorlds())
+    for (const Level& level : world.levels) AddCharacter(canvas, place++, world, level);
   scene.AddScope([](Scope::Builder& services) {
     services.Register<DrawingSceneLoaderFromMenu>().As<IDrawingSceneLoader>();
   });
