@@ -10,6 +10,7 @@
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Modes/Coloring/Coloring.h"
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
+#include "App/Modes/Mandala/Mandala.h"
 #include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/NotificationDispatcher.h"
@@ -93,6 +94,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);
   builder.Register<Menus::DrawnImagesService>();
   Coloring::RegisterColoringServices(builder);
+  Mandala::RegisterMandalaServices(builder);
   FreeDrawing::RegisterFreeDrawingServices(builder);
   Scratch::RegisterScratchServices(builder);
   builder.Register<Onboarding::NotificationDispatcher>();

@@ -6,6 +6,7 @@
 #include "App/ModeMenu/ModeMenuScene.h"
 #include "App/Modes/Coloring/Coloring.h"
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
+#include "App/Modes/Mandala/Mandala.h"
 #include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/OnboardingScene.h"
@@ -36,6 +37,7 @@ void DefineScenesAndTemplates() {
   GameHost::DefineGameScene();
   Coloring::DefineColoring();
   FreeDrawing::DefineFreeDrawing();
+  Mandala::DefineMandala();
   Scratch::DefineScratch();
   PageDrawing::DefinePageDrawing();
 }

@@ -1,0 +1,17 @@
+#include "App/Modes/Mandala/Content/MandalaCards.h"
+
+#include "UI/Image.h"
+
+namespace App::Mandala {
+
+std::string NameOf(MandalaMode mode) { return "x" + std::to_string(CopiesIn(mode)); }
+
+MandalaCardData::MandalaCardData(const std::string& name, MandalaMode mode)
+    : CardDataBase(name, UI::SpriteNamed("Mandala/" + NameOf(mode) + "/" + name), {}), Mode(mode) {}
+
+MandalaCardsDataProvider::MandalaCardsDataProvider(const MandalaCardsConfig& config) {
+  for (const MandalaMode mode : AllModes)
+    for (const std::string& name : config.Pictures.at(std::size_t(mode))) cards_.emplace_back(name, mode);
+}
+
+}  // namespace App::Mandala

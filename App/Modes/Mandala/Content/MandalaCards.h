@@ -1,0 +1,70 @@
+#pragma once
+#include <optional>
+
+#include "App/Menus/CardsGallery/CardData.h"
+#include "App/Painting/Canvas/IGameKeyProvider.h"
+#include "App/Painting/Progress/IContentService.h"
+
+namespace App::Mandala {
+
+using namespace Engine;
+
+// How often a stroke appears.
+enum class MandalaMode { x2, x4, x6, x8 };
+constexpr MandalaMode AllModes[] = {MandalaMode::x2, MandalaMode::x4, MandalaMode::x6, MandalaMode::x8};
+constexpr int CopiesIn(MandalaMode mode) { return 2 * (int(mode) + 1); }
+std::string NameOf(MandalaMode mode);
+
+class MandalaCardData : public Menus::CardDataBase {
+ public:
+  MandalaCardData(const std::string& name, MandalaMode mode);
+  const MandalaMode Mode;
+};
+
+// The gallery's pictures, in its order: drawings of Content/Mandala.
+struct MandalaCardsConfig {
+  std::vector<std::vector<std::string>> Pictures{{"Butterfly", "Owl", "Vase", "Tree"},
+                                                 {"Fish", "Castle", "Leaves", "Waves"},
+                                                 {"Hearts", "Rose", "Butterflies", "Honeycomb"},
+                                                 {"Flower", "Sun", "Star", "Snow"}};  // by mode
+};
+
+class MandalaCardsDataProvider {
+ public:
+  explicit MandalaCardsDataProvider(const MandalaCardsConfig& config);
+  const std::vector<MandalaCardData>& GetCardsData() const { return cards_; }
+
+ private:
+  std::vector<MandalaCardData> cards_;
+};
+
+// Which tab and picture the child chose: the menu sets them, the game opens the picture.
+class MandalaContentService : public Painting::IContentService {
+ public:
+  MandalaMode Mode = MandalaMode::x2;
+  // Pictures of the last tab let the child change the mirrors while it paints.
+  bool IsMultiMode() const { return Mode == MandalaMode::x8; }
+
+  const MandalaCardData& Data() const { return data_.value(); }
+  void SetCardData(const MandalaCardData& data) { data_.emplace(data); }
+  std::string FileName() const override { return Data().FileName(); }
+
+ private:
+  std::optional<MandalaCardData> data_;
+};
+
+class MandalaContentServiceProvider : public Painting::IContentServiceProvider {
+ public:
+  explicit MandalaContentServiceProvider(MandalaContentService& contentService)
+      : _contentService(contentService) {}
+  Painting::IContentService& ContentService() override { return _contentService; }
+
+ private:
+  MandalaContentService& _contentService;
+};
+
+struct MandalaGameKeyProvider : Painting::IGameKeyProvider {
+  std::string GameKey() const override { return "mandala"; }
+};
+
+}  // namespace App::Mandala

@@ -1,0 +1,38 @@
+#pragma once
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/Modes/Mandala/Content/MirrorWheel.h"
+#include "App/Modes/Mandala/Game/MandalaModeSetter.h"
+#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+
+namespace App::Mandala {
+
+// Shows which mirrors are in place; pressed, it brings the next ones.
+class ChangeModeButton : public PaintingScreen::RightButton {
+ public:
+  Required<MirrorWheel> _icon{*this, "_icon"};
+  Event<>& OnChangeModeClicked() const { return _button->Clicked; }
+};
+
+class ChangeModeService : public Tracked, public IInitializable, public IStartable {
+ public:
+  ChangeModeService(ChangeModeButton& changeButton, MandalaModeSetter& modeSetter,
+                    MandalaContentService& contentService, Analytics::AnalyticsSender& analyticsSender)
+      : _changeButton(changeButton),
+        _modeSetter(modeSetter),
+        _contentService(contentService),
+        _analyticsSender(analyticsSender) {}
+
+  void Initialize() override;
+  void Start() override;
+
+ private:
+  void ChangeMode();
+
+  ChangeModeButton& _changeButton;
+  MandalaModeSetter& _modeSetter;
+  MandalaContentService& _contentService;
+  Analytics::AnalyticsSender& _analyticsSender;
+  MandalaMode _mode = MandalaMode::x2;
+};
+
+}  // namespace App::Mandala

@@ -1,0 +1,62 @@
+#include "App/Modes/Mandala/Game/MandalaGameplay.h"
+
+#include "App/Modes/Mandala/Game/ChangeModeService.h"
+#include "App/Modes/Mandala/Game/MandalaGameController.h"
+#include "App/PaintingScreen/PaintingGame.h"
+#include "Scene/Templates.h"
+
+namespace App::Mandala {
+namespace {
+
+constexpr int UnderThePaint = PaintingScreen::PageLayers::Paper + 1;
+
+// The icon shows the picture, too.
+class MandalaProgress : public Painting::CanvasProgress {
+ public:
+  MandalaProgress(Painting::IDrawingProgressService& progressService,
+                  Painting::IPaintableCanvasProvider& canvas, SpriteRenderer& picture)
+      : CanvasProgress(progressService, canvas), _picture(picture) {}
+
+ protected:
+  void PrepareForSnapshot(SceneObject& paintablesContainer) override {
+    _picture.Object().SetParent(paintablesContainer);
+  }
+
+ private:
+  SpriteRenderer& _picture;
+};
+
+// Under the shelf when that is open.
+ChangeModeButton& AddChangeModeButton(UI::Canvas& screen) {
+  auto& button = PaintingScreen::AddSideButton<ChangeModeButton>(screen, "ChangeMode", "UI/PillPaper", 380);
+  button._icon = AddMirrorWheel(button, PaintingScreen::ButtonPrefs::GetSize() * 0.6f);
+  button.Object().SetAsFirstSibling();
+  return button;
+}
+
+void BuildMandalaGameplay(SceneObject& game) {
+  auto& controller = game.AddComponent<MandalaGameController>();
+  auto& view = game.AddComponent<PaintingScreen::PaintingGameView>();
+  const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
+  SceneObject& page = parts.canvas->Object();
+  auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", UnderThePaint);
+  controller._mainImage = picture;
+  auto& modeSetter = page.AddComponent<MandalaModeSetter>();
+  auto& changeButton = AddChangeModeButton(*parts.screen);
+  game.AddScope([parts, &picture, &modeSetter, &changeButton](Scope::Builder& builder) {
+    PaintingScreen::RegisterPaintingGame(builder, parts);
+    builder.RegisterInstance(picture);
+    builder.RegisterInstance(modeSetter);
+    builder.RegisterInstance(changeButton);
+    builder.Register<ChangeModeService>();
+    builder.Register<MandalaContentServiceProvider>().As<Painting::IContentServiceProvider>();
+    builder.Register<MandalaGameKeyProvider>().As<Painting::IGameKeyProvider>();
+    builder.Register<MandalaProgress>().As<Painting::CanvasProgress>();
+  });
+}
+
+}  // namespace
+
+void DefineMandalaGameplay() { Templates::Current().Define("MandalaGameplay", BuildMandalaGameplay); }
+
+}  // namespace App::Mandala

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace App::Mandala {
+
+// The scene "MandalaMenu".
+void DefineMandalaMenu();
+
+}  // namespace App::Mandala

@@ -1,0 +1,77 @@
+#include "App/Modes/Mandala/Menu/ModeSwitcher.h"
+
+#include "App/Layout/ButtonPrefs.h"
+#include "App/Menus/CardsGallery/CardView.h"
+#include "App/Modes/Mandala/Content/MirrorWheel.h"
+
+namespace App::Mandala {
+namespace {
+
+constexpr float SideMargin = 40, Gap = 40;
+
+UI::Button& AddTab(UI::Canvas& screen, MandalaMode mode) {
+  const float size = Layout::ButtonPrefs::GetSize();
+  const float height = (1.5f - float(mode)) * (size + Gap);
+  UI::Button& tab = UI::AddButton(screen, "Tab_" + NameOf(mode), "UI/PillPaper").Size(size, size);
+  tab.Dock(UI::Right).At(-SideMargin, height);
+  AddMirrorWheel(tab, size * 0.6f).Show(mode);
+  return tab;
+}
+
+}  // namespace
+
+void ModeSwitcher::OnCreated() {
+  for (const MandalaMode mode : AllModes)
+    _tabs[std::size_t(mode)]->Clicked.Add(*this, [this, mode] { HandleClick(mode); });
+}
+
+void ModeSwitcher::HandleClick(MandalaMode mode) {
+  _commonSounds->PlaySound_ChooseMandalaMenu();
+  OnModeSelect(mode);
+  SwitchTo(mode);
+}
+
+void ModeSwitcher::Show(MandalaMode mode) {
+  _shown = mode;
+  MarkTab();
+  ShowCards();
+}
+
+void ModeSwitcher::SwitchTo(MandalaMode mode) {
+  if (mode == std::exchange(_shown, mode)) return;
+  MarkTab();
+  SwitchAsync(_changeViewSource.Restart()).Forget();
+}
+
+Task<> ModeSwitcher::SwitchAsync(CancellationToken token) {
+  _cards->blocksTouches = false;
+  co_await UI::FadeTo(*_cards, 0, FadeTime).EndOrCancel(token);
+  ShowCards();
+  _scroll->SetNormalizedPosition({0, 0});
+  co_await UI::FadeTo(*_cards, 1, FadeTime).EndOrCancel(token);
+  _cards->blocksTouches = true;
+}
+
+void ModeSwitcher::MarkTab() {
+  for (const MandalaMode mode : AllModes)
+    _tabs[std::size_t(mode)]->Picture().SetSprite(
+        UI::SpriteNamed(mode == _shown ? "UI/PillSun" : "UI/PillPaper"));
+}
+
+void ModeSwitcher::ShowCards() {
+  for (auto* card : _cards->Object().GetComponentsInChildren<Menus::ICardView>(true)) {
+    const auto& data = dynamic_cast<const MandalaCardData&>(card->Data());
+    card->Rect().Object().SetActive(data.Mode == _shown);
+  }
+}
+
+ModeSwitcher& AddModeSwitcher(UI::Canvas& screen, UI::ScrollRect& scroll, SceneObject& cards) {
+  auto& self = screen.Object().AddComponent<ModeSwitcher>();
+  self._cards = cards.AddComponent<UI::CanvasGroup>();
+  self._scroll = scroll;
+  cards.Get<UI::Grid>().padding.right = Layout::ButtonPrefs::GetSize() + 2 * SideMargin;
+  for (const MandalaMode mode : AllModes) self._tabs.emplace_back(AddTab(screen, mode));
+  return self;
+}
+
+}  // namespace App::Mandala
