@@ -200,7 +200,11 @@ void Player::GoBackToMenu(double seconds) {
   };
   for (double waited = 0; !isThere(); waited += Pause) {
     if (waited >= seconds) throw Failure("no way leads back to the mode menu");
-    FindVisible("SystemAlert/Window/Skip") ? Tap("SystemAlert/Window/Skip") : Back();  // of the introduction
+    const bool isAskedInGame = Scenes::Current().ActiveName() == "Game" && FindVisible("Accept");
+    if (FindVisible("SystemAlert/Window/Skip"))
+      Tap("SystemAlert/Window/Skip");  // of the introduction
+    else
+      isAskedInGame ? Tap("Accept") : Back();
     Wait(Pause);
   }
 }
