@@ -36,6 +36,8 @@ Task<> Saves::Save(FileSet files) {
 Task<std::exception_ptr> Saves::TryToSave(Set set) {
   try {
     co_await RunInBackground([set] { set->Save(); });
+  } catch (const Cancelled&) {
+    throw;  // the run has ended, and the worker has saved it
   } catch (const std::exception& error) {
     Log::Warning("not saved yet: " + std::string(error.what()));
     co_return std::current_exception();
