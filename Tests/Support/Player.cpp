@@ -2,6 +2,7 @@
 
 #include <unistd.h>
 
+#include <algorithm>
 #include <thread>
 
 #include "Async/Background.h"
@@ -192,6 +193,15 @@ void Player::Fumble(double seconds, int seed) {
   Wait(1);
 }
 
+// The question that is on the screen, by the button that leads on.
+bool Player::Answer(std::initializer_list<const char*> buttons) {
+  const auto button =
+      std::ranges::find_if(buttons, [](const char* name) { return FindVisible(name).has_value(); });
+  if (button == buttons.end()) return false;
+  Tap(*button);
+  return true;
+}
+
 void Player::GoBackToMenu(double seconds) {
   constexpr double Pause = 1.5;
   const auto isThere = [] {
@@ -200,11 +210,7 @@ void Player::GoBackToMenu(double seconds) {
   };
   for (double waited = 0; !isThere(); waited += Pause) {
     if (waited >= seconds) throw Failure("no way leads back to the mode menu");
-    const bool isAskedInGame = Scenes::Current().ActiveName() == "Game" && FindVisible("Accept");
-    if (FindVisible("SystemAlert/Window/Skip"))
-      Tap("SystemAlert/Window/Skip");  // of the introduction
-    else
-      isAskedInGame ? Tap("Accept") : Back();
+    if (!Answer({"SystemAlert/Window/Skip", "ExitPopup/Window/Panel/Accept"})) Back();
     Wait(Pause);
   }
 }

@@ -66,6 +66,7 @@ class Player : public Engine::Tracked {
   void StartAfterKill();
 
  private:
+  bool Answer(std::initializer_list<const char*> buttons);
   void Start();
   void Frame();
   void FailOnError();
