@@ -17,15 +17,7 @@ class FreeDrawingContentService : public Painting::IContentService {
   std::string fileName_;
 };
 
-class FreeDrawingContentServiceProvider : public Painting::IContentServiceProvider {
- public:
-  explicit FreeDrawingContentServiceProvider(FreeDrawingContentService& contentService)
-      : _contentService(contentService) {}
-  Painting::IContentService& ContentService() override { return _contentService; }
-
- private:
-  FreeDrawingContentService& _contentService;
-};
+using FreeDrawingContentServiceProvider = Painting::ContentServiceProvider<FreeDrawingContentService>;
 
 struct FreeDrawingGameKeyProvider : Painting::IGameKeyProvider {
   std::string GameKey() const override { return "free_drawing"; }

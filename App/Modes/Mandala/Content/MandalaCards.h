@@ -1,9 +1,7 @@
 #pragma once
-#include <optional>
-
 #include "App/Menus/CardsGallery/CardData.h"
+#include "App/Menus/CardsGallery/ChosenCard.h"
 #include "App/Painting/Canvas/IGameKeyProvider.h"
-#include "App/Painting/Progress/IContentService.h"
 
 namespace App::Mandala {
 
@@ -39,29 +37,14 @@ class MandalaCardsDataProvider {
 };
 
 // Which tab and picture the child chose: the menu sets them, the game opens the picture.
-class MandalaContentService : public Painting::IContentService {
+class MandalaContentService : public Menus::ChosenCard<MandalaCardData> {
  public:
   MandalaMode Mode = MandalaMode::x2;
   // Pictures of the last tab let the child change the mirrors while it paints.
   bool IsMultiMode() const { return Mode == MandalaMode::x8; }
-
-  const MandalaCardData& Data() const { return data_.value(); }
-  void SetCardData(const MandalaCardData& data) { data_.emplace(data); }
-  std::string FileName() const override { return Data().FileName(); }
-
- private:
-  std::optional<MandalaCardData> data_;
 };
 
-class MandalaContentServiceProvider : public Painting::IContentServiceProvider {
- public:
-  explicit MandalaContentServiceProvider(MandalaContentService& contentService)
-      : _contentService(contentService) {}
-  Painting::IContentService& ContentService() override { return _contentService; }
-
- private:
-  MandalaContentService& _contentService;
-};
+using MandalaContentServiceProvider = Painting::ContentServiceProvider<MandalaContentService>;
 
 struct MandalaGameKeyProvider : Painting::IGameKeyProvider {
   std::string GameKey() const override { return "mandala"; }

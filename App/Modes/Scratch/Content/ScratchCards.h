@@ -1,9 +1,7 @@
 #pragma once
-#include <optional>
-
 #include "App/Menus/CardsGallery/CardData.h"
+#include "App/Menus/CardsGallery/ChosenCard.h"
 #include "App/Painting/Canvas/IGameKeyProvider.h"
-#include "App/Painting/Progress/IContentService.h"
 
 namespace App::Scratch {
 
@@ -33,26 +31,9 @@ class ScratchCardsProvider {
   std::vector<ScratchCardData> cards_;
 };
 
-// Which picture the child chose: the menu sets it, the game opens it.
-class ScratchContentService : public Painting::IContentService {
- public:
-  const ScratchCardData& CardData() const { return data_.value(); }
-  void SetCardData(const ScratchCardData& data) { data_.emplace(data); }
-  std::string FileName() const override { return CardData().FileName(); }
+class ScratchContentService : public Menus::ChosenCard<ScratchCardData> {};
 
- private:
-  std::optional<ScratchCardData> data_;
-};
-
-class ScratchContentServiceProvider : public Painting::IContentServiceProvider {
- public:
-  explicit ScratchContentServiceProvider(ScratchContentService& contentService)
-      : _contentService(contentService) {}
-  Painting::IContentService& ContentService() override { return _contentService; }
-
- private:
-  ScratchContentService& _contentService;
-};
+using ScratchContentServiceProvider = Painting::ContentServiceProvider<ScratchContentService>;
 
 struct ScratchGameKeyProvider : Painting::IGameKeyProvider {
   std::string GameKey() const override { return "scratch"; }

@@ -6,7 +6,7 @@
 namespace App::Scratch {
 
 Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
-  const ScratchCardData& card = _contentService->CardData();
+  const ScratchCardData& card = _contentService->Data();
   const auto loading = Resources::LoadAsync<PaintingScreen::PictureLayer>(card.ProgressMask());
   co_await _navigationGUI->SpawnCardView(card.Template(), token);
   const auto character = co_await loading;

@@ -21,7 +21,7 @@ class ScratchGameController : public PaintingScreen::PaintingGameController {
 
  protected:
   std::string MenuScene() const override { return "ScratchMenu"; }
-  std::string AnalyticsName() const override { return _contentService->CardData().AnalyticsName(); }
+  std::string AnalyticsName() const override { return _contentService->Data().AnalyticsName(); }
   void SendStart() override { _analyticsSender->SendStartColoringGameEvent(AnalyticsName()); }
   void SendStop() override { _analyticsSender->SendStopColoringGameEvent(_contentService->FileName()); }
   Task<> ShowPictureAsync(CancellationToken token) override;

@@ -7,7 +7,7 @@ Task<PaintingScreen::RestartPopupViewData> ScratchRestartImages::GetViewData() {
   _view.PrepareStrokeToSnapshot(_canvas.PaitablesContainer());
   const auto drawing = MakeShared<Texture>(
       Painting::SnapshotHelper::TakeSnapshot(_canvas, _snapshotService, _content.FileName()));
-  const Shared<Sprite>& icon = _content.CardData().Icon();
+  const Shared<Sprite>& icon = _content.Data().Icon();
   const Vec2 size = drawing->Size(), shape = icon->PixelSize();
   const float height = size.x * shape.y / shape.x;
   const Engine::Rect page{0, (size.y - height) / 2, size.x, height};

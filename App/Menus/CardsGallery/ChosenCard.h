@@ -1,0 +1,20 @@
+#pragma once
+#include <optional>
+
+#include "App/Painting/Progress/IContentService.h"
+
+namespace App::Menus {
+
+// Which picture the child chose: a mode's menu sets it, its game opens it.
+template <class CardData>
+class ChosenCard : public Painting::IContentService {
+ public:
+  const CardData& Data() const { return data_.value(); }
+  void SetCardData(const CardData& data) { data_.emplace(data); }
+  std::string FileName() const override { return Data().FileName(); }
+
+ private:
+  std::optional<CardData> data_;
+};
+
+}  // namespace App::Menus
