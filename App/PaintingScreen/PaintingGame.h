@@ -7,12 +7,14 @@ namespace App::PaintingScreen {
 
 // All that modes with a canvas share: the page, the finger's tools, the buttons around, and their services.
 //
-//   auto parts = PaintingScreen::AddPaintingGame(game, controller, view);   // then add what is the mode's
-//   own game.AddScope([parts](Scope::Builder& builder) {
-//     PaintingScreen::RegisterPaintingGame(builder, parts);                 // and its
-//     IContentServiceProvider,
-//   });                                                                     // IGameKeyProvider,
-//   CanvasProgress
+//   auto parts = AddPaintingGame(game, controller, view);
+//   game.AddScope([parts](Scope::Builder& builder) {
+//     RegisterPaintingGame(builder, parts);
+//     ...
+//   });
+//
+// The mode adds its own picture to the page, and to the scope its IContentServiceProvider, its
+// IGameKeyProvider and its CanvasProgress.
 struct PaintingGameParts {
   Ref<PaintingGameController> controller;
   Ref<PaintingGameView> view;

@@ -3,6 +3,7 @@
 #include "App/Menus/CardsGallery/GalleryMenuController.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/Menus/RateUsHandler.h"
+#include "App/Painting/Effects/StarBurst.h"
 #include "App/Seasons/ThematicView.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Graphics/Camera.h"
@@ -44,18 +45,10 @@ void AddIconParticles(const GalleryMenu& menu) {
   auto& effect = UI::Add<UI::ParticleGraphic>(*menu.screen, "Icon Particles");
   effect.playsAtOnce = false;
   ParticleSettings& settings = effect.particles.settings;
-  settings.loops = false;
-  settings.rate = 0;
-  settings.bursts = {{0, 40, 50}};
+  Painting::MakeStarBurst(settings, 40, 50);
   settings.shape = FromBox{{4.8f, 3.6f}, 90, 360};
   settings.lifetime = {0.7f, 1.4f};
   settings.speed = {0.5f, 3};
-  settings.size = {0.25f, 0.7f};
-  settings.spin = {-180, 180};
-  settings.startColor = Color::Hex(0xFFC83D);
-  settings.startColorTo = Color::Hex(0xF99BBB);
-  settings.sizeOverLife = Curve::Line(1, 0);
-  settings.sprites = {UI::SpriteNamed("UI/Star"), UI::SpriteNamed("UI/Sparkle")};
   auto& player = effect.Object().AddComponent<IconParticleEffectPlayer>();
   player._effect = effect;
   menu.view->_effectPlayer = player;

@@ -1,5 +1,6 @@
 #include "App/Modes/Scratch/Game/Cover/ScratchParticles.h"
 
+#include "App/Painting/Effects/StarBurst.h"
 #include "UI/Image.h"
 
 namespace App::Scratch {
@@ -50,16 +51,9 @@ ParticleSystem& AddCrumbs(SceneObject& object) {
 ParticleSystem& AddBurst(SceneObject& object) {
   ParticleSystem& burst = AddParticles(object);
   ParticleSettings& settings = burst.particles.settings;
-  settings.loops = false;
-  settings.bursts = {{0, 60, 70}};
+  Painting::MakeStarBurst(settings, 60, 70);
   settings.lifetime = {0.6f, 1.1f};
   settings.speed = {1.5f, 4};
-  settings.size = {0.25f, 0.7f};
-  settings.spin = {-180, 180};
-  settings.startColor = Color::Hex(0xFFC83D);
-  settings.startColorTo = Color::Hex(0xF99BBB);
-  settings.sizeOverLife = Curve::Line(1, 0);
-  settings.sprites = {UI::SpriteNamed("UI/Star"), UI::SpriteNamed("UI/Sparkle")};
   return burst;
 }
 
