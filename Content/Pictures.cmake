@@ -4,29 +4,43 @@ set(glyphFolder ${CMAKE_CURRENT_BINARY_DIR}/Glyphs)
 set(characterSounds ${CMAKE_CURRENT_BINARY_DIR}/Characters)
 set(pictureUses)
 
-# draw_glyphs(world): letters or digits get faces, from the strokes in Pictures/<world>/Strokes.txt.
+# draw_glyphs(world): letters or digits get faces, from the strokes in Pictures/<world>/Strokes.txt, friends, and
+# a voice for Words.txt.
 function(draw_glyphs world)
-  set(table ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${world}/Strokes.txt)
-  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${table})
+  set(folder ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${world})
+  set(table ${folder}/Strokes.txt)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${table} ${folder}/Words.txt)
   file(STRINGS ${table} lines REGEX "^[A-Z0-9] ")
   foreach(line ${lines})
     string(SUBSTRING ${line} 0 1 name)
     set(base ${glyphFolder}/${world}/${name})
+    file(STRINGS ${folder}/Words.txt words REGEX "^${name} ")
+    if(NOT words)
+      message(FATAL_ERROR "${folder}/Words.txt has no line for ${name}")
+    endif()
+    set(voice ${characterSounds}/${world}/${name}/vo)
+    speak("${name}!" ${voice}-en.ogg)
+    speak("${words}!" ${voice}-full-en.ogg)
+    file(GLOB friend CONFIGURE_DEPENDS ${folder}/Friends/${name}.*)
     add_custom_command(OUTPUT ${base}.svg ${base}.json ${base}-friend.svg ${base}-friend.json
-                       DEPENDS DrawGlyph ${table} COMMAND DrawGlyph ${table} ${name} ${glyphFolder}/${world}
+                       DEPENDS DrawGlyph ${table} ${friend}
+                       COMMAND DrawGlyph ${table} ${name} ${glyphFolder}/${world}
                        COMMENT "Drawing ${name}" VERBATIM)
-    pack_drawing(${glyphFolder} ${world}/${name} ${base}.json ${base}-friend.svg ${base}-friend.json)
+    pack_drawing(${glyphFolder} ${world}/${name} ${base}.json ${base}-friend.svg ${base}-friend.json
+                 VOICES ${voice}-en.ogg ${voice}-full-en.ogg)
     list(APPEND pictureUses ${base}.json)
   endforeach()
   set(pictureUses ${pictureUses} PARENT_SCOPE)
 endfunction()
 
-# pack_drawing(folder world/name more...): everything that is made of a drawing. The stamp says that it's there.
+# pack_drawing(folder world/name [more...] [VOICES ...]): everything that is made of a drawing. The stamp says that
+# it's there.
 function(pack_drawing folder name)
+  cmake_parse_arguments(ARG "" "" "VOICES" ${ARGN})
   # Who has no sounds of its own sounds as characters do.
   string(LENGTH ${name} length)
   math(EXPR usual "${length} % 3 + 1")
-  set(sounds)
+  set(sounds ${ARG_VOICES})
   file(MAKE_DIRECTORY ${characterSounds}/${name})
   foreach(kind action idle)
     set(recipe ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${name}.${kind}.sound)
@@ -44,7 +58,7 @@ function(pack_drawing folder name)
   set(stamp ${CMAKE_CURRENT_BINARY_DIR}/Pictures/${name}.stamp)
   cmake_path(GET stamp PARENT_PATH stamps)
   file(MAKE_DIRECTORY ${stamps})
-  add_custom_command(OUTPUT ${stamp} DEPENDS PackPicture ${folder}/${name}.svg ${ARGN} ${sounds}
+  add_custom_command(OUTPUT ${stamp} DEPENDS PackPicture ${folder}/${name}.svg ${ARG_UNPARSED_ARGUMENTS} ${sounds}
                      COMMAND PackPicture ${folder}/${name}.svg ${PACK_DIR} ${stamp} ${sounds}
                      COMMENT "Packing ${name}" VERBATIM)
   set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${stamp})

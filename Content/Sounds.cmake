@@ -3,8 +3,15 @@
 find_program(OGGENC oggenc REQUIRED)
 
 file(GLOB_RECURSE synth CONFIGURE_DEPENDS Tools/Synth/*.cpp)
-add_executable(Synth ${synth})
-target_compile_options(Synth PRIVATE -O2)
+list(FILTER synth EXCLUDE REGEX "/Main\\.cpp$")
+add_library(SynthTools STATIC ${synth})
+target_include_directories(SynthTools PUBLIC Tools)
+target_compile_options(SynthTools PUBLIC -O2)
+add_executable(Synth Tools/Synth/Main.cpp)
+add_executable(Speak Tools/Speech/Speak.cpp)
+foreach(program Synth Speak)
+  target_link_libraries(${program} PRIVATE SynthTools)
+endforeach()
 
 # play_recipe(recipe output.ogg): the sound of a recipe.
 function(play_recipe recipe output)
@@ -17,6 +24,21 @@ function(play_recipe recipe output)
                      COMMAND ${OGGENC} --quiet -s 1 -q 5 ${wav} -o ${output}
                      COMMAND ${CMAKE_COMMAND} -E rm ${wav}
                      COMMENT "Playing ${name}" VERBATIM)
+endfunction()
+
+# speak(text output.ogg): a friendly voice that says it.
+find_program(FESTIVAL festival REQUIRED)
+set(speaker ${CMAKE_CURRENT_SOURCE_DIR}/Tools/Speech/Voice.scm)
+function(speak text output)
+  cmake_path(REMOVE_EXTENSION output OUTPUT_VARIABLE base)
+  cmake_path(GET output PARENT_PATH folder)
+  file(MAKE_DIRECTORY ${folder})
+  add_custom_command(OUTPUT ${output} DEPENDS Speak ${speaker}
+                     COMMAND ${FESTIVAL} -b ${speaker} "(Say \"${text}\" \"${base}\")"
+                     COMMAND Speak ${base} ${base}.wav
+                     COMMAND ${OGGENC} --quiet -s 1 -q 5 ${base}.wav -o ${output}
+                     COMMAND ${CMAKE_COMMAND} -E rm ${base}.wav ${base}.words
+                     COMMENT "Saying ${text}" VERBATIM)
 endfunction()
 
 foreach(folder Sounds Music)

@@ -1,10 +1,11 @@
 // DrawGlyph <World/Strokes.txt> <Name> <output folder>
 // Gives a letter or digit a face, arms, legs and a friend who joins in: writes <Name>.svg and
-// <Name>-friend.svg with their .json, as somebody would draw them by hand. A letter's friend is the small
-// letter, a digit's are chicks to count.
+// <Name>-friend.svg with their .json, as somebody would draw them by hand. A letter's friend begins with it,
+// is drawn in Friends, and has a sign with the small letter; a digit's friends are chicks to count.
 #include <algorithm>
 #include <cstdio>
 #include <nlohmann/json.hpp>
+#include <regex>
 #include <sstream>
 #include <stdexcept>
 
@@ -38,6 +39,8 @@ struct Glyph {
   int number = 0;  // its line in the table
 };
 
+bool IsDigit(const Glyph& glyph) { return std::isdigit(static_cast<unsigned char>(glyph.name[0])); }
+
 std::vector<std::string> Split(const std::string& text, char at) {
   std::vector<std::string> parts;
   std::istringstream stream(text);
@@ -55,13 +58,11 @@ Glyph ReadGlyph(const Path& table, const std::string& name) {
     if (line[0] == '#') continue;
     ++number;
     if (cells.front() != name) continue;
+    if (std::islower(static_cast<unsigned char>(name[0])))
+      return {.name = name, .strokes = {cells.begin() + 1, cells.end()}};
     if (cells.size() < 5)
       throw std::runtime_error("the line of " + name + " needs a name, face, feet, hands and strokes");
-    return {name,
-            cells[1],
-            Split(cells[2], ' '),
-            cells[3] == "-" ? std::vector<std::string>() : Split(cells[3], ' '),
-            {cells.begin() + 4, cells.end()},
+    return {name,  cells[1], Split(cells[2], ' '), Split(cells[3], ' '), {cells.begin() + 4, cells.end()},
             number};
   }
   throw std::runtime_error("there is no line for " + name);
@@ -71,18 +72,34 @@ class Drawing {
  public:
   void Add(const std::string& element) { text_ += "  " + element + "\n"; }
 
+  // What the child leaves unpainted is white paper, and all has one outline.
+  void AddBody(const Glyph& glyph) {
+    std::string strokes;
+    for (const std::string& stroke : glyph.strokes) strokes += "<path d=\"" + stroke + "\"/>";
+    Add("<g id=\"body\" data-on=\"stroke-1\"><g stroke-width=\"" + std::to_string(StrokeWidth + 18) + "\">" +
+        strokes + "</g><g stroke=\"#FFFFFF\" stroke-width=\"" + std::to_string(StrokeWidth) + "\">" +
+        strokes + "</g></g>");
+  }
+
   void AddFace(const std::string& place, int style) {
     const std::string group = "data-on=\"stroke-1\" transform=\"translate(" + place + ")\"";
+    Add("<g id=\"cheeks\" " + group +
+        " stroke=\"none\" fill=\"#FFA68F\"><ellipse cx=\"-52\" cy=\"34\" rx=\"17\" ry=\"12\"/>"
+        "<ellipse cx=\"52\" cy=\"34\" rx=\"17\" ry=\"12\"/></g>");
     Add("<g id=\"eyes\" " + group +
-        "><circle cx=\"-40\" cy=\"-18\" r=\"36\" fill=\"#FFFFFF\"/><circle cx=\"40\" cy=\"-18\" r=\"36\" "
-        "fill=\"#FFFFFF\"/>"
-        "<g stroke=\"none\"><circle cx=\"-34\" cy=\"-14\" r=\"21\" fill=\"#2C1E40\"/><circle cx=\"34\" "
-        "cy=\"-14\" r=\"21\" fill=\"#2C1E40\"/>"
-        "<circle cx=\"-41\" cy=\"-22\" r=\"8\" fill=\"#FFFFFF\"/><circle cx=\"27\" cy=\"-22\" r=\"8\" "
-        "fill=\"#FFFFFF\"/></g></g>");
+        "><g fill=\"#FFFFFF\" stroke-width=\"7\"><ellipse cx=\"-35\" cy=\"-20\" rx=\"34\" "
+        "ry=\"40\"/><ellipse "
+        "cx=\"35\" cy=\"-20\" rx=\"34\" ry=\"40\"/></g>"
+        "<g stroke=\"none\" fill=\"#2C1E40\"><ellipse cx=\"-29\" cy=\"-14\" rx=\"22\" ry=\"27\"/><ellipse "
+        "cx=\"29\" cy=\"-14\" rx=\"22\" ry=\"27\"/></g>"
+        "<g stroke=\"none\" fill=\"#FFFFFF\"><circle cx=\"-36\" cy=\"-25\" r=\"10\"/><circle cx=\"22\" "
+        "cy=\"-25\" "
+        "r=\"10\"/><circle cx=\"-21\" cy=\"-2\" r=\"5\"/><circle cx=\"37\" cy=\"-2\" r=\"5\"/></g></g>");
     Add("<path id=\"eyes-closed\" display=\"none\" stroke-width=\"11\" " + group +
-        " d=\"M-70 -18C-58 4 -22 4 -10 -18M10 -18C22 4 58 4 70 -18\"/>");
-    Add("<g id=\"mouth\" data-on=\"stroke-1\" transform=\"translate(" + place + ") translate(0 40)\">" +
+        " d=\"M-66 -18C-56 4 -20 4 -10 -18M10 -18C20 4 56 4 66 -18\"/>");
+    Add("<path id=\"eyes-happy\" display=\"none\" stroke-width=\"11\" " + group +
+        " d=\"M-66 -6C-56 -44 -20 -44 -10 -6M10 -6C20 -44 56 -44 66 -6\"/>");
+    Add("<g id=\"mouth\" data-on=\"stroke-1\" transform=\"translate(" + place + ") translate(0 38)\">" +
         Mouths[style % 4] + "</g>");
   }
 
@@ -122,6 +139,7 @@ Drawing DrawCharacter(const Glyph& glyph, int style) {
   Drawing drawing;
   for (std::size_t i = 0; i < glyph.feet.size(); ++i)
     drawing.AddFoot(i ? "foot-right" : "foot-left", glyph.feet[i], i ? 1 : -1);
+  drawing.AddBody(glyph);
   AddStrokes(glyph, Colours[style % 7], drawing);
   for (std::size_t i = 0; i < glyph.hands.size(); ++i)
     drawing.AddHand(i ? "hand-right" : "hand-left", glyph.hands[i], i ? 1 : -1);
@@ -156,45 +174,112 @@ void WriteCharacter(const Glyph& glyph, const Path& folder) {
   DrawCharacter(glyph, glyph.number).Write(folder / glyph.name, uses);
 }
 
-void WriteSmallLetter(const Path& table, const Glyph& glyph, const Path& folder) {
-  const std::string name(1, static_cast<char>(std::tolower(glyph.name[0])));
-  const Json uses = {{"character",
-                      {{"idle", {{"moves", {"breathe all", "blink eyes at 0.8", "blink eyes at 2.6"}}}},
-                       {"action", {{"moves", {"hop all by 160", "hop all at 0.9 by 90"}}}}}}};
-  DrawCharacter(ReadGlyph(table, name), glyph.number + 3).Write(folder / (glyph.name + "-friend"), uses);
+std::string SignWith(const Glyph& letter, const std::string& colour) {
+  std::string sign =
+      "<g id=\"sign\"><path fill=\"#FFF8EC\" d=\"M635 105H805C825 105 835 115 835 135V305C835 325 825 335 "
+      "805 "
+      "335H732V640H708V335H635C615 335 605 325 605 305V135C605 115 615 105 635 105Z\"/><g "
+      "transform=\"translate(720 "
+      "220) scale(0.25) translate(-720 -550)\" stroke-width=\"130\" stroke=\"" +
+      colour + "\">";
+  for (const std::string& stroke : letter.strokes) sign += "<path d=\"" + stroke + "\"/>";
+  return sign + "</g></g>";
 }
 
-std::string Chick(int number, int x, int y) {
-  return "<g id=\"chick-" + std::to_string(number) + "\" transform=\"translate(" + std::to_string(x) + " " +
-         std::to_string(y) +
-         ")\"><circle r=\"66\" fill=\"#FFC83D\"/><path d=\"M-8 -66C-16 -92 0 -100 8 -92M-22 64V84M22 "
-         "64V84\"/>"
-         "<path fill=\"#FF7A59\" d=\"M-16 2H16L0 22Z\"/><g stroke=\"none\" fill=\"#2C1E40\"><circle "
-         "cx=\"-26\" cy=\"-12\" r=\"11\"/><circle cx=\"26\" cy=\"-12\" r=\"11\"/></g>"
-         "<g stroke=\"none\" fill=\"#FFFFFF\"><circle cx=\"-29\" cy=\"-16\" r=\"4\"/><circle cx=\"23\" "
-         "cy=\"-16\" r=\"4\"/></g></g>";
+// The friend that is drawn by hand.
+void WriteFriend(const Path& table, const Glyph& glyph, const Path& folder) {
+  const Path base = table.parent_path() / "Friends" / glyph.name;
+  Json character = Json::parse(ReadText(base.string() + ".json"));
+  Drawing drawing;
+  if (!IsDigit(glyph)) {
+    const std::string small(1, static_cast<char>(std::tolower(glyph.name[0])));
+    drawing.Add(SignWith(ReadGlyph(table, small), Colours[glyph.number % 7]));
+    character["idle"]["moves"].push_back("sway sign by 2");
+    character["action"]["moves"].push_back("wag sign by 5 times 4 for 1.8");
+  }
+  for (const SvgElement& part : ReadSvg(base.string() + ".svg").elements) drawing.Add(part.text);
+  drawing.Write(folder / (glyph.name + "-friend"), {{"character", character}});
 }
 
-// Nobody comes to zero: an empty nest, which is just as funny.
-constexpr const char* Nest =
-    "<g id=\"nest\"><path fill=\"#C98B54\" d=\"M500 560C560 600 880 600 940 560C940 700 860 760 720 760C580 "
-    "760 500 700 500 560Z\"/>"
-    "<path d=\"M560 630L660 700M640 620L760 710M800 620L700 720M880 630L790 700\"/></g>";
+struct Spot {
+  double x, y, size;
+};
 
+// They stand on each other: how many in each row, from below.
+constexpr const char* Towers[] = {"", "1", "2", "21", "22", "32", "321", "322", "332", "333"};
+
+std::vector<Spot> SpotsOf(int count) {
+  constexpr int Ground = 935, Width = 165, Height = 140, Feet = 84;
+  constexpr double Sizes[] = {2.5, 1.6, 1.12};  // for one, two and three beside each other
+  const std::string tower = Towers[count];
+  const double size = Sizes[tower[0] - '1'];
+  std::vector<Spot> spots;
+  for (std::size_t row = 0; row < tower.size(); ++row)
+    for (int i = 0, inRow = tower[row] - '0'; i < inRow; ++i)
+      spots.push_back({720 + (2 * i - inRow + 1) * Width * size / 2,
+                       Ground - (Feet + static_cast<double>(row) * Height) * size, size});
+  return spots;
+}
+
+// Larger places and sizes, but lines as wide as everywhere.
+std::string Enlarged(const std::string& drawing, double size) {
+  static const std::regex colourOrNumber("#[0-9A-F]{6}|-?[0-9]+");
+  std::ostringstream enlarged;
+  std::size_t end = 0;
+  for (std::sregex_iterator found(drawing.begin(), drawing.end(), colourOrNumber), none; found != none;
+       ++found) {
+    const std::string text = found->str();
+    enlarged << drawing.substr(end, found->position() - end);
+    if (text[0] == '#')
+      enlarged << text;
+    else
+      enlarged << std::lround(std::stoi(text) * size) << ' ';
+    end = found->position() + text.size();
+  }
+  return enlarged.str() + drawing.substr(end);
+}
+
+constexpr const char* Chick =
+    "<path fill=\"#FFC83D\" d=\"M0 -66C44 -66 68 -34 68 2C68 42 40 68 0 68C-40 68 -68 42 -68 2C-68 -34 -44 "
+    "-66 0 "
+    "-66Z\"/><path d=\"M-8 -66C-16 -88 -2 -96 6 -90M2 -66C4 -80 14 -84 20 -80M-62 14C-44 12 -40 30 -50 42M62 "
+    "14C44 12 40 30 50 42\"/><path fill=\"#FF7A59\" d=\"M-14 2H14L0 20ZM-38 82C-34 64 -14 64 -10 82ZM10 "
+    "82C14 64 34 "
+    "64 38 82Z\"/><g stroke=\"none\" fill=\"#FFA68F\"><ellipse cx=\"-42\" cy=\"8\" rx=\"9\" "
+    "ry=\"6\"/><ellipse "
+    "cx=\"42\" cy=\"8\" rx=\"9\" ry=\"6\"/></g>";
+constexpr const char* ChickEyes =
+    "<g stroke=\"none\"><g fill=\"#2C1E40\"><ellipse cx=\"-24\" cy=\"-14\" rx=\"11\" ry=\"13\"/><ellipse "
+    "cx=\"24\" "
+    "cy=\"-14\" rx=\"11\" ry=\"13\"/></g><g fill=\"#FFFFFF\"><circle cx=\"-28\" cy=\"-19\" r=\"5\"/><circle "
+    "cx=\"20\" cy=\"-19\" r=\"5\"/></g></g>";
+constexpr const char* ChickEyesClosed =
+    "<path d=\"M-34 -14C-30 -5 -18 -5 -14 -14M14 -14C18 -5 30 -5 34 -14\"/>";
+
+void AddChick(const std::string& number, const Spot& spot, Drawing& drawing) {
+  std::ostringstream place;
+  place << " transform=\"translate(" << spot.x << ' ' << spot.y << ")\"";
+  const auto add = [&](const std::string& opening, const char* part) {
+    drawing.Add("<g id=\"" + opening + place.str() + ">" + Enlarged(part, spot.size) + "</g>");
+  };
+  const std::string on = "\" data-on=\"chick-" + number + "\"";
+  add("chick-" + number + "\"", Chick);
+  add("eyes-" + number + on, ChickEyes);
+  add("eyes-" + number + "-closed" + on + " display=\"none\"", ChickEyesClosed);
+}
+
+// One after the other hops, so that they can be counted.
 void WriteChicks(const Glyph& glyph, const Path& folder) {
-  constexpr int InRow = 3, Distance = 165;
-  const int count = std::stoi(glyph.name), rows = (count + InRow - 1) / InRow;
   Drawing drawing;
   std::vector<std::string> action, idle;
-  for (int i = 0; i < count; ++i) {
-    const int row = i / InRow, inRow = std::min(InRow, count - row * InRow);
-    drawing.Add(Chick(i + 1, 720 + (2 * (i % InRow) - inRow + 1) * Distance / 2,
-                      560 + (2 * row - rows + 1) * Distance / 2));
-    const std::string chick = " chick-" + std::to_string(i + 1);
-    idle.push_back((i % 2 ? "sway" : "bob") + chick);
-    action.push_back("hop" + chick + " by 70 for 0.5 at " + std::to_string(0.15 * i));
+  int count = 0;
+  for (const Spot& spot : SpotsOf(std::stoi(glyph.name))) {
+    const std::string number = std::to_string(++count), chick = " chick-" + number;
+    AddChick(number, spot, drawing);
+    idle.push_back((count % 2 ? "sway" : "breathe") + chick);
+    idle.push_back("blink eyes-" + number + " at " + std::to_string(0.5 + 0.37 * count));
+    action.push_back("hop" + chick + " by 70 for 0.5 at " + std::to_string(0.16 * (count - 1)));
   }
-  if (count == 0) drawing.Add(Nest), idle = {"sway nest"}, action = {"shake nest", "squash nest at 0.6"};
   drawing.Write(folder / (glyph.name + "-friend"),
                 {{"character", {{"idle", {{"moves", idle}}}, {"action", {{"moves", action}}}}}});
 }
@@ -210,10 +295,10 @@ int main(int count, char** arguments) try {
   const Glyph glyph = ReadGlyph(table, arguments[2]);
   std::filesystem::create_directories(folder);
   WriteCharacter(glyph, folder);
-  if (std::isdigit(static_cast<unsigned char>(glyph.name[0])))
+  if (IsDigit(glyph) && glyph.name != "0")  // nobody comes to zero but an empty nest
     WriteChicks(glyph, folder);
   else
-    WriteSmallLetter(table, glyph, folder);
+    WriteFriend(table, glyph, folder);
   return 0;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s: %s\n", arguments[1], error.what());
