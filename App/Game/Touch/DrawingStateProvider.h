@@ -18,59 +18,53 @@ class IDrawingStateProvider {
   Event<Vec2> OnRelease;  // where on the screen the finger was lifted
 };
 
-// Modes add their own conditions; all of them must hold.
-class DrawingConditions {
+// Asks the finger's input, and the conditions that modes add: all of them must hold.
+class DrawingStateProvider : public Tracked,
+                             public IDrawingStateProvider,
+                             public IInitializable,
+                             public ITickable,
+                             public IDisposable {
  public:
   using Condition = std::function<bool()>;
   void AddCondition(Condition condition) { conditions_.push_back(std::move(condition)); }
 
+  bool IsUserDrawing() const override;
+  void Dispose() override { conditions_.clear(); }
+
  protected:
-  bool AreAllMet() const;
-  void ClearConditions() { conditions_.clear(); }
+  virtual bool IsFingerDrawing() const = 0;
 
  private:
   std::vector<Condition> conditions_;
 };
 
 // For canvases that are sprites in the plane.
-class DrawingStateProvider2D : public Tracked,
-                               public IDrawingStateProvider,
-                               public DrawingConditions,
-                               public IInitializable,
-                               public ITickable,
-                               public IDisposable {
+class DrawingStateProvider2D : public DrawingStateProvider {
  public:
-  bool IsUserDrawing() const override { return input_.IsUserDrawing() && AreAllMet(); }
-
-  void Initialize() override;
+  void Initialize() override { input_.OnRelease.Add(*this, &DrawingStateProvider2D::HandleRelease); }
   void Tick() override { input_.Update(); }
-  void Dispose() override;
+
+ protected:
+  bool IsFingerDrawing() const override { return input_.IsUserDrawing(); }
 
  private:
   void HandleRelease();
-  Game::InputController2D input_;
+  InputController2D input_;
 };
 
 // For canvases that the camera's rays find.
-class DrawingStateProvider3D : public Tracked,
-                               public IDrawingStateProvider,
-                               public DrawingConditions,
-                               public IInitializable,
-                               public ITickable,
-                               public IDisposable {
+class DrawingStateProvider3D : public DrawingStateProvider {
  public:
   Event<> OnTap;
 
-  bool IsUserDrawing() const override { return input_.IsDrawing() && AreAllMet(); }
   Vec2 MostRecentDrawingTouchPosition() const { return input_.MostRecentDrawingTouchPosition(); }
-
   void Initialize() override;
   void Tick() override { input_.Update(); }
   virtual void InvokeReleaseAction(Vec2 position) { OnRelease(position); }
-  void Dispose() override;
 
  protected:
-  Game::SingleTouchInputController input_;
+  bool IsFingerDrawing() const override { return input_.IsDrawing(); }
+  SingleTouchInputController input_;
 
  private:
   void HandleTap() { OnTap(); }

@@ -2,11 +2,20 @@
 
 #include <algorithm>
 
+#include "App/Modes/FreeDrawing/Content/FreeDrawingContentService.h"
+#include "Core/Log.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
 #include "Storage/Json.h"
+#include "Storage/Preferences.h"
+#include "Storage/SafeName.h"
 #include "UI/Image.h"
 
 namespace App::FreeDrawing {
 namespace {
+
+constexpr const char* Key = "free_drawing_cards_data";
+constexpr const char* UnreadableKey = "free_drawing_cards_data_unreadable";
 
 struct SavedCard {
   std::string Name;
@@ -19,6 +28,38 @@ struct SaveData {
   void Describe(auto& member) { member("CardIndex", CardIndex), member("Cards", Cards); }
 };
 
+Path FolderOf(const std::string& name) {
+  return Folders::Current().Saves(FreeDrawingGameKeyProvider().GameKey(), name);
+}
+
+void Save(SaveData data) { Preferences::Current().SetString(Key, ToJson(data)); }
+
+// The list is lost, the drawings aren't. Better that one comes back which was thrown away than that any is
+// gone.
+SaveData FindSheets() {
+  SaveData found;
+  for (const Path& folder : Files::ListFolders(FolderOf("image_1").parent_path()))
+    if (Files::Exists(folder / "icon.png")) found.Cards.push_back({folder.filename().string()});
+  std::ranges::sort(found.Cards, {}, [](const SavedCard& card) {
+    return std::pair(card.Name.size(), card.Name);  // image_10 comes after image_9
+  });
+  Save(found);
+  return found;
+}
+
+SaveData Load() {
+  const Preferences& saved = Preferences::Current();
+  if (!saved.Has(Key)) return FindSheets();
+  const std::string text = saved.GetString(Key);
+  try {
+    return FromJson<SaveData>(text);
+  } catch (const Failure& failure) {
+    Log::Warning(std::string("The list of sheets can't be read: ") + failure.what());
+    Preferences::Current().SetString(UnreadableKey, text);
+    return FindSheets();
+  }
+}
+
 }  // namespace
 
 FreeDrawingCardData::FreeDrawingCardData(const std::string& name)
@@ -26,21 +67,25 @@ FreeDrawingCardData::FreeDrawingCardData(const std::string& name)
 
 std::vector<FreeDrawingCardData> FreeDrawingCardsDataProvider::GetCardsData() const {
   std::vector<FreeDrawingCardData> cards;
-  for (const SavedCard& card : FromJson<SaveData>(saved_.Value()).Cards) cards.emplace_back(card.Name);
+  for (const SavedCard& card : Load().Cards)
+    if (IsSafeName(card.Name)) cards.emplace_back(card.Name);
   return cards;
 }
 
 FreeDrawingCardData FreeDrawingCardsDataProvider::RegistryCard() {
-  auto data = FromJson<SaveData>(saved_.Value());
-  data.Cards.push_back({"image_" + std::to_string(++data.CardIndex)});
-  saved_.Value(ToJson(data));
-  return FreeDrawingCardData(data.Cards.back().Name);
+  SaveData data = Load();
+  std::string name;
+  do name = "image_" + std::to_string(++data.CardIndex);
+  while (Files::Exists(FolderOf(name)));
+  data.Cards.push_back({name});
+  Save(data);
+  return FreeDrawingCardData(name);
 }
 
 void FreeDrawingCardsDataProvider::ClearCard(const std::string& name) {
-  auto data = FromJson<SaveData>(saved_.Value());
+  SaveData data = Load();
   std::erase_if(data.Cards, [&](const SavedCard& card) { return card.Name == name; });
-  saved_.Value(ToJson(data));
+  Save(data);
 }
 
 }  // namespace App::FreeDrawing

@@ -1,6 +1,5 @@
 #pragma once
 #include "App/Menus/CardsGallery/CardData.h"
-#include "App/Preferences/SavedPrefsValues.h"
 
 namespace App::FreeDrawing {
 
@@ -14,15 +13,12 @@ class FreeDrawingCardData : public Menus::CardDataBase {
 };
 
 // The list of sheets, in the preferences. A name is never used twice, so what is left of a deleted sheet's
-// files never shows on a new one.
+// files never shows on a new one. A list that got lost is put together from the drawings that are there.
 class FreeDrawingCardsDataProvider {
  public:
   std::vector<FreeDrawingCardData> GetCardsData() const;  // the oldest first
   FreeDrawingCardData RegistryCard();
   void ClearCard(const std::string& name);
-
- private:
-  StringSavedPrefsValue saved_{"free_drawing_cards_data", R"({"CardIndex":0,"Cards":[]})"};
 };
 
 }  // namespace App::FreeDrawing

@@ -25,7 +25,7 @@ void SimpleScroll::TryRestoreScrollPosition() {
 Task<> SimpleScroll::StartAsync(CancellationToken scopeLifetime) {
   while (true) {
     co_await Delay(0.25, scopeLifetime);
-    if (_scrollRect->Velocity() == Vec2()) SavePosition();
+    SavePosition();
   }
 }
 

@@ -6,8 +6,8 @@ namespace App::FreeDrawing {
 
 using namespace Engine;
 
-// Where the sheets were scrolled to. It is noted whenever they come to rest, so also when the child leaves by
-// the back button, and forgotten when the app starts anew.
+// Where the sheets were scrolled to. It is noted all the time, so also when the child leaves by the back
+// button, and forgotten when the app starts anew.
 class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, public IAsyncStartable {
  public:
   SimpleScroll(Ref<UI::ScrollRect> scrollRect, PPValues& values);

@@ -9,6 +9,8 @@ namespace App::Mandala {
 class MandalaGameController : public PaintingScreen::PaintingGameController {
  public:
   Required<SpriteRenderer> _mainImage{*this, "_mainImage"};
+  // Leaves a round part of the page free, so that turned copies of a stroke never end at the page's edge.
+  Required<SceneObject> _roundMat{*this, "_roundMat"};
 
   Task<> HandleGameLoopAsync(CancellationToken token) override {
     _commonSounds->PlaySound_WhooshZoomIn();
@@ -21,7 +23,9 @@ class MandalaGameController : public PaintingScreen::PaintingGameController {
   void SendStart() override { _analyticsSender->SendStartMandalaGame(AnalyticsName()); }
   void SendStop() override { _analyticsSender->SendStopMandalaGame(AnalyticsName()); }
   Task<> ShowPictureAsync(CancellationToken) override {
-    _mainImage->SetSprite(_contentService->Data().Icon());
+    const MandalaCardData& card = _contentService->Data();
+    _mainImage->SetSprite(card.Icon());
+    _roundMat->SetActive(card.Mode >= MandalaMode::x6);
     co_return;
   }
 

@@ -1,29 +1,38 @@
 #include "App/Modes/Mandala/Game/MandalaGameplay.h"
 
+#include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
 #include "App/Modes/Mandala/Game/ChangeModeService.h"
 #include "App/Modes/Mandala/Game/MandalaGameController.h"
 #include "App/PaintingScreen/PaintingGame.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "Scene/Templates.h"
 
 namespace App::Mandala {
 namespace {
 
 constexpr int UnderThePaint = PaintingScreen::PageLayers::Paper + 1;
+constexpr int AboveThePaint = PaintingScreen::ColoringPicture::LinesOrder;
 
-// The icon shows the picture, too.
+// The icon shows the picture, too, and the menu celebrates it.
 class MandalaProgress : public Painting::CanvasProgress {
  public:
   MandalaProgress(Painting::IDrawingProgressService& progressService,
-                  Painting::IPaintableCanvasProvider& canvas, SpriteRenderer& picture)
-      : CanvasProgress(progressService, canvas), _picture(picture) {}
+                  Painting::IPaintableCanvasProvider& canvas, SpriteRenderer& picture,
+                  const MandalaContentService& content)
+      : CanvasProgress(progressService, canvas), _picture(picture), _content(content) {}
 
  protected:
+  Task<> Save() override {
+    Menus::CardProgressUpdatedStateChecker().SetProgressUpdated(_content.FileName());
+    return CanvasProgress::Save();
+  }
   void PrepareForSnapshot(SceneObject& paintablesContainer) override {
     _picture.Object().SetParent(paintablesContainer);
   }
 
  private:
   SpriteRenderer& _picture;
+  const MandalaContentService& _content;
 };
 
 // Under the shelf when that is open.
@@ -41,6 +50,8 @@ void BuildMandalaGameplay(SceneObject& game) {
   SceneObject& page = parts.canvas->Object();
   auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", UnderThePaint);
   controller._mainImage = picture;
+  controller._roundMat =
+      PaintingScreen::AddSprite(picture.Object(), "RoundMat", "Backgrounds/RoundMat", AboveThePaint).Object();
   auto& modeSetter = page.AddComponent<MandalaModeSetter>();
   auto& changeButton = AddChangeModeButton(*parts.screen);
   game.AddScope([parts, &picture, &modeSetter, &changeButton](Scope::Builder& builder) {

@@ -1,21 +1,16 @@
 #include "App/Modes/Mandala/Menu/MandalaMenuScene.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "App/Modes/Mandala/Menu/MandalaCardView.h"
 #include "App/Modes/Mandala/Menu/MandalaMenuController.h"
 #include "Scene/Scenes.h"
-#include "Scene/Templates.h"
 
 namespace App::Mandala {
 namespace {
 
-void BuildCard(SceneObject& card) {
-  auto& self = card.AddComponent<Menus::GalleryCardView>();
-  Menus::FillFramedCard(card, self);
-  self._defaultIconImage->KeepProportions();
-}
-
 void BuildMandalaMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
+  Menus::AddIconParticles(menu);
   auto& modeSwitcher = AddModeSwitcher(*menu.screen, *menu.scroll, menu.view->CardsParent());
   scene.AddScope([menu, &modeSwitcher](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, "MandalaCard", "MandalaMenuLifetimeScope");
@@ -30,7 +25,7 @@ void BuildMandalaMenu(SceneObject& scene) {
 }  // namespace
 
 void DefineMandalaMenu() {
-  Templates::Current().Define("MandalaCard", BuildCard);
+  DefineMandalaCard();
   Scenes::Current().Define("MandalaMenu", BuildMandalaMenu);
 }
 

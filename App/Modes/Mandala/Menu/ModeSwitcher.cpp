@@ -1,21 +1,37 @@
 #include "App/Modes/Mandala/Menu/ModeSwitcher.h"
 
+#include <algorithm>
+
 #include "App/Layout/ButtonPrefs.h"
 #include "App/Menus/CardsGallery/CardView.h"
 #include "App/Modes/Mandala/Content/MirrorWheel.h"
+#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Mandala {
 namespace {
 
 constexpr float SideMargin = 40, Gap = 40;
 
+float TabSize() { return Layout::ButtonPrefs::GetSize(); }
+
 UI::Button& AddTab(UI::Canvas& screen, MandalaMode mode) {
-  const float size = Layout::ButtonPrefs::GetSize();
+  const float size = TabSize();
   const float height = (1.5f - float(mode)) * (size + Gap);
   UI::Button& tab = UI::AddButton(screen, "Tab_" + NameOf(mode), "UI/PillPaper").Size(size, size);
   tab.Dock(UI::Right).At(-SideMargin, height);
   AddMirrorWheel(tab, size * 0.6f).Show(mode);
   return tab;
+}
+
+// Two columns of cards fit beside the tabs, on a narrow screen smaller ones.
+void MakeRoomForTabs(UI::Grid& cards) {
+  const float tabs = TabSize() + 2 * SideMargin;
+  const Vec2 screen = Toolkit::ScreenUtils::ScreenSizeUI();
+  const float room = screen.x - cards.padding.left - tabs;
+  const float scale = std::min(1.0f, room / (2 * cards.cell.x + cards.spacing.x));
+  cards.Scale(scale).StretchY(screen.y - screen.y / scale);
+  cards.padding.left /= scale;
+  cards.padding.right = tabs / scale;
 }
 
 }  // namespace
@@ -69,7 +85,7 @@ ModeSwitcher& AddModeSwitcher(UI::Canvas& screen, UI::ScrollRect& scroll, SceneO
   auto& self = screen.Object().AddComponent<ModeSwitcher>();
   self._cards = cards.AddComponent<UI::CanvasGroup>();
   self._scroll = scroll;
-  cards.Get<UI::Grid>().padding.right = Layout::ButtonPrefs::GetSize() + 2 * SideMargin;
+  MakeRoomForTabs(cards.Get<UI::Grid>());
   for (const MandalaMode mode : AllModes) self._tabs.emplace_back(AddTab(screen, mode));
   return self;
 }

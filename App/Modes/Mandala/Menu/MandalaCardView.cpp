@@ -1,0 +1,29 @@
+#include "App/Modes/Mandala/Menu/MandalaCardView.h"
+
+#include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "Scene/Templates.h"
+
+namespace App::Mandala {
+namespace {
+
+constexpr float SignSize = 84;
+
+void BuildCard(SceneObject& card) {
+  auto& self = card.AddComponent<MandalaCardView>();
+  Menus::FillFramedCard(card, self);
+  self._defaultIconImage->KeepProportions();
+  self._modeMaskObject = AddMirrorWheel(card, SignSize);
+  self._modeMaskObject->Anchor(UI::BottomRight).At(-90, 100);
+}
+
+}  // namespace
+
+void MandalaCardView::LoadIcon(const Menus::ICardData& data) {
+  GalleryCardView::LoadIcon(data);
+  _modeMaskObject->Show(dynamic_cast<const MandalaCardData&>(data).Mode);
+  _modeMaskObject->Object().SetActive(_defaultIconImage->Object().IsActive());
+}
+
+void DefineMandalaCard() { Templates::Current().Define("MandalaCard", BuildCard); }
+
+}  // namespace App::Mandala
