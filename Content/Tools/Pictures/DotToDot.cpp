@@ -40,7 +40,7 @@ double Distance(const Place& a, const Place& b) { return std::hypot(b.x - a.x, b
 
 }  // namespace
 
-// Corners first, then the middle of the longest gap, again and again.
+// Corners first, then the middle of the longest gap that has room for a dot, again and again.
 std::vector<std::size_t> ChooseDots(const std::vector<Place>& contour, std::size_t count) {
   std::vector<std::size_t> dots = {0};
   const auto isFree = [&](std::size_t point) {
@@ -52,14 +52,14 @@ std::vector<std::size_t> ChooseDots(const std::vector<Place>& contour, std::size
     if (dots.size() < count && isFree(corner)) dots.push_back(corner);
   std::sort(dots.begin(), dots.end());
   while (dots.size() < count) {
-    std::size_t widest = 0, gap = 0;
+    std::size_t widest = 0, middle = 0;
     for (std::size_t i = 0; i < dots.size(); ++i) {
       const std::size_t next = i + 1 < dots.size() ? dots[i + 1] : contour.size();
-      if (next - dots[i] > gap) gap = next - dots[i], widest = i;
+      const std::size_t gap = next - dots[i], between = dots[i] + gap / 2;
+      if (gap > widest && isFree(between)) widest = gap, middle = between;
     }
-    const std::size_t middle = dots[widest] + gap / 2;
-    if (!isFree(middle)) break;
-    dots.insert(dots.begin() + static_cast<std::ptrdiff_t>(widest) + 1, middle);
+    if (widest == 0) break;
+    dots.insert(std::upper_bound(dots.begin(), dots.end(), middle), middle);
   }
   return dots;
 }

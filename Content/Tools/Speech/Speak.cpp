@@ -24,6 +24,7 @@ constexpr double Younger = 1.06;        // the whole tape runs faster
 constexpr double SpokenLoudness = -19;  // above music and taps
 constexpr double Margin = 0.06;         // seconds kept before and after the words
 constexpr double Room = 0.12;
+constexpr float Presence = 0.8F;
 
 struct Word {
   double start = 0, end = 0;
@@ -174,8 +175,37 @@ Samples Play(const Tape& tape, double start, double end) {
   return played;
 }
 
+double RootMeanSquare(const Samples& samples) {
+  double sum = 0;
+  for (const float sample : samples) sum += sample * sample;
+  return std::sqrt(sum / static_cast<double>(samples.size()));
+}
+
+// The machine pops its lips where a "b" or a "t" opens.
+void SoftenPops(Samples& voice) {
+  const size_t around = Synth::Count(0.004);
+  const double highest = 4 * RootMeanSquare(voice);
+  Samples gains(voice.size(), 1);
+  for (size_t i = 0; i < voice.size(); ++i) {
+    if (std::abs(voice[i]) <= highest) continue;
+    const float gain = static_cast<float>(highest / std::abs(voice[i]));
+    for (size_t near = i - std::min(i, around); near < std::min(i + around, voice.size()); ++near)
+      gains[near] = std::min(gains[near], gain);
+  }
+  for (size_t i = 0; i < voice.size(); ++i) voice[i] *= gains[i];
+}
+
+// Nearer to the ear: more of what tells the consonants apart.
+void BringNearer(Samples& voice) {
+  Samples consonants = voice;
+  Synth::CutBelow(consonants, 2200);
+  for (size_t i = 0; i < voice.size(); ++i) voice[i] += Presence * consonants[i];
+}
+
 Synth::Stereo InRoom(Samples voice) {
-  Synth::CutBelow(voice, 110);
+  Synth::CutBelow(voice, 140);
+  SoftenPops(voice);
+  BringNearer(voice);
   Synth::CutAbove(voice, 9000);
   voice.resize(voice.size() + Synth::Count(0.25));
   Synth::Stereo sound{voice, voice};

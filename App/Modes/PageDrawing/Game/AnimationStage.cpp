@@ -19,7 +19,7 @@ void AnimationStage::TakeSounds() {
   sounds_.Set(Sounds::ActionKey, _content->LevelSounds[1]);
   sounds_.Set(Sounds::VoiceoverKey, _content->OptionalVoiceOvers[0]);
   sounds_.Set(Sounds::FullVoiceoverKey, _content->OptionalVoiceOvers[1]);
-  sounds_.Set(Sounds::PumpKey, Resources::Load<SoundClip>("Sounds/ChooseTap"));
+  sounds_.Set(Sounds::PumpKey, Resources::Load<SoundClip>("Sounds/CharacterPump"));
   AnimObject& last = page->HasOptional() ? *page->optionalSpine : *page->spine;
   last.ActionAnimationComplete.Remove(*this, &AnimationStage::PlayIdleSound);
   last.ActionAnimationComplete.Add(*this, &AnimationStage::PlayIdleSound);
