@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -12,12 +13,19 @@ struct ABTestPair {
   Toolkit::AppStorageKey TestType = Toolkit::AppStorageKey::UnknownExperiment;
 };
 
+// For trying one experiment again and again: whoever asks is a new installation with these values. All stored
+// values of the app go with it.
+struct ABTestDebugOptions {
+  std::string BundleId, Platform = "ios", ExperimentKey, VariantKey;
+};
+
 struct ABTestConfiguration {
   std::string RequestUrl, SuccessUrl;   // empty: nobody is asked
   std::vector<ABTestPair> ActiveTests;  // none: neither
   Toolkit::AppStorageKey CurrentABTestType = Toolkit::AppStorageKey::UnknownExperiment;
   bool TestOnlyNewInstalls = true;
   bool Android = true, Ios = true, Amazon = true;  // in which store's builds
+  std::optional<ABTestDebugOptions> DebugOptions;
 
   std::vector<std::string> GetExperimentKeys() const;
   Toolkit::AppStorageKey GetStorageKey(const std::string& experimentKey) const;
@@ -31,7 +39,8 @@ void StoreStatus(ABTestStatus status);
 
 // The variant that this installation has got.
 struct ExperimentData {
-  std::string experiment_key, variant_key, environment;
+  std::string experiment_key, variant_key;
+  std::optional<std::string> environment;
   void Describe(auto& member) {
     member("experiment_key", experiment_key), member("variant_key", variant_key);
     member("environment", environment);

@@ -7,6 +7,7 @@
 #include "Core/Log.h"
 #include "Device/Device.h"
 #include "Storage/Json.h"
+#include "Storage/Preferences.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 
 namespace App::Analytics {
@@ -36,22 +37,27 @@ void SetUserProperty(const ExperimentData& experiment) {
 }  // namespace
 
 void ABTestRequester::Start() {
-  if (_configuration.ActiveTests.empty() || !_configuration.HasTestOnThisPlatform()) return;
+  const bool hasTests = !_configuration.ActiveTests.empty() || _configuration.DebugOptions;
+  if (!hasTests || !_configuration.HasTestOnThisPlatform()) return;
+  const bool ranBefore = !MMP::DeviceInfoProvider::IsFirstInstall();
+  if (_configuration.DebugOptions) Preferences::Current().DeleteAll();
   const ABTestStatus status = StoredStatus();
   if (status == ABTestStatus::SuccessFail) _poster.PostABTestSuccess(_configuration.CurrentABTestType);
   if (status != ABTestStatus::NotRequested) return;
-  if (_configuration.TestOnlyNewInstalls && !MMP::DeviceInfoProvider::IsFirstInstall())
-    return StoreStatus(ABTestStatus::Fail);
+  if (_configuration.TestOnlyNewInstalls && ranBefore) return StoreStatus(ABTestStatus::Fail);
   RequestABTest().Forget();
 }
 
+std::string ABTestRequester::Request() const {
+  if (const auto& debug = _configuration.DebugOptions)
+    return ToJson(ABTestRequest{debug->BundleId, debug->Platform, {debug->ExperimentKey}});
+  return ToJson(ABTestRequest{Device::Current().facts.appIdentifier, Shell::Context::PlatformString,
+                              _configuration.GetExperimentKeys()});
+}
+
 Task<> ABTestRequester::RequestABTest() {
-  const std::string& url = _configuration.RequestUrl;
-  if (url.empty()) co_return;
-  const ABTestRequest request{.bundle_id = Device::Current().facts.appIdentifier,
-                              .platform = Shell::Context::PlatformString,
-                              .experiment_key = _configuration.GetExperimentKeys()};
-  const WebResponse response = co_await PostJson(url, ToJson(request));
+  if (_configuration.RequestUrl.empty()) co_return;
+  const WebResponse response = co_await PostJson(_configuration.RequestUrl, Request());
   if (!response) co_return StoreStatus(ABTestStatus::Fail);
   OnSuccess(response.Text());
 }

@@ -17,6 +17,7 @@ class ABTestRequester : public Engine::Tracked, public Engine::IStartable {
   void Start() override;
 
  private:
+  std::string Request() const;
   Engine::Task<> RequestABTest();
   void OnSuccess(const std::string& reply);
   void Store(ExperimentResponseData experiment) const;

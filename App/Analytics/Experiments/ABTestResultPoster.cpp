@@ -22,11 +22,18 @@ bool IsTaken(const std::string& reply) try {
 
 void ABTestResultPoster::PostABTestSuccess(Toolkit::AppStorageKey storageKey) {
   const ABTestStatus status = StoredStatus();
-  const bool isOpen = status == ABTestStatus::Launched || status == ABTestStatus::SuccessFail;
+  const bool isOpen =
+      status == ABTestStatus::Launched || status == ABTestStatus::SuccessFail || _configuration.DebugOptions;
   if (!isOpen || _configuration.SuccessUrl.empty() || !_configuration.HasTestOnThisPlatform()) return;
-  const std::string experiment =
-      Toolkit::AppSavedPrefs::GetString(Toolkit::AppSection::ABTest, storageKey, "");
-  if (!experiment.empty()) Post(ToJson(FromJson<ExperimentData>(experiment))).Forget();
+  const std::string experiment = ExperimentToReport(storageKey);
+  if (!experiment.empty()) Post(experiment).Forget();
+}
+
+std::string ABTestResultPoster::ExperimentToReport(Toolkit::AppStorageKey storageKey) const {
+  if (const auto& debug = _configuration.DebugOptions)
+    return ToJson(ExperimentData{debug->ExperimentKey, debug->VariantKey, {}});
+  const std::string stored = Toolkit::AppSavedPrefs::GetString(Toolkit::AppSection::ABTest, storageKey, "");
+  return stored.empty() ? "" : ToJson(FromJson<ExperimentData>(stored));
 }
 
 Task<> ABTestResultPoster::Post(std::string experiment) {

@@ -12,6 +12,7 @@ class ABTestResultPoster : public Engine::Tracked {
   void PostABTestSuccess(Toolkit::AppStorageKey storageKey);
 
  private:
+  std::string ExperimentToReport(Toolkit::AppStorageKey storageKey) const;
   Engine::Task<> Post(std::string experiment);
 
   const ABTestConfiguration& _configuration;

@@ -56,5 +56,20 @@ TEST_F(ExperimentTest, AnEarlierInstallationStaysOut) {
   EXPECT_FALSE(Engine::Device::Current().userProperties.contains("ab_new_menu"));
 }
 
+TEST_F(ExperimentTest, ADeveloperTriesOneAgainAndAgain) {
+  configuration_.ActiveTests.clear();
+  configuration_.DebugOptions = {.ExperimentKey = "tried", .VariantKey = "c"};
+  for (const char* time : {"first", "second"}) {
+    Preferences::Current().SetString("of-the-time-before", "x");
+    Engine::Device::Current().userProperties.clear();
+    Start();
+    EXPECT_EQ(Engine::Device::Current().userProperties["ab_tried"], "b") << time;
+    EXPECT_FALSE(Preferences::Current().Has("of-the-time-before")) << time;
+  }
+  poster_->PostABTestSuccess(AppStorageKey::Data);
+  player_.Wait(0.5);
+  EXPECT_EQ(StoredStatus(), ABTestStatus::Success);
+}
+
 }  // namespace
 }  // namespace App::Analytics
