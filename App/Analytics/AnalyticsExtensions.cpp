@@ -5,7 +5,7 @@
 
 namespace App::Analytics {
 
-std::string GetAnalyticsActiveSceneName(const std::string& sceneName) {
+std::string GetAnalyticsActiveSceneName(Game::State state, const std::string& sceneName) {
   static const std::map<std::string, std::string> names{
       {"Intro", "intro"},
       {"ModeMenu", "main_menu"},
@@ -22,6 +22,7 @@ std::string GetAnalyticsActiveSceneName(const std::string& sceneName) {
       {"ShelfScene_DS", "more_apps"},
       {"ForParents_DS", "for_parents"},
   };
+  if (sceneName == "Game") return GetDrawingAnalyticsSceneName(state);
   const auto found = names.find(sceneName);
   return found == names.end() ? "Not found analytics scene name" : found->second;
 }

@@ -5,10 +5,8 @@
 
 namespace App::Analytics {
 
-// How a scene is called in events.
-std::string GetAnalyticsActiveSceneName(const std::string& sceneName);
-
-// How what the child does in the scene "Game" is called there.
+// How a scene is called in events; the scene "Game" by what the child does there.
+std::string GetAnalyticsActiveSceneName(Game::State state, const std::string& sceneName);
 std::string GetDrawingAnalyticsSceneName(Game::State state);
 
 // Such as "x2", or "Free".

@@ -55,8 +55,9 @@ void AnalyticsSender::SetUserProperty(const std::string& name, const std::string
 
 std::string AnalyticsSender::GetSceneName() const {
   const std::string& scene = Scenes::Current().ActiveName();
-  if (scene == "Game" && stateProvider_) return GetDrawingAnalyticsSceneName(stateProvider_->CurrentState());
-  return scene.starts_with("Onboarding") ? OnboardingPageName : GetAnalyticsActiveSceneName(scene);
+  if (scene.starts_with("Onboarding")) return OnboardingPageName;
+  return GetAnalyticsActiveSceneName(stateProvider_ ? stateProvider_->CurrentState() : Game::State::MainMenu,
+                                     scene);
 }
 
 std::string AnalyticsSender::CategoryOfScene() const {

@@ -3,6 +3,7 @@
 #include "Core/Finally.h"
 #include "Device/Device.h"
 #include "Input/Input.h"
+#include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
 #include "Toolkit/Native/MyNativeBindings.h"
 
@@ -22,6 +23,8 @@ void GeneralAnalyticsEvents::Start() {
   _analyticsSender.SetVersionBuildNumberUserProp(Device::Current().facts.version + "(" +
                                                  Toolkit::MyNativeBindings::GetBuildNumber() + ")");
   _analyticsSender.SetAnalyticsVersionUserProp();
+  _session.Open();
+  AppEvents::Current().focusChanged.Add(*this, &GeneralAnalyticsEvents::HandleFocusChanged);
 }
 
 void GeneralAnalyticsEvents::Tick() {

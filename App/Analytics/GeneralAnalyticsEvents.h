@@ -1,5 +1,6 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
+#include "App/Analytics/Session.h"
 #include "App/Shell/FirstLaunchInfoService.h"
 #include "Core/Log.h"
 
@@ -12,9 +13,13 @@ class GeneralAnalyticsEvents : public Engine::Tracked,
                                public Engine::IStartable,
                                public Engine::ITickable {
  public:
-  GeneralAnalyticsEvents(const Shell::FirstLaunchInfoService& firstLaunchInfoService,
+  GeneralAnalyticsEvents(const Shell::FirstLaunchInfoService& firstLaunchInfoService, const PPValues& values,
                          AnalyticsSender& analyticsSender)
-      : _firstLaunchInfoService(firstLaunchInfoService), _analyticsSender(analyticsSender) {}
+      : _firstLaunchInfoService(firstLaunchInfoService),
+        _analyticsSender(analyticsSender),
+        _session(values) {}
+
+  const Session& CurrentSession() const { return _session; }
 
   void Initialize() override;
   void Start() override;
@@ -23,10 +28,12 @@ class GeneralAnalyticsEvents : public Engine::Tracked,
  private:
   void HandleSceneLoaded(const std::string&) { _analyticsSender.HandleSceneLoaded(); }
   void HandleSceneUnloaded(const std::string&) { _analyticsSender.HandleSceneUnloaded(); }
+  void HandleFocusChanged(bool hasFocus) { hasFocus ? _session.Open() : _session.Close(); }
   void HandleLogMessage(const Engine::LogEntry& entry);
 
   const Shell::FirstLaunchInfoService& _firstLaunchInfoService;
   AnalyticsSender& _analyticsSender;
+  Session _session;
   bool _isReportingError = false;
 };
 

@@ -6,7 +6,7 @@
 namespace App::PaintingScreen {
 
 void PaintingGameController::Initialize() {
-  if (!StartsWithItsTools()) SendGameStart();
+  if (!StartsWhenPlayable()) SendGameStart();
   Subscribe();
 }
 
@@ -58,7 +58,7 @@ Task<> PaintingGameController::HandleGameLoopAsync(CancellationToken token) {
 
 Task<> PaintingGameController::ShowTools(CancellationToken token) {
   co_await _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard);
-  if (StartsWithItsTools()) SendGameStart();
+  if (StartsWhenPlayable()) SendGameStart();
 }
 
 void PaintingGameController::UndoStep() {

@@ -47,8 +47,8 @@ class PaintingGameController : public GameHost::GameplaySequenceBase,
  protected:
   virtual std::string MenuScene() const = 0;
   virtual std::string AnalyticsName() const = 0;  // of the picture
-  // Whether the game counts as started only when the child has its tools.
-  virtual bool StartsWithItsTools() const { return false; }
+  // Whether the game counts as started only once the child can play; else as soon as it is opened.
+  virtual bool StartsWhenPlayable() const { return false; }
   virtual void SendStart() = 0;
   virtual void SendStop() = 0;
   virtual Task<> ShowPictureAsync(CancellationToken /*token*/) { co_return; }

@@ -19,7 +19,7 @@ void PaintingGameView::OnStart() {
 void PaintingGameView::OnUpdate() { _undoService->SetActive(PaintingState::Current().CanUndo()); }
 
 void PaintingGameView::HandleBackClick() {
-  _analyticsSender->SendButtonEvent("btn_back");
+  TellBackClick();
   _commonSounds->PlaySound_BackTap();
   OnBackBtnClick();
 }

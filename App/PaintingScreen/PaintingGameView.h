@@ -30,6 +30,8 @@ class PaintingGameView : public Component, public Popups::IPopupCanvasProvider {
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
 
+  virtual void TellBackClick() { _analyticsSender->SendButtonEvent("btn_back"); }
+
  private:
   void HandleBackClick();
   void HandleUndoClick() { OnUndoBtnClick(); }

@@ -17,6 +17,7 @@
 #include "Support/AppServer.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
+#include "Support/ToldEvents.h"
 #include "Support/TraceCharacter.h"
 
 using namespace Engine;
@@ -136,6 +137,14 @@ class Script {
     server_->content.Answer(answers, int(line.NumberOr(0)));
   }
 
+  void WaitUntilServerKnowsAll() {
+    if (!server_) throw Failure("this needs the line \"server own\"");
+    for (int seconds = 0; !Play::ToldEvents::Current().AreAll(server_->statistics.Taken()); ++seconds) {
+      if (seconds == 40) throw Failure("the server doesn't have each event once");
+      player_->Wait(1);
+    }
+  }
+
   Play::Settings settings_;
   std::unique_ptr<AppServer> server_;
   std::unique_ptr<Play::Player> player_;
@@ -199,6 +208,9 @@ class Script {
       {"tree", [](Line& line) { Write(line, Play::TreeReport()); }},
       {"prefs", [](Line& line) { Write(line, Play::PreferencesReport()); }},
       {"events", [](Line& line) { Write(line, Play::EventsReport()); }},
+      {"listen", [](Line&) { Play::ToldEvents::Current().Forget(); }},
+      {"told", [](Line& line) { Play::ToldEvents::Current().Expect(line.IsOver() ? "" : line.Rest()); }},
+      {"server-knows-all", [this](Line&) { WaitUntilServerKnowsAll(); }},
       {"sounds", [](Line& line) { Write(line, Play::SoundsReport()); }},
       {"start-again", [this](Line&) { player_->StartAgain(); }},
       {"kill-and-start-again", [this](Line&) { player_->StartAfterKill(); }},

@@ -40,9 +40,15 @@ void ServedStatistics::DefineAnswers(httplib::Server& library) {
 }
 
 void ServedStatistics::Answer(const httplib::Request& request, httplib::Response& response) {
-  if (IsLost()) return void(response.status = 503);
+  std::string reply;
+  if (!IsLost(Cut::BeforeItComes)) reply = Take(request.body);
+  if (reply.empty() || IsLost(Cut::BeforeTheAnswer)) return void(response.status = 503);
+  response.set_content(reply, "application/json");
+}
+
+std::string ServedStatistics::Take(const std::string& body) {
   const std::lock_guard lock(mutex_);
-  std::istringstream lines(request.body);
+  std::istringstream lines(body);
   std::string errors;
   int total = 0, failed = 0;
   for (std::string line; std::getline(lines, line); ++total) {
@@ -52,18 +58,17 @@ void ServedStatistics::Answer(const httplib::Request& request, httplib::Response
       errors += std::string(failed++ ? "," : "") + R"({"index":)" + std::to_string(total) +
                 R"(,"error":"no event"})";
   }
-  response.set_content(R"({"data":{"total":)" + std::to_string(total) + R"(,"succeeded":)" +
-                           std::to_string(total - failed) + R"(,"failed":)" + std::to_string(failed) +
-                           R"(,"errors":[)" + errors + "]}}",
-                       "application/json");
+  return R"({"data":{"total":)" + std::to_string(total) + R"(,"succeeded":)" +
+         std::to_string(total - failed) + R"(,"failed":)" + std::to_string(failed) + R"(,"errors":[)" +
+         errors + "]}}";
 }
 
-bool ServedStatistics::IsLost() {
+bool ServedStatistics::IsLost(Cut where) {
   std::unique_lock lock(mutex_);
-  if (!isCut_) return false;
+  if (cut_ != where) return false;
   ++lost_;
   changed_.notify_all();
-  changed_.wait(lock, [this] { return !isCut_; });
+  changed_.wait(lock, [this] { return cut_ == Cut::Nowhere; });
   return true;
 }
 
@@ -72,9 +77,9 @@ std::vector<std::string> ServedStatistics::Taken() {
   return taken_;
 }
 
-void ServedStatistics::CutLine() {
+void ServedStatistics::CutLine(Cut where) {
   const std::lock_guard lock(mutex_);
-  isCut_ = true;
+  cut_ = where;
 }
 
 void ServedStatistics::WaitUntilSomethingCame() {
@@ -84,6 +89,6 @@ void ServedStatistics::WaitUntilSomethingCame() {
 
 void ServedStatistics::MendLine() {
   const std::lock_guard lock(mutex_);
-  isCut_ = false;
+  cut_ = Cut::Nowhere;
   changed_.notify_all();
 }

@@ -14,18 +14,20 @@ class ServedStatistics {
 
   std::vector<std::string> Taken();  // a line of JSON each
 
-  // From now on the line is dead: what comes in waits for an answer, and is lost when the line comes back.
-  void CutLine();
+  // From now on the line is dead: whoever sends waits for an answer, and gets none when the line comes back.
+  enum class Cut { Nowhere, BeforeItComes, BeforeTheAnswer };
+  void CutLine(Cut where);
   void WaitUntilSomethingCame();
   void MendLine();
 
  private:
   void Answer(const httplib::Request& request, httplib::Response& response);
-  bool IsLost();
+  std::string Take(const std::string& body);
+  bool IsLost(Cut where);
 
   std::mutex mutex_;
   std::condition_variable changed_;
   std::vector<std::string> taken_;
   int lost_ = 0;
-  bool isCut_ = false;
+  Cut cut_ = Cut::Nowhere;
 };

@@ -2,6 +2,7 @@
 
 #include "App/Analytics/AnalyticsExtensions.h"
 #include "App/Analytics/AnalyticsSender.h"
+#include "App/Analytics/GeneralAnalyticsEvents.h"
 #include "App/ForParents/ParentsAreaEvents.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
@@ -11,6 +12,7 @@
 #include "Storage/Preferences.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
+#include "Support/ToldEvents.h"
 
 namespace App::Analytics {
 namespace {
@@ -23,17 +25,10 @@ class AnalyticsTest : public testing::Test {
   // "name key=value key=value" of all that was told since the last time.
   static std::vector<std::string> Told(const std::string& service = "Analytics") {
     std::vector<std::string> told;
-    for (const StatisticsEvent& event : std::exchange(Device::Current().statistics, {})) {
-      if (event.service != service) continue;
-      std::string text = event.name;
-      for (const auto& [name, value] : event.parameters)
-        text += " " + name + "=" + std::visit([](const auto& v) { return AsText(v); }, value);
-      told.push_back(text);
-    }
+    for (const StatisticsEvent& event : std::exchange(Device::Current().statistics, {}))
+      if (event.service == service) told.push_back(Play::TextOf(event));
     return told;
   }
-  static std::string AsText(const std::string& text) { return text; }
-  static std::string AsText(auto number) { return std::to_string(number); }
 
   TempFolder folder_;
   Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "ShellTest"}}};
@@ -96,6 +91,19 @@ TEST_F(AnalyticsTest, TheRunTellsOfItselfAndOfErrors) {
   player_.StartAgain();
   player_.Wait(2);
   EXPECT_THAT(Told("MMP"), testing::Each(testing::Not(testing::StartsWith("first-start"))));
+}
+
+TEST_F(AnalyticsTest, ASessionLastsUntilTheChildTurnsAway) {
+  player_.Wait(10.5);
+  player_.Pause();
+  player_.Wait(20.5);
+  player_.Resume();
+  const Session& session = Scenes::Current().AppScope()->Resolve<GeneralAnalyticsEvents>().CurrentSession();
+  EXPECT_EQ(session.StartData().SessionCount, 1);
+  EXPECT_EQ(session.StartData().SecondsPassed, 20);
+  EXPECT_EQ(session.EndData().SecondsPlayed, 10);
+  constexpr double day = 864e9, dayOfPlay = 741'228;  // since the year 1
+  EXPECT_NEAR(std::stod(Preferences::Current().GetString("session-end-time")) / day, dayOfPlay, 1);
 }
 
 TEST_F(AnalyticsTest, TheParentsAreaIsHeard) {

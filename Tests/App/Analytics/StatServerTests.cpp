@@ -43,7 +43,7 @@ TEST(StatServerTest, OnlyWhatTheServerHasTakenIsNotSentAgain) {
 }
 
 // The app in a process of its own, so that it can really be killed.
-class StatServerStory : public testing::Test {
+class StatServerStory : public testing::TestWithParam<ServedStatistics::Cut> {
  protected:
   pid_t StartApp(const std::string& settings, const std::string& waiting) {
     const std::string story = folder_ / "story.play", program = "Tests/Support/Play";
@@ -72,8 +72,13 @@ class StatServerStory : public testing::Test {
   AppServer server_{Content::Root()};
 };
 
-TEST_F(StatServerStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
-  server_.statistics.CutLine();
+using Cut = ServedStatistics::Cut;
+INSTANTIATE_TEST_SUITE_P(TheLineBreaks, StatServerStory,
+                         testing::Values(Cut::BeforeItComes, Cut::BeforeTheAnswer));
+
+// Twice, when the app couldn't hear that the server had them.
+TEST_P(StatServerStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
+  server_.statistics.CutLine(GetParam());
   const pid_t first = StartApp("first-scene ShellTest", "wait 100000");
   server_.statistics.WaitUntilSomethingCame();
   kill(first, SIGKILL);
@@ -84,8 +89,9 @@ TEST_F(StatServerStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
   server_.statistics.MendLine();
   EXPECT_EQ(EndOf(StartApp("language German", "wait 2")), 0);  // so its own events differ
   const std::vector<std::string> taken = server_.statistics.Taken();
+  const int copies = GetParam() == Cut::BeforeTheAnswer ? 2 : 1;
   for (const std::string& event : left) {
-    EXPECT_EQ(std::ranges::count(taken, event), 1) << event;
+    EXPECT_EQ(std::ranges::count(taken, event), copies) << event;
     EXPECT_THAT(Waiting(), Not(Contains(event)));
   }
 }

@@ -15,7 +15,7 @@ class FreeDrawingGameController : public PaintingScreen::PaintingGameController 
  protected:
   std::string MenuScene() const override { return "FreeDrawingMenu"; }
   std::string AnalyticsName() const override { return _contentService->AnalyticsName(); }
-  bool StartsWithItsTools() const override { return true; }
+  bool StartsWhenPlayable() const override { return true; }
   void SendStart() override { _analyticsSender->SendStartFreeDrawingGame(_contentService->FileName()); }
   void SendStop() override { _analyticsSender->SendStopFreeDrawingGame(_contentService->FileName()); }
 

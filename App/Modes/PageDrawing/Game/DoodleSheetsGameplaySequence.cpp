@@ -55,6 +55,7 @@ void DoodleSheetsGameplaySequence::StartGame() {
   const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
   if (goesOn && !_progress->TryApplyCachedSpineAtlas()) {
     _progress->Forget();
+    _events->BeginsAnew();
     _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
   }
   if (_states->CurrentState() == State::Drawing) _commonSounds->PlaySound_WhooshZoomIn();
@@ -80,17 +81,21 @@ void DoodleSheetsGameplaySequence::HandleTraced() {
   page->camera->ZoomOutAsync(*page->pieces->BoxPaintings, *page->pieces->BoxDecor, wasDrawn ? ZoomOutTime : 0)
       .Forget();
   _content->PreloadAnimBg();
-  if (_states->NextState() == State::Animation) return BeginAnimation();
-  _states->MoveNext();
-  BeginColoring();
-  ShowPaintHintAfter(0.5f, 1);
+  if (_states->NextState() == State::Animation) {
+    BeginAnimation();
+  } else {
+    _states->MoveNext();
+    BeginColoring();
+    ShowPaintHintAfter(0.5f, 1);
+  }
+  if (wasDrawn) _events->SendGameStart();
 }
 
 void DoodleSheetsGameplaySequence::BeginColoring() {
   if (!_targets) _targets = MakeTracked<TargetController>(page->steps, *page->character, *_tools);
   _targets->EnablePainting();
   gui->UpdateGUI();
-  _events->StartedStage();
+  _events->BeganColoring();
 }
 
 void DoodleSheetsGameplaySequence::ApplyPainting() {
@@ -104,19 +109,20 @@ void DoodleSheetsGameplaySequence::BeginAnimation() {
   StopPaintHint();
   if (_targets) _targets->DisablePainting();
   animation->ShowAnimationAsync(_gameplayCts.Restart()).Forget();
-  _events->StartedStage();
+  _events->BeganAnimation();
 }
 
 void DoodleSheetsGameplaySequence::Repaint() {
   if (_states->CurrentState() != State::Animation) return;
   _gameplayCts.Cancel();
   OnRepaint();
+  _events->ReturnsToColoring();
   _commonSounds->PlaySound_BackTap();
   _commonSounds->PlaySound_WhooshZoomIn();
   animation->End();
   _states->MovePrevious();
-  _events->ReturnedToColoring();
   BeginColoring();
+  _events->SendGameStart();
   page->camera->ZoomOutAsync(*page->pieces->BoxPaintings, *page->pieces->BoxDecor, BackToColoringTime)
       .Forget();
   ShowPaintHintAfter(page->data.SecondDelay, page->data.HalfDuration);
@@ -233,6 +239,7 @@ Task<> DoodleSheetsGameplaySequence::DisposeAsync(bool sameWorld) {
   gui->exit->OnReturnToMenu.Remove(*this, &DoodleSheetsGameplaySequence::ReturnToMenu);
   _isDisposed = true;
   const std::string world = _content->WorldBundleUrl;
+  _events->HandOverStage();
   co_await WriteResultAsync();
   ResetSpine();
   co_await _delivery->UnloadBundleFromMemoryByUrl(_content->LevelBundleUrl);

@@ -2,12 +2,16 @@
 
 #include "App/Analytics/AnalyticsExtensions.h"
 #include "Core/Time.h"
+#include "Motion/ObjectTweens.h"
 
 namespace App::PageDrawing {
 
+using Analytics::GetDrawingAnalyticsSceneName;
 using Game::State;
 
 namespace {
+
+constexpr float DelayBeforeStart = 0.3f;  // a character that was drawn before is in its next stage by then
 
 std::string StageName(State state) {
   if (state == State::Coloring) return "coloring";
@@ -16,62 +20,91 @@ std::string StageName(State state) {
 
 }  // namespace
 
-Analytics::AnalyticsParameterInfo DrawingEvents::Duration() const {
-  return {"duration", Analytics::GetAnalyticsRoundTime(Time::RealNow() - _stageBegan)};
+DrawingEvents::DrawingEvents(Analytics::AnalyticsSender& sender, Analytics::MMP::AnalyticsSender& server,
+                             const Game::GameStateService& states, const DrawingContentService& content)
+    : _sender(sender), _server(server), _states(states), _content(content), _stageBegan(Time::RealNow()) {
+  _sender.CurrentLevel = _content.CurrentLevel;
+}
+
+std::string DrawingEvents::Seconds() const {
+  return Analytics::GetAnalyticsRoundTime(Time::RealNow() - _stageBegan);
 }
 
 void DrawingEvents::SendToServer(const std::string& eventName) {
-  _server.SendEvent(eventName,
-                    {{"image_id", _content.CurrentLevel},
-                     {"game_id", Analytics::GetDrawingAnalyticsSceneName(_states.CurrentState())}});
+  _server.SendEvent(eventName, {{"image_id", _content.CurrentLevel},
+                                {"game_id", GetDrawingAnalyticsSceneName(_states.CurrentState())}});
+}
+
+void DrawingEvents::ChangeStage(State next) {
+  _sender.HandleSceneUnloaded(GetDrawingAnalyticsSceneName(_states.CurrentState()));
+  _sender.HandleSceneLoaded(GetDrawingAnalyticsSceneName(next));
 }
 
 void DrawingEvents::Started(int totalLines) {
   _stageBegan = Time::RealNow();
-  _sender.CurrentLevel = _content.CurrentLevel;
   Analytics::AnalyticsSender::TryIncrementUniqueImagesStarted(_content.CurrentLevel);
+  SendGameStart();
+  KillTweens(_startDelay);
+  CallLater(_startDelay, DelayBeforeStart, [this, totalLines] { TellStart(totalLines); });
+}
+
+void DrawingEvents::TellStart(int totalLines) {
   if (_states.CurrentState() == State::Drawing)
     _sender.SendImageRelatedEvent("ds_start_drawing_game", {{"total_lines", std::to_string(totalLines)}});
-  SendToServer("game-start");
+  if (_states.CurrentState() == State::Coloring) _sender.SendImageRelatedEvent("ds_start_coloring_game");
 }
 
 void DrawingEvents::FinishedTracing(int totalLines) {
   _sender.SendImageRelatedEvent("ds_finished_drawing_game",
-                                {Duration(), {"total_lines", std::to_string(totalLines)}});
+                                {{"duration", Seconds()}, {"total_lines", std::to_string(totalLines)}});
+  ChangeStage(_states.NextState());
+  _sender.SendImageRelatedEvent("ds_start_" + StageName(_states.NextState()) + "_game");
   Analytics::AnalyticsSender::TryIncrementUniqueImagesFinished(_content.CurrentLevel);
   SendToServer("game-complete");
 }
 
-void DrawingEvents::StartedStage() {
-  _stageBegan = Time::RealNow();
-  _sender.SendImageRelatedEvent("ds_start_" + StageName(_states.CurrentState()) + "_game");
-  SendToServer("game-start");
-}
+void DrawingEvents::BeganColoring() { _stageBegan = Time::RealNow(); }
 
 void DrawingEvents::FinishedColoring() {
   _sender.SendButtonEvent("btn_play");
-  _sender.SendImageRelatedEvent("ds_finished_coloring_game", {Duration()});
+  _sender.SendImageRelatedEvent("ds_finished_coloring_game", {{"duration", Seconds()}});
+  ChangeStage(State::Animation);
   SendToServer("game-complete");
 }
 
-void DrawingEvents::ReturnedToColoring() {
-  _sender.SendButtonEvent("btn_to_coloring");
+void DrawingEvents::BeganAnimation() {
+  _sender.SendImageRelatedEvent("ds_start_animation_game");
   _stageBegan = Time::RealNow();
-  SendToServer("game-start");
+}
+
+void DrawingEvents::ReturnsToColoring() {
+  _sender.SendButtonEvent("btn_to_coloring");
+  ChangeStage(State::Coloring);
 }
 
 void DrawingEvents::Cleared() {
   SendToServer("game-complete");
-  _sender.SendImageRelatedEvent("ds_stop_coloring_game", {Duration()});
+  _sender.SendImageRelatedEvent("ds_stop_coloring_game", {{"duration", Seconds()}});
+  BeginsAnew();
+}
+
+void DrawingEvents::BeginsAnew() {
+  if (_states.CurrentState() != State::Drawing) ChangeStage(State::Drawing);
 }
 
 void DrawingEvents::Left(int linesFinished, int totalLines) {
-  Analytics::AnalyticsParameters parameters{Duration()};
+  Analytics::AnalyticsParameters parameters;
   if (_states.CurrentState() == State::Drawing)
     parameters = {{"lines_finished", std::to_string(linesFinished)},
-                  {"total_lines", std::to_string(totalLines)},
-                  Duration()};
+                  {"total_lines", std::to_string(totalLines)}};
+  parameters.push_back({"duration", Seconds()});
   _sender.SendImageRelatedEvent("ds_stop_" + StageName(_states.CurrentState()) + "_game", parameters);
+  HandOverStage();
+}
+
+void DrawingEvents::HandOverStage() {
+  _sender.SecondsOnLastGameplayScene = Seconds();
+  _sender.LastGameplaySceneName = GetDrawingAnalyticsSceneName(_states.CurrentState());
 }
 
 }  // namespace App::PageDrawing

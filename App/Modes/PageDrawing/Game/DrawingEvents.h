@@ -5,24 +5,30 @@
 
 namespace App::PageDrawing {
 
-// Tells what the child does with a character, and how long it takes for each stage.
-class DrawingEvents {
+// Tells what the child does with a character, and how long it takes for each stage. To the statistics, every
+// stage is a screen and a game of its own.
+class DrawingEvents : public Tracked {
  public:
   DrawingEvents(Analytics::AnalyticsSender& sender, Analytics::MMP::AnalyticsSender& server,
-                const Game::GameStateService& states, const DrawingContentService& content)
-      : _sender(sender), _server(server), _states(states), _content(content) {}
+                const Game::GameStateService& states, const DrawingContentService& content);
 
   void Started(int totalLines);          // the picture, in whatever stage
   void FinishedTracing(int totalLines);  // before the next stage
-  void StartedStage();
+  void BeganColoring();
   void FinishedColoring();
-  void ReturnedToColoring();
+  void BeganAnimation();
+  void ReturnsToColoring();  // before it
+  void SendGameStart() { SendToServer("game-start"); }
   void Cleared();
+  void BeginsAnew();
   void Left(int linesFinished, int totalLines);
+  void HandOverStage();  // the screen that closes next is the stage that the child was in
   void TappedCharacter() { _sender.SendImageRelatedEvent("ds_animation_anim_clicked"); }
 
  private:
-  Analytics::AnalyticsParameterInfo Duration() const;
+  void TellStart(int totalLines);
+  void ChangeStage(Game::State next);
+  std::string Seconds() const;
   void SendToServer(const std::string& eventName);
 
   Analytics::AnalyticsSender& _sender;
@@ -30,6 +36,7 @@ class DrawingEvents {
   const Game::GameStateService& _states;
   const DrawingContentService& _content;
   double _stageBegan = 0;  // on the clock of Time::RealNow
+  Tracked _startDelay;     // what waits hangs on it
 };
 
 }  // namespace App::PageDrawing

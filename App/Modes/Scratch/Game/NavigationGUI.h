@@ -15,6 +15,8 @@ class NavigationGUI : public PaintingScreen::PictureGameView {
   void OnStart() override { _backButton->Show(true); }
   void OnUpdate() override;
 
+  void TellBackClick() override {}  // here, the statistics don't count it
+
  private:
   Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
   CancellationSource _animationCts;

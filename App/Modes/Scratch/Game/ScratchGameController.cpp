@@ -20,6 +20,7 @@ Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
 }
 
 Task<> ScratchGameController::HandleGameLoopAsync(CancellationToken token) {
+  SendStart();
   _toolDataHolder->ChooseData();
   if (_scratchProgress->IsScratchStageCompleted())
     _stages->SetColoringStage();

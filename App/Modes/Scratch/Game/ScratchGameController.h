@@ -22,6 +22,7 @@ class ScratchGameController : public PaintingScreen::PaintingGameController {
  protected:
   std::string MenuScene() const override { return "ScratchMenu"; }
   std::string AnalyticsName() const override { return _contentService->Data().AnalyticsName(); }
+  bool StartsWhenPlayable() const override { return true; }
   void SendStart() override { _analyticsSender->SendStartColoringGameEvent(AnalyticsName()); }
   void SendStop() override { _analyticsSender->SendStopColoringGameEvent(_contentService->FileName()); }
   Task<> ShowPictureAsync(CancellationToken token) override;

@@ -33,7 +33,8 @@ Task<> SecondMenuCardView::HandleButtonClickedAsync() {
   ReportTap();
   bool isCached = false, isLoaded = false;
   try {
-    isCached = co_await _contentDeliveryService->DataCachedAsync(LevelData->DownloadableLevelData, _sceneToken);
+    isCached =
+        co_await _contentDeliveryService->DataCachedAsync(LevelData->DownloadableLevelData, _sceneToken);
     isLoaded = co_await TryLoadAsync(isCached);
   } catch (const Failure& failure) {
     Log::Warning("The card of " + LevelData->Level.name + ": " + failure.what());
@@ -48,11 +49,11 @@ void SecondMenuCardView::ReportTap() {
   _commonSounds->PlaySound_ChooseTap();
   _analyticsSender->AnalyticsCategory = LevelData->World.name;
   _analyticsSender->AnalyticsImage = LevelData->Level.name;
-  _analyticsSender->SendEvent(
-      "ds_image_icon_clicked",
-      {{"image", LowerCase(LevelData->Level.name)},
-       {"category", LowerCase(LevelData->World.name)},
-       {"scene", Analytics::GetAnalyticsActiveSceneName(Scenes::Current().ActiveName())}});
+  _analyticsSender->SendEvent("ds_image_icon_clicked",
+                              {{"image", LowerCase(LevelData->Level.name)},
+                               {"category", LowerCase(LevelData->World.name)},
+                               {"scene", Analytics::GetAnalyticsActiveSceneName(
+                                             Game::State::MainMenu, Scenes::Current().ActiveName())}});
 }
 
 Task<bool> SecondMenuCardView::TryLoadAsync(bool isCached) {
