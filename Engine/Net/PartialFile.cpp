@@ -1,38 +1,65 @@
 #include "Net/PartialFile.h"
 
-#include <atomic>
-
 #include "Storage/Files.h"
+#include "Storage/Json.h"
 
 namespace Engine {
 
-// A name of its own: the file may be asked for again before this one has gone.
-PartialFile::PartialFile(Path file) : file_(std::move(file)) {
-  static std::atomic<int> count = 0;
-  beside_ = file_.parent_path() / ("." + file_.filename().string() + ".part" + std::to_string(++count));
+PartialFile::PartialFile(const Path& file) : file_(file) {
+  const std::string hidden = "." + file.filename().string();
+  part_ = file.parent_path() / (hidden + ".part");
+  note_ = file.parent_path() / (hidden + ".from");
 }
 
-PartialFile::~PartialFile() {
-  std::error_code none;
-  if (open_) std::filesystem::remove(beside_, none);
+std::optional<PartialFile::Origin> PartialFile::Find(const std::string& url) try {
+  const auto note = Files::ReadIfThere(note_);
+  if (!note || !Files::Exists(part_)) return std::nullopt;
+  auto origin = FromJson<Origin>(TextOf(*note));
+  const std::size_t size = std::filesystem::file_size(part_);
+  if (origin.url != url || !origin.IsKnownAgain() || size == 0) return std::nullopt;
+  size_ = size;
+  return origin;
+} catch (const std::exception&) {
+  return std::nullopt;
 }
 
-void PartialFile::Open() {
-  if (open_) return;
-  FileCalls::CreateFolders(beside_.parent_path());
-  open_.emplace(beside_, O_WRONLY | O_CREAT | O_TRUNC);
+// The old part goes before the new note is there: one never counts as the other's.
+void PartialFile::Begin(const Origin& origin) {
+  FileCalls::CreateFolders(part_.parent_path());
+  size_ = 0;
+  open_.emplace(part_, O_WRONLY | O_CREAT | O_TRUNC);
+  canGoOn_ = origin.IsKnownAgain();
+  const std::string note = ToJson(origin);
+  FileCalls::OpenFile(note_, O_WRONLY | O_CREAT | O_TRUNC).Write(BytesOf(note));
+}
+
+void PartialFile::GoOn() {
+  open_.emplace(part_, O_WRONLY | O_APPEND);
+  canGoOn_ = true;
 }
 
 void PartialFile::Append(ByteView piece) {
-  Open();
   open_->Write(piece);
+  size_ += piece.size();
 }
 
 void PartialFile::Keep() {
-  Open();
   open_->Sync();
-  Files::Move(beside_, file_);
   open_.reset();
+  Files::Move(part_, file_);
+  Files::Delete(note_);
+}
+
+void PartialFile::Leave() {
+  if (open_ && !canGoOn_) Drop();
+  open_.reset();
+}
+
+void PartialFile::Drop() {
+  std::error_code none;
+  open_.reset();
+  std::filesystem::remove(note_, none);
+  std::filesystem::remove(part_, none);
 }
 
 }  // namespace Engine

@@ -1,25 +1,43 @@
 #pragma once
 #include <optional>
+#include <string>
 
 #include "Storage/FileCalls.h"
 
 namespace Engine {
 
-// A file that arrives piece by piece, beside its place. It goes away again unless it is kept.
+// A file that arrives piece by piece, beside its place. When the line breaks, what has come stays there with a
+// note of where it is from, so that the next transfer goes on where this one ended.
 class PartialFile {
  public:
-  explicit PartialFile(Path file);
-  ~PartialFile();
-  PartialFile(const PartialFile&) = delete;
+  struct Origin {
+    std::string url;
+    std::string tag;  // the server's, of this very content
+    std::int64_t size = 0;
 
+    bool IsKnownAgain() const { return !tag.empty() && size > 0; }
+    void Describe(auto& member) { member("url", url), member("tag", tag), member("size", size); }
+  };
+
+  explicit PartialFile(const Path& file);
+
+  // What is here already of the file at that address; none when that can't be told.
+  std::optional<Origin> Find(const std::string& url);
+  std::size_t Size() const { return size_; }  // so far
+
+  void Begin(const Origin& origin);
+  void GoOn();
+  bool IsOpen() const { return open_.has_value(); }
   void Append(ByteView piece);
-  void Keep();
+
+  void Keep();   // it is whole
+  void Leave();  // the next transfer may go on
+  void Drop();
 
  private:
-  void Open();
-
-  Path file_;
-  Path beside_;
+  Path file_, part_, note_;
+  std::size_t size_ = 0;
+  bool canGoOn_ = false;
   std::optional<FileCalls::OpenFile> open_;
 };
 

@@ -8,6 +8,7 @@
 namespace Engine {
 Transfer::Transfer(WebRequest request, Background& background)
     : request_(std::move(request)), background_(background) {
+  if (!request_.toFile.empty()) file_.emplace(request_.toFile);
   SetUp();
   SetMethod();
 }
@@ -24,7 +25,8 @@ void Transfer::SetUp() {
   curl_easy_setopt(handle_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
   curl_easy_setopt(handle_, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(handle_, CURLOPT_MAXREDIRS, 20L);
-  curl_easy_setopt(handle_, CURLOPT_ACCEPT_ENCODING, "");
+  // A file comes as it is: the rest of it can't be asked for in a packed form.
+  if (!file_) curl_easy_setopt(handle_, CURLOPT_ACCEPT_ENCODING, "");
   curl_easy_setopt(handle_, CURLOPT_NOSIGNAL, 1L);
   curl_easy_setopt(handle_, CURLOPT_TIMEOUT, long{request_.timeoutSeconds});
   curl_easy_setopt(handle_, CURLOPT_ERRORBUFFER, error_.data());
@@ -56,20 +58,63 @@ std::size_t Transfer::OnBody(char* bytes, std::size_t size, std::size_t count, v
 }
 
 // What comes with an error status is no file.
-bool Transfer::Take(ByteView piece) {
+bool Transfer::Take(ByteView piece) try {
+  const bool isFile = file_ && Status() < 400;
+  if (isFile && !file_->IsOpen()) OpenFile();
   received_ += piece.size();
-  if (received_ > request_.largestBody) return false;
-  if (request_.toFile.empty() || Status() >= 400) {
+  if (received_ > request_.largestBody) throw Failure("the answer is too long");
+  if (isFile)
+    file_->Append(piece);
+  else
     response_.body.insert(response_.body.end(), piece.begin(), piece.end());
-    return true;
-  }
-  try {
-    file_.Append(piece);
-    return true;
-  } catch (const Failure& failure) {
-    response_.error = failure.what();
-    return false;
-  }
+  return true;
+} catch (const Failure& failure) {
+  response_.error = failure.what();
+  return false;
+}
+
+void Transfer::Open() {
+  if (file_) before_ = file_->Find(request_.url);
+  if (before_) AskForRest();
+}
+
+// A server that has another file by now answers with all of it.
+void Transfer::AskForRest() {
+  headers_ = curl_slist_append(headers_, ("If-Range: " + before_->tag).c_str());
+  curl_easy_setopt(handle_, CURLOPT_HTTPHEADER, headers_);
+  curl_easy_setopt(handle_, CURLOPT_RANGE, (std::to_string(file_->Size()) + "-").c_str());
+}
+
+void Transfer::OpenFile() {
+  constexpr int partialContent = 206;
+  if (Status() != partialContent) return file_->Begin({request_.url, Tag(), Length()});
+  if (!IsRest()) throw Failure("the file has changed since its first part came");
+  received_ = start_ = file_->Size();
+  file_->GoOn();
+}
+
+bool Transfer::IsRest() const {
+  const std::string tag = Tag(), range = "bytes " + std::to_string(file_->Size()) + "-";
+  return before_ && (tag.empty() || tag == before_->tag) && Header("Content-Range").starts_with(range) &&
+         std::int64_t(file_->Size()) + Length() == before_->size;
+}
+
+std::string Transfer::Header(const char* name) const {
+  curl_header* header = nullptr;
+  return curl_easy_header(handle_, name, 0, CURLH_HEADER, -1, &header) == CURLHE_OK ? header->value : "";
+}
+
+// Of what is coming now; negative when the server doesn't say.
+std::int64_t Transfer::Length() const {
+  curl_off_t length = -1;
+  curl_easy_getinfo(handle_, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &length);
+  return length;
+}
+
+// Weak tags are shared by files that only mean the same.
+std::string Transfer::Tag() const {
+  const std::string tag = Header("ETag");
+  return tag.empty() || tag.starts_with("W/") ? Header("Last-Modified") : tag;
 }
 
 // Of several answers, after a redirect, the last one counts.
@@ -82,8 +127,9 @@ std::size_t Transfer::OnHeader(char* bytes, std::size_t size, std::size_t count,
 
 int Transfer::OnProgress(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
   auto& transfer = *static_cast<Transfer*>(self);
-  if (total > 0) transfer.ReportProgress(float(double(now) / double(total)));
-  return transfer.isAborted_ ? 1 : 0;
+  const auto start = double(transfer.start_);
+  if (total > 0) transfer.ReportProgress(float((start + double(now)) / (start + double(total))));
+  return 0;
 }
 
 // A hundred steps at most, and always the last one.
@@ -106,18 +152,32 @@ void Transfer::Close(CURLcode code) {
   response_.status = Status();
   const bool isUnusable = code == CURLE_WRITE_ERROR || code == CURLE_BAD_CONTENT_ENCODING;
   const char* error = error_[0] ? error_.data() : curl_easy_strerror(code);
-  if (code != CURLE_OK) return Fail(isUnusable ? WebResult::DataError : WebResult::ConnectionError, error);
-  if (response_.status >= 400) return Fail(WebResult::ProtocolError, statusLine_);
-  Finish();
+  if (code != CURLE_OK)
+    Fail(isUnusable ? WebResult::DataError : WebResult::ConnectionError, error);
+  else if (response_.status >= 400)
+    Fail(WebResult::ProtocolError, statusLine_);
+  else
+    Finish();
+  if (file_) CloseFile();
 }
 
 void Transfer::Finish() {
   try {
-    if (!request_.toFile.empty()) file_.Keep();
+    if (file_ && !file_->IsOpen()) OpenFile();  // an empty one
+    if (file_) file_->Keep();
     ReportProgress(1);
   } catch (const Failure& failure) {
     Fail(WebResult::DataError, failure.what());
   }
+}
+
+// After a break the next transfer goes on; what can't be used isn't gone on with.
+void Transfer::CloseFile() {
+  constexpr int rangeNotSatisfiable = 416;
+  if (response_.result == WebResult::DataError || response_.status == rangeNotSatisfiable)
+    file_->Drop();
+  else
+    file_->Leave();
 }
 
 // The first reason counts.

@@ -21,7 +21,9 @@ class Transfer {
   CURL* Handle() const { return handle_; }
   // Any thread. Nothing is reported any more.
   void Abort() { isAborted_ = true; }
-  // On the transfers' thread, when the library has ended it.
+  bool IsAborted() const { return isAborted_; }
+  // On the transfers' thread: before the first byte, and when no more will come.
+  void Open();
   void Close(CURLcode code);
 
   const WebRequest& Request() const { return request_; }
@@ -34,10 +36,17 @@ class Transfer {
   static int OnProgress(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t);
   void SetUp();
   void SetMethod();
+  void AskForRest();
+  void OpenFile();
+  bool IsRest() const;
+  std::string Header(const char* name) const;
+  std::int64_t Length() const;
+  std::string Tag() const;
   void ReportProgress(float value);
   int Status() const;
   bool Take(ByteView piece);
   void Finish();
+  void CloseFile();
   void Fail(WebResult result, std::string error);
 
   WebRequest request_;
@@ -51,7 +60,9 @@ class Transfer {
   std::atomic<bool> isAborted_ = false;
   float reported_ = 0;
   std::size_t received_ = 0;
-  PartialFile file_{request_.toFile};
+  std::optional<PartialFile> file_;
+  std::optional<PartialFile::Origin> before_;  // of the part that was there
+  std::size_t start_ = 0;                      // where this transfer went on
 };
 
 }  // namespace Engine

@@ -32,7 +32,9 @@ WebClient::~WebClient() {
 // The flow holds the transfer's task only: the transfers of a run end with it.
 Task<WebResponse> WebClient::Start(WebRequest request, const CancellationToken& token) {
   const std::weak_ptr<Transfer> transfer = Keep(std::make_shared<Transfer>(std::move(request), background_));
-  const auto aborting = token.OnCancel([transfer] { Abort(transfer.lock()); });
+  const auto aborting = token.OnCancel([this, transfer] {
+    if (const auto open = transfer.lock()) Abort(*open);
+  });
   const Task<WebResponse> answer = transfer.lock()->End().GetTask();
   co_return co_await answer;
 }
@@ -48,10 +50,10 @@ std::weak_ptr<Transfer> WebClient::Keep(const std::shared_ptr<Transfer>& transfe
   return transfer;
 }
 
-void WebClient::Abort(const std::shared_ptr<Transfer>& transfer) {
-  if (!transfer) return;
-  transfer->Abort();
-  transfer->End().TrySetCancelled();
+void WebClient::Abort(Transfer& transfer) {
+  transfer.Abort();
+  curl_multi_wakeup(multi_);
+  transfer.End().TrySetCancelled();
 }
 
 void WebClient::Loop() {
@@ -63,31 +65,49 @@ void WebClient::Loop() {
     }
     TakeStarted();
     curl_multi_perform(multi_, &running);
-    PostFinished();
+    CloseFinished();
     curl_multi_poll(multi_, nullptr, 0, 1000, nullptr);
   }
 }
 
+// One may go on with the file of another that was aborted just before: that one is closed first.
 void WebClient::TakeStarted() {
-  const std::lock_guard lock(mutex_);
-  for (const Transfer* transfer : started_) curl_multi_add_handle(multi_, transfer->Handle());
-  started_.clear();
+  std::vector<Transfer*> started;
+  {
+    const std::lock_guard lock(mutex_);
+    started.swap(started_);
+  }
+  CloseAborted();
+  for (Transfer* transfer : started) {
+    transfer->Open();
+    curl_multi_add_handle(multi_, transfer->Handle());
+    running_.push_back(transfer);
+  }
 }
 
-void WebClient::PostFinished() {
+void WebClient::CloseAborted() {
+  for (Transfer* transfer : std::vector(running_))
+    if (transfer->IsAborted()) Close(*transfer, CURLE_ABORTED_BY_CALLBACK);
+}
+
+void WebClient::CloseFinished() {
   int left = 0;
   while (const CURLMsg* message = curl_multi_info_read(multi_, &left)) {
     if (message->msg != CURLMSG_DONE) continue;
-    const CURLcode code = message->data.result;
     Transfer* transfer = nullptr;
     curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &transfer);
-    curl_multi_remove_handle(multi_, message->easy_handle);
-    transfer->Close(code);
-    background_.Post([this, transfer] { End(*transfer); });
-    const std::lock_guard lock(mutex_);
-    --open_;
-    changed_.notify_all();
+    Close(*transfer, message->data.result);
   }
+}
+
+void WebClient::Close(Transfer& transfer, int code) {
+  std::erase(running_, &transfer);
+  curl_multi_remove_handle(multi_, transfer.Handle());
+  transfer.Close(CURLcode(code));
+  background_.Post([this, &transfer] { End(transfer); });
+  const std::lock_guard lock(mutex_);
+  --open_;
+  changed_.notify_all();
 }
 
 void WebClient::End(Transfer& transfer) {

@@ -31,10 +31,12 @@ class WebClient {
 
  private:
   std::weak_ptr<Transfer> Keep(const std::shared_ptr<Transfer>& transfer);
-  static void Abort(const std::shared_ptr<Transfer>& transfer);
+  void Abort(Transfer& transfer);
   void Loop();
   void TakeStarted();
-  void PostFinished();
+  void CloseAborted();
+  void CloseFinished();
+  void Close(Transfer& transfer, int code);
   void End(Transfer& transfer);
 
   Background& background_;
@@ -44,6 +46,7 @@ class WebClient {
   std::mutex mutex_;
   std::condition_variable changed_;
   std::vector<Transfer*> started_;
+  std::vector<Transfer*> running_;  // the thread's
   int open_ = 0;
   bool ending_ = false;
 };

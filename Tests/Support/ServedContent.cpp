@@ -30,6 +30,11 @@ std::string Replaced(std::string text, const std::string& from, const std::strin
   return text;
 }
 
+// Of the part that is asked for; the library sends just that.
+std::size_t StartOf(const httplib::Request& request) {
+  return request.ranges.empty() ? 0 : std::size_t(std::max<ssize_t>(0, request.ranges.front().first));
+}
+
 }  // namespace
 
 void ServedContent::DefineAnswers(httplib::Server& library) {
@@ -86,11 +91,14 @@ void ServedContent::Send(const httplib::Request& request, httplib::Response& res
   if (answers == Answers::Missing) return void(response.status = 404);
   if (answers == Answers::LoginPage) return response.set_content(LoginPage, "text/html");
   if (answers == Answers::Garbage) std::ranges::reverse(content);
-  const std::size_t size = content.size(), end = answers == Answers::Cut ? size / 2 : size;
+  response.set_header("ETag", '"' + std::to_string(std::hash<std::string>()(content)) + '"');
+  const std::size_t size = content.size(), start = StartOf(request);
+  const std::size_t end = answers == Answers::Cut ? start + (size - start) / 2 : size;
   const auto pause = std::chrono::milliseconds(answers == Answers::Slowly ? 100 : 0);
-  const auto sendPiece = [content = std::move(content), end, pause](std::size_t at, std::size_t, auto& sink) {
+  const auto sendPiece = [content = std::move(content), end, pause](std::size_t at, std::size_t length,
+                                                                    auto& sink) {
     std::this_thread::sleep_for(pause);
-    return at < end && sink.write(content.data() + at, std::min(PieceSize, end - at));
+    return at < end && sink.write(content.data() + at, std::min({PieceSize, length, end - at}));
   };
   response.set_content_provider(size, "application/octet-stream", sendPiece);
 }

@@ -97,6 +97,71 @@ TEST_F(WebRequests, ReportProgressAndWriteToFiles) {
   EXPECT_EQ(Ask({.url = server.Url("/large"), .largestBody = 1'000'000}).result, WebResult::DataError);
 }
 
+// A file whose line breaks when so many bytes have come.
+struct BrokenLine {
+  std::string content = std::string(300'000, 'a') + std::string(300'000, 'b'), tag = "\"1\"";
+  std::size_t breaksAfter = 200'000;
+  bool knowsRanges = true;
+  std::atomic<std::size_t> sent = 0;
+
+  void Answer(httplib::Response& response) {
+    response.set_header("ETag", tag);
+    if (knowsRanges)
+      return response.set_content_provider(
+          content.size(), "application/octet-stream",
+          [this, left = breaksAfter](std::size_t at, std::size_t length, auto& sink) mutable {
+            const std::size_t size = std::min(length, left);
+            left -= size;
+            return size > 0 && Send(at, size, sink);
+          });
+    response.status = 200;
+    response.set_chunked_content_provider("application/octet-stream", [this](std::size_t, auto& sink) {
+      Send(0, content.size(), sink);
+      sink.done();
+      return true;
+    });
+  }
+  bool Send(std::size_t at, std::size_t size, httplib::DataSink& sink) {
+    sent += size;
+    return sink.write(content.data() + at, size);
+  }
+};
+
+TEST_F(WebRequests, AFileGoesOnWhereTheLineBroke) {
+  const TempFolder folder;
+  const struct {
+    const char* meanwhile;
+    std::function<void(BrokenLine&)> change;
+    WebResult result;
+    std::size_t sent;  // until it is there
+  } cases[] = {
+      {"nothing changes", [](auto&) {}, WebResult::Success, 400'000},
+      {"another file", [](auto& line) { line.tag = "\"2\"", line.content[0] = 'c'; }, WebResult::DataError, 600'000},
+      {"a longer file", [](auto& line) { line.content += "c"; }, WebResult::DataError, 600'001},
+      {"no ranges", [](auto& line) { line.knowsRanges = false; }, WebResult::Success, 600'000},
+  };
+  for (const auto& [meanwhile, change, result, sent] : cases) {
+    BrokenLine line;
+    server.Library().set_pre_routing_handler([&](const auto&, auto& response) {
+      line.Answer(response);
+      return httplib::Server::HandlerResponse::Handled;
+    });
+    const WebRequest request{.url = server.Url("/file"), .toFile = folder / meanwhile};
+    EXPECT_EQ(Ask(request).result, WebResult::ConnectionError) << meanwhile;
+    EXPECT_FALSE(Files::Exists(request.toFile)) << meanwhile;
+    change(line);
+    line.breaksAfter = line.content.size();
+    line.sent = 0;
+    EXPECT_EQ(Ask(request).result, result) << meanwhile;
+    if (result != WebResult::Success) {
+      line.sent = 0;
+      EXPECT_TRUE(Ask(request)) << meanwhile;
+    }
+    EXPECT_EQ(line.sent, sent) << meanwhile;
+    EXPECT_EQ(Files::ReadText(request.toFile), line.content) << meanwhile;
+  }
+}
+
 TEST_F(WebRequests, EndByTimeOutCancellationAndWithTheRun) {
   EXPECT_EQ(Ask({.url = server.Url("/slow"), .timeoutSeconds = 1}).result, WebResult::ConnectionError);
   CancellationSource source;
