@@ -56,18 +56,18 @@ ServicesLifetimeScope::ServicesLifetimeScope() {
 
 void ServicesLifetimeScope::Build(const std::string& server) {
   const auto settings = std::make_shared<ServicesLifetimeScope>();
-  if (!server.empty()) settings->UseServer(server);
+  settings->Use(server.empty() ? ServerAddresses::Shipped() : ServerAddresses::AllAt(server));
   Scope::Builder builder;
   builder.RegisterInstance(settings);
   settings->Configure(builder);
   Scenes::Current().SetAppScope(builder.Build());
 }
 
-void ServicesLifetimeScope::UseServer(const std::string& server) {
-  _contentDeliverySettings.server.RemoteUrlWithoutPostfix = server + "/doodle-sheets";
-  _statServerConfiguration.BaseUrl = server;
-  _abTestConfiguration.RequestUrl = server + "/apps/ab-testing";
-  _abTestConfiguration.SuccessUrl = server + "/apps/ab-testing/success";
+void ServicesLifetimeScope::Use(const ServerAddresses& servers) {
+  _contentDeliverySettings.server.RemoteUrlWithoutPostfix = servers.content;
+  _statServerConfiguration.BaseUrl = servers.statistics;
+  _abTestConfiguration.RequestUrl = servers.experiments;
+  _abTestConfiguration.SuccessUrl = servers.experimentSuccesses;
 }
 
 void ServicesLifetimeScope::Configure(Scope::Builder& builder) {

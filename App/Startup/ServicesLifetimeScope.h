@@ -5,6 +5,7 @@
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
+#include "App/Startup/ServerAddresses.h"
 #include "App/SystemCapabilities/ComputeShaderSupportChecker.h"
 
 namespace App::Startup {
@@ -33,11 +34,11 @@ class ServicesLifetimeScope {
   // In this order they are initialised, started and ticked.
   void Configure(Scope::Builder& builder);
 
-  // Makes them the run's app scope. They talk to that server in place of the app's own, if one is named.
+  // Makes them the run's app scope. They talk to that server in place of the shipped ones, if one is named.
   static void Build(const std::string& server);
 
  private:
-  void UseServer(const std::string& server);
+  void Use(const ServerAddresses& servers);
   void RegisterAppsFlyerAndMMP(Scope::Builder& builder);
   static void RegisterCommonAnalytics(Scope::Builder& builder);
 };
