@@ -16,7 +16,7 @@ std::optional<Data> ReadSaved() {
   const std::string text = Preferences::Current().GetString(SavedData);
   if (text.empty()) return std::nullopt;
   try {
-    return WithSafeNames(FromJson<Data>(text));
+    return Checked(FromJson<Data>(text));
   } catch (const Failure& failure) {
     Log::Warning(std::string("The saved catalogue can't be read: ") + failure.what());
     return std::nullopt;
@@ -25,7 +25,7 @@ std::optional<Data> ReadSaved() {
 
 Data ReadBuiltIn() {
   const auto text = Resources::Load<std::string>(BuiltInData);
-  return text ? WithSafeNames(FromJson<Data>(*text)) : Data();
+  return text ? Checked(FromJson<Data>(*text)) : Data();
 }
 
 }  // namespace
@@ -47,7 +47,7 @@ Task<bool> WorldDataService::FetchAsync(CancellationToken token, Progress progre
   if (!co_await checker_.CheckConnectionAsync(token)) co_return false;
   auto data = co_await loader_.GetFileAsync<Data>(CatalogueFile, token, progress);
   if (!data) co_return false;
-  data = WithSafeNames(std::move(*data));
+  data = Checked(std::move(*data));
   Preferences::Current().SetString(SavedData, ToJson(*data));
   LastCachedWorldData.SetValue(std::move(*data));
   co_return true;

@@ -11,6 +11,14 @@ namespace {
 
 using namespace Engine;
 
+constexpr float SmallestBrush = 10, LargestBrush = 10000;
+
+bool IsColor(const std::string& text) {
+  const std::size_t start = text.starts_with('#') ? 1 : 0;
+  return text.size() >= start + 6 &&
+         text.find_first_not_of("0123456789abcdefABCDEF", start) == std::string::npos;
+}
+
 std::uint32_t HashOf(const std::string& name, int version) {
   return 8993 + 23 * std::uint32_t(texthash(name)) + std::uint32_t(version);
 }
@@ -36,9 +44,15 @@ std::int32_t World::GetHashCode() const {
   return std::int32_t(hash);
 }
 
-Data WithSafeNames(Data data) {
+Data Checked(Data data) {
   DropUnsafeNames(data.worlds);
-  for (World& world : data.worlds) DropUnsafeNames(world.levels);
+  for (World& world : data.worlds) {
+    DropUnsafeNames(world.levels);
+    for (std::string* color : {&world.frameColor, &world.shadowColor, &world.titleColor})
+      if (!IsColor(*color)) *color = World().frameColor;
+    if (!(world.BrushSize >= SmallestBrush && world.BrushSize <= LargestBrush))
+      world.BrushSize = World().BrushSize;
+  }
   return data;
 }
 

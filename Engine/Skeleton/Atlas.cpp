@@ -27,7 +27,7 @@ std::string_view NextLine(std::string_view& text) {
 int Whole(std::string_view text, std::string_view line) {
   int value = 0;
   const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-  if (error != std::errc{} || end != text.data() + text.size() || std::abs(value) > LargestPage)
+  if (error != std::errc{} || end != text.data() + text.size() || value < -LargestPage || value > LargestPage)
     throw Failure("atlas: bad number in \"" + std::string(line) + "\"");
   return value;
 }

@@ -5,6 +5,7 @@
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
 #include "App/ContentDelivery/Manifests/ContentManager.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
+#include "App/Shell/ColorExtensions.h"
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Graphics/Window.h"
@@ -16,8 +17,10 @@
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/Preferences.h"
+#include "Storage/SafeName.h"
 #include "Storage/Zip.h"
 #include "Support/AppServer.h"
+#include "Support/Damage.h"
 #include "Support/LoopbackServer.h"
 #include "Support/TempFolder.h"
 #include "Toolkit/Languages/Locale.h"
@@ -114,6 +117,23 @@ TEST_F(ContentDeliveryTest, HashesAreTheSameForever) {
   EXPECT_EQ((Level{"Löwe😀", 3}.GetHashCode()), -1838298229);
   for (const auto& levels : {std::vector<Level>{{"Lion", 1}, {"Ape", 4}}, {{"Ape", 4}, {"Lion", 1}}})
     EXPECT_EQ((World{.version = 2, .name = "Animals", .levels = levels}.GetHashCode()), -2039509479);
+}
+
+TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
+  const Data catalogue{{{.name = "Sea", .frameColor = "#A0B1C2", .levels = {{"Crab", 1}, {"Shark", 2}}}}};
+  EXPECT_EQ(Checked(catalogue).worlds[0].frameColor, "#A0B1C2");
+  const std::string text = ToJson(catalogue);
+  ForEachDamage({text.begin(), text.end()}, [](const Bytes& damaged) {
+    try {
+      for (const World& world : Checked(FromJson<Data>(TextOf(damaged))).worlds) {
+        EXPECT_TRUE(IsSafePath(WorldPathProvider(world).Path()));
+        EXPECT_GE(world.BrushSize, 10);
+        Shell::HexStringToColor(world.frameColor);
+        world.GetHashCode();
+      }
+    } catch (const Failure&) {
+    }
+  });
 }
 
 TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
