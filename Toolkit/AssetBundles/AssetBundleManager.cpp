@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "Core/LowerCase.h"
 #include "Core/Run.h"
 #include "Device/Device.h"
+#include "Scene/Scenes.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
@@ -37,11 +39,6 @@ std::shared_ptr<Bundle> FindActive(const std::string& name) {
   auto& loaded = OfRun<Loaded>();
   if (loaded.activeName != name) loaded.active = nullptr;
   return loaded.active;
-}
-
-std::string Lower(std::string name) {
-  std::ranges::transform(name, name.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; });
-  return name;
 }
 
 std::string CacheName(const std::string& name) { return name + "-scene"; }
@@ -80,7 +77,7 @@ std::string AssetBundleManager::Url() {
 }
 
 Task<std::shared_ptr<Bundle>> AssetBundleManager::LoadAssetBundle(std::string name) {
-  name = Lower(name);
+  name = LowerCase(name);
   if (auto active = FindActive(name)) co_return active;
   const Path file = Content::Root() / "Bundles/android" / (name + std::string(Ending));
   if (IsSafeName(name) && Files::Exists(file)) co_return Activate(name, co_await Bundle::OpenFile(file));
@@ -100,7 +97,18 @@ Task<std::shared_ptr<Bundle>> AssetBundleManager::DownloadBundle(std::string nam
 }
 
 bool AssetBundleManager::IsBundleDownloaded(const std::string& name) {
-  return BundleCache::Current().Contains(CacheName(Lower(name)), Hash128::OfVersion(0));
+  return BundleCache::Current().Contains(CacheName(LowerCase(name)), Hash128::OfVersion(0));
+}
+
+std::shared_ptr<Bundle> AssetBundleManager::ActiveAssetBundle() { return OfRun<Loaded>().active; }
+
+std::vector<std::string> AssetBundleManager::ScenesOf(const Bundle& bundle) {
+  std::vector<std::string> scenes;
+  for (const std::string& file : bundle.AssetNames())
+    if (const std::string name = WithoutEnding(ShortName(file));
+        file.ends_with(".scene") && Scenes::Current().IsDefined(name))
+      scenes.push_back(name);
+  return scenes;
 }
 
 Task<> AssetBundleManager::CheckForChanges() {

@@ -19,6 +19,9 @@ class AssetBundleManager : public Engine::Component {
   static Engine::Task<std::shared_ptr<Engine::Bundle>> DownloadBundle(
       std::string name, std::function<void(float)> showProgress = {});
   static bool IsBundleDownloaded(const std::string& name);
+  static std::shared_ptr<Engine::Bundle> ActiveAssetBundle();  // the last one loaded; may be none
+  // A bundle holds no code: its file "Farm.scene" stands for the app's own scene "Farm".
+  static std::vector<std::string> ScenesOf(const Engine::Bundle& bundle);
 
   void OnStart() override { CheckForChanges().Forget(); }
 

@@ -10,6 +10,8 @@
 #include "Support/LoopbackServer.h"
 #include "Support/TempFolder.h"
 #include "Toolkit/AssetBundles/AssetBundleManager.h"
+#include "Toolkit/AssetBundles/MenuItemController.h"
+#include "UI/UI.h"
 
 namespace Toolkit {
 namespace {
@@ -24,7 +26,8 @@ class AssetBundleManagerTest : public testing::Test {
     AssetBundleManager::BaseUrl() = server_.Url("/");
     folderOnServer_ = AssetBundleManager::Url().substr(server_.Url().size());
     ZipWriter archive;
-    archive.Add("a.txt", {});
+    archive.Add("Farm.scene", {});
+    archive.Add("Unknown.scene", {});
     const Bytes bundle = archive.Finish();
     server_.Put(folderOnServer_ + "farm.bundle", {bundle.begin(), bundle.end()});
   }
@@ -63,6 +66,23 @@ TEST_F(AssetBundleManagerTest, OnlyWhatHasChangedIsDownloadedAgain) {
     CheckForChanges(checksums);
     EXPECT_EQ(AssetBundleManager::IsBundleDownloaded("Farm"), isKept) << checksums;
   }
+}
+
+TEST_F(AssetBundleManagerTest, AMenusItemOpensTheSceneThatItDownloads) {
+  Scenes::Current().Define("Farm", [](SceneObject&) {});
+  auto& item = Scenes::Current().Persistent().AddChild("Item").AddComponent<MenuItemController>();
+  item.progresBarTemplate = [](SceneObject& bar) { Engine::UI::AddImage(bar, "progress").Fill(0); };
+  Play();
+  item.nameOfDownloadingScene = "Missing";
+  item.DownloadContent();
+  Play();
+  item.nameOfDownloadingScene = "Farm";
+  item.DownloadContent();
+  item.DownloadContent();
+  Play();
+  EXPECT_EQ(item.progresBar.Filled()->fillAmount, 1);
+  for (int i = 0; i < 60; ++i) FrameLoop::Current().Step(0.02);
+  EXPECT_EQ(Scenes::Current().ActiveName(), "Farm");
 }
 
 }  // namespace
