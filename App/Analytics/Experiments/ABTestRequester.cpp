@@ -58,13 +58,15 @@ std::string ABTestRequester::Request() const {
 Task<> ABTestRequester::RequestABTest() {
   if (_configuration.RequestUrl.empty()) co_return;
   const WebResponse response = co_await PostJson(_configuration.RequestUrl, Request());
-  if (!response) co_return StoreStatus(ABTestStatus::Fail);
-  OnSuccess(response.Text());
+  if (response) co_return OnSuccess(response.Text());
+  Log::Info("ABTestRequester OnFail");
+  StoreStatus(ABTestStatus::Fail);
 }
 
 void ABTestRequester::OnSuccess(const std::string& reply) try {
   const auto experiments = FromJson<std::vector<ExperimentResponseData>>(reply);
   StoreStatus(experiments.empty() ? ABTestStatus::Fail : ABTestStatus::Launched);
+  if (experiments.empty()) Log::Info("ABTestRequester Response: FAIL Empty Array");
   for (const ExperimentResponseData& experiment : experiments) {
     Store(experiment);
     SetUserProperty(experiment);
@@ -76,9 +78,12 @@ void ABTestRequester::OnSuccess(const std::string& reply) try {
 
 void ABTestRequester::Store(ExperimentResponseData experiment) const {
   const Toolkit::AppStorageKey key = _configuration.GetStorageKey(experiment.experiment_key);
-  if (key == Toolkit::AppStorageKey::UnknownExperiment) return;
+  if (key == Toolkit::AppStorageKey::UnknownExperiment)
+    return Log::Info("ABTestRequester Response: FAIL UnknownExperiment");
   experiment.environment = "production";
   Toolkit::AppSavedPrefs::SetString(Toolkit::AppSection::ABTest, key, ToJson(experiment));
+  Log::Info(std::string("ABTestRequester Response: TEST FOR [") + Toolkit::NameOf(key) +
+            "] IS REQUESTED SUCCESSFULLY");
 }
 
 }  // namespace App::Analytics

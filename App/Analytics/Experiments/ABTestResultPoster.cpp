@@ -1,6 +1,7 @@
 #include "App/Analytics/Experiments/ABTestResultPoster.h"
 
 #include "App/Analytics/StatServer/PostJson.h"
+#include "Core/Log.h"
 #include "Storage/Json.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 
@@ -38,8 +39,9 @@ std::string ABTestResultPoster::ExperimentToReport(Toolkit::AppStorageKey storag
 
 Task<> ABTestResultPoster::Post(std::string experiment) {
   const WebResponse response = co_await PostJson(_configuration.SuccessUrl, experiment);
-  if (!response) co_return StoreStatus(ABTestStatus::SuccessFail);
-  if (IsTaken(response.Text())) StoreStatus(ABTestStatus::Success);
+  if (response && !IsTaken(response.Text())) co_return;
+  Log::Info(response ? "ABTestResultPoster Response: SUCCESS" : "ABTestResultPoster OnFail");
+  StoreStatus(response ? ABTestStatus::Success : ABTestStatus::SuccessFail);
 }
 
 }  // namespace App::Analytics
