@@ -11,7 +11,7 @@ namespace {
 using namespace Engine;
 
 constexpr const char* TokenPath = "/stat/ads/apple/search-ads";
-constexpr int Ok = 200;
+constexpr int Ok = 200, BadRequest = 400, UnprocessableEntity = 422;
 
 struct AdAttributionRequest {
   std::string attributionToken, vendorID = "no_vendor", bundleID;
@@ -26,14 +26,27 @@ std::string BodyFor(const std::string& token) {
       AdAttributionRequest{.attributionToken = token, .bundleID = app.empty() ? "no_bundle_id" : app});
 }
 
+std::string OutcomeOf(const WebResponse& response) {
+  switch (response.status) {
+    case Ok:
+      return "Request sent successfully";
+    case BadRequest:
+      return "Attribution token not valid";
+    case UnprocessableEntity:
+      return "Validation error";
+    default:
+      return response.error;
+  }
+}
+
 }  // namespace
 
 Task<bool> PostAdAttribution(const StatServerConfiguration& server, std::string token) {
+  if (token.empty()) Log::Info("[MMP] AdAttributionRequest is null");
   if (token.empty() || server.BaseUrl.empty()) co_return false;
   const WebResponse response = co_await PostJson(server.BaseUrl + TokenPath, BodyFor(token));
-  if (response && response.status == Ok) co_return true;
-  Log::Warning("[MMP] the attribution token was not taken: " + response.error);
-  co_return false;
+  Log::Info("[MMP] " + OutcomeOf(response));
+  co_return response&& response.status == Ok;
 }
 
 }  // namespace App::Analytics::AdAttributionSender
