@@ -79,13 +79,13 @@ void AnalyticsSender::HandleSceneLoaded(const std::string& sceneName) {
 }
 
 void AnalyticsSender::HandleSceneUnloaded(std::string sceneName, const std::string& customPreviousSceneName) {
-  const auto entered = TryGetEnterTime(sceneName);
-  if (!entered) return;
-  std::string duration = GetAnalyticsRoundTime(Time::RealNow() - *entered);
-  if (!SecondsOnLastGameplayScene.empty()) {
+  std::string duration = std::exchange(SecondsOnLastGameplayScene, "");
+  if (!duration.empty())
     sceneName = std::exchange(LastGameplaySceneName, "");
-    duration = std::exchange(SecondsOnLastGameplayScene, "");
-  }
+  else if (const auto entered = TryGetEnterTime(sceneName))
+    duration = GetAnalyticsRoundTime(Time::RealNow() - *entered);
+  else
+    return;
   previousSceneName_ = IsBlank(customPreviousSceneName) ? sceneName : customPreviousSceneName;
   SendToServer("close-scene", {{"scene", sceneName}});
   SendEvent("ds_close_scene", {{"scene", sceneName}, {"duration", duration}});

@@ -33,10 +33,10 @@ AnalyticsSender::AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorag
   eventProcessor.StartProcessing();
 }
 
-void AnalyticsSender::SendEvent(const std::string& eventName, const Payload& data) {
+Task<> AnalyticsSender::Queue(const std::string& eventName, const Payload& data) {
   AnalyticsEvent event(eventName, data);
   NoteOnDevice(event);
-  _storage.AddEvent(std::move(event), _destroyTokenSource.Token()).Forget();
+  return _storage.AddEvent(std::move(event), _destroyTokenSource.Token());
 }
 
 void AnalyticsSender::TrackShelfClick(const std::string& bundleId, bool isInstalled, const std::string& area,
@@ -54,6 +54,7 @@ void AnalyticsSender::TrackSessionStart(const Payload& payload) {
   SendWithReferrer("session-start", payload).Forget();
 }
 
+// Done only when it is in the queue: an app that is ended before tells it the next time.
 Task<> AnalyticsSender::SendFirstStart(Payload payload) {
   co_await _initialized;
   if (!_isFirstInstall || DeviceInfoProvider::IsFirstStartCompleted()) co_return;
@@ -65,7 +66,7 @@ Task<> AnalyticsSender::SendWithReferrer(std::string eventName, Payload payload)
   co_await _initialized;
   const JsonValue& referrer = _installReferrer.GetReferrerData();
   if (!referrer.IsNull()) payload.push_back({"android_install_referrer", referrer.data});
-  SendEvent(eventName, payload);
+  co_await Queue(eventName, payload);
 }
 
 }  // namespace App::Analytics::MMP

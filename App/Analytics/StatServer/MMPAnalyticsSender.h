@@ -15,7 +15,7 @@ class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
   AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
                   AndroidInstallReferrerProvider& installReferrer);
 
-  void SendEvent(const std::string& eventName, const Payload& data = {});
+  void SendEvent(const std::string& eventName, const Payload& data = {}) { Queue(eventName, data).Forget(); }
 
   // Once an installation. This one and the next wait until it is known where the installation came from.
   void TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant, const std::string& appsflyerId);
@@ -35,6 +35,7 @@ class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
   void Dispose() override { _destroyTokenSource.Cancel(); }
 
  private:
+  Engine::Task<> Queue(const std::string& eventName, const Payload& data);
   Engine::Task<> SendFirstStart(Payload payload);
   Engine::Task<> SendWithReferrer(std::string eventName, Payload payload);
 

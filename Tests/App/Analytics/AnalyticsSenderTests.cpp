@@ -107,13 +107,36 @@ TEST_F(AnalyticsTest, ASessionLastsUntilTheChildTurnsAway) {
 }
 
 TEST_F(AnalyticsTest, TheParentsAreaIsHeard) {
-  Told();
   const auto& parents = ForParents::ParentsAreaEvents::Current();
-  parents.OnForParentsOpen();
-  for (const char* link : {"faq", "privacy", "terms"}) parents.OnLinkClicked(link, "https://example.org");
-  parents.OnGetNowButtonClicked("org.app", 2, true, "list");
-  EXPECT_THAT(Told("MMP"), ElementsAre("for-parents-open", "privacy-policy-click", "terms-of-use-click",
-                                       "shelf-click bundle_id=org.app installed=true area=list position=2"));
+  const auto openLink = [&](const char* id) {
+    return [&, id] { parents.OnLinkClicked(id, "https://example.org"); };
+  };
+  const struct {
+    std::function<void()> happens;
+    std::vector<std::string> told;
+  } cases[]{
+      {[&] { parents.OnForParentsOpen(); }, {"for-parents-open"}},
+      {openLink("faq"), {}},
+      {openLink("privacy"), {"privacy-policy-click"}},
+      {openLink("terms"), {"terms-of-use-click"}},
+      {[&] { parents.OnForParentsClose(); }, {"for-parents-close"}},
+      {[&] { parents.OnShelfButtonShow("org.app"); }, {"shelf-impression bundle_id=org.app"}},
+      {[&] { parents.OnShelfButtonClick("org.app"); },
+       {"shelf-open bundle_id=org.app", "shelf_icon_clicked"}},
+      {[&] { parents.OnShelfParentalGateOpened(); }, {"shelf_parental_gate_open"}},
+      {[&] { parents.OnShelfParentalGatePassed(); }, {"shelf_parental_gate_success"}},
+      {[&] { parents.OnGetNowButtonClicked("org.app", 2, true, "list"); },
+       {"shelf-click bundle_id=org.app installed=true area=list position=2",
+        "shelf_download_button_clicked AppID=org.app position=2"}},
+      {[&] { parents.OnShelfClosed(); }, {"shelf-close"}},
+  };
+  for (const auto& [happens, expected] : cases) {
+    Device::Current().statistics.clear();
+    happens();
+    std::vector<std::string> told;
+    for (const StatisticsEvent& event : Device::Current().statistics) told.push_back(Play::TextOf(event));
+    EXPECT_EQ(told, expected);
+  }
 }
 
 }  // namespace
