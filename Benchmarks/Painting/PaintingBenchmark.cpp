@@ -116,15 +116,15 @@ void MeasureFrames(const char* what) {
   ScriptedFinger finger;
   int frame = 0;
   const auto step = [&] {
-    const Vec2 at = Vec2{640, 360} + Vec2{float(100 + frame), 0}.Rotated(float(frame) * 11);
+    const Vec2 at = Screen::Current().Size() / 2 + Vec2{float(100 + frame), 0}.Rotated(float(frame) * 11);
     frame++ % 20 == 0 ? finger.Press(at) : finger.MoveTo(at);
     if (frame % 20 == 0) finger.Lift();
     FrameLoop::Current().Step(1.0 / 60);
     FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // waits for the last pixel
   };
   std::vector<double> times = TimesOf([&] { return Time(step); });
-  std::printf("%s: %5.2f ms a frame, %4.2f of the time at 60 a second; the slowest %5.2f ms\n", what,
-              times.front(), times.front() / (1000.0 / 60), times.back());
+  std::printf("%s: %5.2f ms a frame, %4.2f of the time at 60 a second; median %5.2f ms, slowest %5.2f ms\n",
+              what, times.front(), times.front() / (1000.0 / 60), times[times.size() / 2], times.back());
 }
 
 void AddBrush() {
@@ -158,6 +158,7 @@ int main() {
   surface.Object().DestroyNow();
   Scenes::Current().Persistent().AddChild("Camera",
                                           [](SceneObject& object) { object.AddComponent<Camera>(); });
+  Screen::Current().Set(2048, 1152);
   for (int i = 0; i < 2; ++i) AddSurface(2048, 1152, 10.8f);
   AddBrush();
   MeasureFrames("two surfaces of 2048x1152, a finger painting");

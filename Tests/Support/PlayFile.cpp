@@ -77,14 +77,6 @@ std::filesystem::path PackedContent() {
   return Content::Root();
 }
 
-// Only the app's: pictures of the play are still written.
-FileCalls::Probe FullDisk() {
-  return [files = Folders::Current().Persistent().string()](std::string_view call, const Path& path) {
-    if ((call == "write" || call == "create") && path.string().starts_with(files))
-      throw StorageFull("no room for " + path.string());
-  };
-}
-
 // Settings come first; the first other line starts the app.
 class Script {
  public:
@@ -196,10 +188,10 @@ class Script {
        }},
       {"server-answers", [this](Line& line) { SetAnswers(line); }},
       {"disk",
-       [](Line& line) {
+       [this](Line& line) {
          const std::string state = line.Word();
          if (state != "full" && state != "free") throw Failure("disk full or free, not " + state);
-         FileCalls::SetProbe(state == "full" ? FullDisk() : FileCalls::Probe());
+         player_->FillDisk(state == "full");
        }},
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},

@@ -227,6 +227,16 @@ void Player::Resume() {
   AppEvents::Current().focusChanged(true);
 }
 
+// Only for the app's files: pictures of the play are still written.
+void Player::FillDisk(bool isFull) {
+  if (!isFull) return FileCalls::SetProbe({});
+  FileCalls::SetProbe(
+      [files = Folders::Current().Persistent().string()](std::string_view call, const Path& path) {
+        if ((call == "write" || call == "create") && path.string().starts_with(files))
+          throw StorageFull("no room for " + path.string());
+      });
+}
+
 void Player::Shot(const std::filesystem::path& png) {
   Frame();
   Files::Write(std::filesystem::absolute(png), EncodePng(FrameRenderer::Current().ReadFrame()));

@@ -55,6 +55,7 @@ class Player : public Engine::Tracked {
   void SetDate(std::chrono::system_clock::time_point date);
   void Pause();
   void Resume();
+  void FillDisk(bool isFull);
 
   void Shot(const std::filesystem::path& png);
   void AllowErrors() { allowsErrors_ = true; }

@@ -32,6 +32,8 @@ Path FolderOf(const std::string& name) {
   return Folders::Current().Saves(FreeDrawingGameKeyProvider().GameKey(), name);
 }
 
+int NumberOf(const std::string& name) { return std::atoi(name.c_str() + name.find('_') + 1); }
+
 void Save(SaveData data) { Preferences::Current().SetString(Key, ToJson(data)); }
 
 // The list is lost, the drawings aren't. Better that one comes back which was thrown away than that any is
@@ -43,6 +45,7 @@ SaveData FindSheets() {
   std::ranges::sort(found.Cards, {}, [](const SavedCard& card) {
     return std::pair(card.Name.size(), card.Name);  // image_10 comes after image_9
   });
+  if (!found.Cards.empty()) found.CardIndex = NumberOf(found.Cards.back().Name);
   Save(found);
   return found;
 }

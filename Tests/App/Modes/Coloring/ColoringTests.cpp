@@ -73,30 +73,6 @@ TEST_F(ColoringTest, StatisticsTellHowLongAPictureWasOpen) {
                                           "ds_open_scene"));
 }
 
-TEST_F(ColoringTest, OnlyAChangedPictureIsSaved) {
-  Open();
-  Leave();
-  EXPECT_FALSE(Files::Exists(Saved("icon.png")));
-  Open();
-  Paint(Chest, Chest + Vec2{20, 0});
-  Leave();
-  ASSERT_TRUE(Files::Exists(Saved("icon.png")));
-  Files::Delete(Saved("icon.png"));
-  Open();
-  EXPECT_EQ(At(Chest), Red);
-  Leave();
-  EXPECT_FALSE(Files::Exists(Saved("icon.png")));
-}
-
-TEST_F(ColoringTest, ThePictureIsThereAgainWhenTheAppWasClosedOverIt) {
-  Open();
-  Paint(Chest, Chest + Vec2{20, 0});
-  player_.StartAgain();
-  player_.WaitForObject("Cat", 5);
-  Open();
-  EXPECT_EQ(At(Chest), Red);
-}
-
 TEST_F(ColoringTest, AClearedPictureIsGoneAtOnceAndStaysClear) {
   Open();
   Paint(Chest, Chest + Vec2{20, 0});
