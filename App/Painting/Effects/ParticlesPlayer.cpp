@@ -1,11 +1,7 @@
 #include "App/Painting/Effects/ParticlesPlayer.h"
 
-#include <algorithm>
-
+#include "App/Painting/Effects/StarBurst.h"
 #include "Async/Waits.h"
-#include "Input/EventSystem.h"
-#include "Scene/Layers.h"
-#include "UI/Image.h"
 
 namespace App::Painting {
 
@@ -14,13 +10,6 @@ using namespace Engine;
 namespace {
 
 constexpr double ParticleSoundTimeout = 0.5;
-
-bool IsOverInterface(Vec2 position) {
-  const EventSystem* events = EventSystem::Current();
-  std::vector<RaycastHit> hits;
-  if (events) events->RaycastAll(position, hits);
-  return std::ranges::any_of(hits, [](const RaycastHit& hit) { return hit.object->Layer() == Layer::UI; });
-}
 
 }  // namespace
 
@@ -37,7 +26,7 @@ void ParticlesPlayer::UnsubscribeFromReleaseEvent() {
 }
 
 void ParticlesPlayer::PlayParticles(Vec2 position) {
-  if (IsOverInterface(position)) return;
+  if (Game::IsOverInterface(position)) return;
   effectOnRelease->Place().SetPosition(Vec3(camera->ToWorld(position)));
   effectOnRelease->Play();
   if (soundOnCooldown_) return;
@@ -58,20 +47,12 @@ ParticlesPlayer& AddReleaseParticles(SceneObject& parent, Camera& camera) {
     effect.playsAtOnce = false;
     effect.SetSortingOrder(1000);
     ParticleSettings& settings = effect.particles.settings;
-    settings.loops = false;
+    MakeStarBurst(settings, 14, 18);
     settings.inWorld = true;
-    settings.rate = 0;
-    settings.bursts = {{0, 14, 18}};
     settings.shape = FromCircle{0.2f};
     settings.lifetime = {0.5f, 0.9f};
     settings.speed = {1.5f, 4};
-    settings.size = {0.25f, 0.6f};
-    settings.spin = {-180, 180};
     settings.gravity = {0, -4};
-    settings.startColor = Color::Hex(0xFFD84D);
-    settings.startColorTo = Color::Hex(0xFF8AC4);
-    settings.sizeOverLife = Curve::Line(1, 0);
-    settings.sprites = {UI::SpriteNamed("UI/Star"), UI::SpriteNamed("UI/Sparkle")};
     player = &object.AddComponent<ParticlesPlayer>();
     player->effectOnRelease = effect;
     player->camera = camera;
