@@ -69,7 +69,8 @@ void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts)
   builder.Register<Painting::PaintablesPreparer>();
   builder.RegisterInstance(*parts.view->_undoButton);
   builder.Register<UndoButtonService>();
-  builder.RegisterInstance(*parts.view).AsSelf().As<Popups::IPopupCanvasProvider>();
+  builder.RegisterInstance(*parts.view).AsSelf().As<GameView, Popups::IPopupCanvasProvider>();
+  builder.Register<Popups::ExitPopupController>();
   builder.RegisterInstance(*parts.controller).AsSelf().As<Game::IDrawingStateProvider>();
 }
 

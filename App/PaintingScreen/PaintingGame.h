@@ -31,7 +31,8 @@ struct PaintingGameParts {
 PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
                                   PaintingGameView& view);
 void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts);
-// The same without what some modes do in their own way: the saves of the canvas, and the ClearProgressService.
+// The same without what some modes do in their own way: the saves of the canvas, and the
+// ClearProgressService.
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts);
 
 // The tools alone, for games of another kind: these also need an IDrawingStateProvider

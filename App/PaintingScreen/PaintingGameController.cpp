@@ -1,41 +1,24 @@
 #include "App/PaintingScreen/PaintingGameController.h"
 
-#include "App/Analytics/AnalyticsExtensions.h"
 #include "Painting/PaintingState.h"
 
 namespace App::PaintingScreen {
 
 void PaintingGameController::Initialize() {
+  GameController::Initialize();
+  _view->OnUndoBtnClick.Add(*this, &PaintingGameController::UndoStep);
+  _view->OnClearProgressClick.Add(*this, &PaintingGameController::ClearProgress);
+  _input.OnRelease.Add(*this, &PaintingGameController::HandleRelease);
   if (!StartsWhenPlayable()) SendGameStart();
-  Subscribe();
 }
 
 void PaintingGameController::SendGameStart() {
   SendStart();
-  _mmpAnalyticsSender->SendEvent(
-      "game-start",
-      {{"image_id", AnalyticsName()},
-       {"game_id", Analytics::GetDrawingAnalyticsSceneName(_gameStateService->CurrentState())}});
-}
-
-void PaintingGameController::Subscribe() {
-  _view->OnBackBtnClick.Add(*this, &PaintingGameController::ReturnToMenu);
-  _view->OnUndoBtnClick.Add(*this, &PaintingGameController::UndoStep);
-  _view->OnClearProgressClick.Add(*this, &PaintingGameController::ClearProgress);
-  _input.OnRelease.Add(*this, &PaintingGameController::HandleRelease);
-  _backButtonService->Subscribe(*this, &PaintingGameController::ReturnToMenu);
-}
-
-void PaintingGameController::Unsubscribe() {
-  _view->OnBackBtnClick.Remove(*this, &PaintingGameController::ReturnToMenu);
-  _view->OnUndoBtnClick.Remove(*this, &PaintingGameController::UndoStep);
-  _view->OnClearProgressClick.Remove(*this, &PaintingGameController::ClearProgress);
-  _input.OnRelease.Remove(*this, &PaintingGameController::HandleRelease);
-  _backButtonService->Unsubscribe(*this, &PaintingGameController::ReturnToMenu);
+  TellServer("game-start");
 }
 
 Task<> PaintingGameController::InitializeAsync(CancellationToken token) {
-  co_await GameplaySequenceBase::InitializeAsync(token);
+  co_await GameController::InitializeAsync(token);
   co_await _configurationService->ConfigureAsync(token);
   _input.Initialize();
   _toolDataHolder->PrepareShinesAsync().Forget();
@@ -64,16 +47,6 @@ Task<> PaintingGameController::ShowTools(CancellationToken token) {
 void PaintingGameController::UndoStep() {
   _commonSounds->PlaySound_UndoTap();
   PaintingState::Current().UndoAll();
-}
-
-void PaintingGameController::ReturnToMenu() {
-  GameplaySequenceBase::ReturnToMenu();
-  _commonSounds->PlaySound_WhooshZoomIn();
-  SendStop();
-  SwitchToMenuMusic();
-  Unsubscribe();
-  _sceneTransitionService->LoadScene(MenuScene(), nullptr, [this] { return _progress->SaveOnLeaving(); })
-      .Forget();
 }
 
 }  // namespace App::PaintingScreen

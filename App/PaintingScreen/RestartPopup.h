@@ -33,7 +33,7 @@ class RestartPopupView : public Popups::ExitPopupView {
   Needs<IRestartPopupImagesProvider> _imagesProvider{*this};
 };
 
-// Asks whether to begin the picture anew. Release it after each answer, and ask only once at a time.
+// Asks whether to begin the picture anew.
 class RestartPopupController : public Popups::ExitPopupController {
  public:
   RestartPopupController(const RestartPopupConfiguration& configuration,

@@ -1,11 +1,14 @@
 #include "App/Popups/ExitPopupController.h"
 
 #include "App/Shell/DevLogger.h"
+#include "Core/Finally.h"
 #include "Core/Log.h"
 
 namespace App::Popups {
 
 Task<bool> ExitPopupController::ShowDialogueWindowAsync(CancellationToken token) {
+  if (std::exchange(_isAsking, true)) co_return false;
+  const Finally end([this] { Release(); });
   const CompletionSource<bool> answer;
   const auto registration = token.OnCancel([answer] { answer.TrySetCancelled(); });
   co_await TryShowAsync(answer, token);
@@ -30,26 +33,23 @@ Task<> ExitPopupController::TryShowAsync(CompletionSource<bool> answer, Cancella
 }
 
 Task<> ExitPopupController::ShowAsync(CompletionSource<bool> answer, CancellationToken token) {
-  if (!_cachedView) {
-    SceneObject& canvas = _canvasProvider.PopupCanvas().Object();
-    const Ref<SceneObject> popup = co_await _configuration.TemplateReference.Instantiate(canvas, token);
-    _cachedView = popup->Get<ExitPopupView>();
-  }
-  token.ThrowIfCancelled();
-  co_await _cachedView->ShowAsync(answer, token);
+  SceneObject& canvas = _canvasProvider.PopupCanvas().Object();
+  const Ref<SceneObject> popup = co_await _configuration.TemplateReference.Instantiate(canvas, token);
+  _view = popup->Get<ExitPopupView>();
+  co_await _view->ShowAsync(answer, token);
 }
 
 Task<> ExitPopupController::HideAsync(CancellationToken token) {
   try {
-    if (_cachedView) co_await _cachedView->HideAsync(token);
+    if (_view) co_await _view->HideAsync(token);
   } catch (const Cancelled&) {  // the scene went under it
   }
-  if (_cachedView) _cachedView->ResetState();
 }
 
 void ExitPopupController::Release() {
-  if (_cachedView) _configuration.TemplateReference.Release(_cachedView->Object());
-  _cachedView = nullptr;
+  if (_view) _configuration.TemplateReference.Release(_view->Object());
+  _view = nullptr;
+  _isAsking = false;
 }
 
 }  // namespace App::Popups

@@ -54,12 +54,4 @@ Task<> ExitPopupView::HideAsync(CancellationToken token) {
   _blackout->isTouchable = false;
 }
 
-void ExitPopupView::ResetState() {
-  _tcs.reset();
-  _tweenSequence.Kill();
-  _canvasGroup->At(0, HiddenPosition);
-  _blackout->SetAlpha(0);
-  Object().SetActive(false);
-}
-
 }  // namespace App::Popups

@@ -23,7 +23,6 @@ class ExitPopupView : public Component {
 
   virtual Task<> ShowAsync(CompletionSource<bool> tcs, CancellationToken token);
   Task<> HideAsync(CancellationToken token);
-  void ResetState();
 
   void OnAccept() { Answer(true); }
   void OnDecline() { Answer(false); }

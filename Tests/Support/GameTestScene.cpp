@@ -178,7 +178,6 @@ class GameTest : public Component {
   Task<> Ask() {
     const bool restarts = co_await restart_->ShowDialogueWindowAsync(Lifetime());
     title->Say(restarts ? "Begun anew" : "Goes on");
-    restart_->Release();
   }
   void Play(const std::string& id) {
     games_->SetCurrentGameplayID(id);

@@ -3,12 +3,9 @@
 namespace App::PaintingScreen {
 
 Task<> RestartQuestion::AskAsync() {
-  if (std::exchange(_isRestartPopupShowed, true)) co_return;
+  if (_restartPopup.IsAsking()) co_return;
   _commonSounds.PlaySound_ChooseTap();
-  const bool startsOver = co_await _restartPopup.ShowDialogueWindowAsync(_lifetime);
-  _restartPopup.Release();
-  _isRestartPopupShowed = false;
-  if (startsOver) OnClearPressed();
+  if (co_await _restartPopup.ShowDialogueWindowAsync(_lifetime)) OnClearPressed();
 }
 
 void BindRestartQuestion(Scope::Builder& builder, ClearButton& clearButton, ClearProgressPopup& bin) {

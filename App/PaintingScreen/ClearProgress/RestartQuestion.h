@@ -21,7 +21,6 @@ class RestartQuestion : public ClearProgressService {
   RestartPopupController& _restartPopup;
   Sounds::CommonSounds& _commonSounds;
   CancellationToken _lifetime;
-  bool _isRestartPopupShowed = false;
 };
 
 // Takes the place of BindClearProgressService; see also BindRestartPopup.

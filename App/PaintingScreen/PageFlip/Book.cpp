@@ -48,6 +48,29 @@ Book::Fold Book::GetFold() const {
   return {Lerp(from, to, 0.5f), from == to ? Vec2{1, 0} : (from - to).Normalized()};
 }
 
+CachedAnimationFrameData Book::KeyFrame() const {
+  constexpr Vec2 PivotOfBend{1, 0.35f};
+  const Rect area = Area();
+  const Vec2 corner = Corner(), middle = GetFold().middle, way = Vec2{area.Max().x, area.y} - middle;
+  const float foot = middle.x - way.y * std::tan(std::atan2(way.y, way.x));
+  const Vec2 end{std::max(area.x, foot), area.y};  // of the bend, on the page's lower edge
+  const float angle = AngleOf(end - middle), bend = angle > -90 ? angle + 270 : angle + 90;
+  const float back = AngleOf(end - corner);
+  const auto inWorld = [&](Vec2 point) { return Vec3(Place().ToWorld().Point(point)); };
+  const Vec3 hinge = inWorld(end), turned{0, 0, bend};
+  return {inWorld(corner),
+          {0, 0, back - bend},
+          inWorld(area.Min()),
+          {0, 0, -bend},
+          hinge,
+          turned,
+          PivotOfBend,
+          hinge,
+          turned,
+          hinge,
+          {0, 0, bend - back}};
+}
+
 Book::Shape Book::PageShape() const {
   const Rect area = Area(), uv = page->UV();
   const Vec2 low = area.Min(), high = area.Max(), from = uv.Min(), to = uv.Max();

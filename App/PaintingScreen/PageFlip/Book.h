@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "App/PaintingScreen/PageFlip/CachedAnimationData.h"
 #include "Graphics/Mesh.h"
 #include "UI/UI.h"
 
@@ -17,6 +18,8 @@ class Book : public UI::Graphic {
 
   // Where the corner follows to, from 0 (it lies) to 1 (the page is turned): in an arc.
   void TurnTo(float share);
+
+  CachedAnimationFrameData KeyFrame() const;
 
   void Draw(const UI::Paint& paint) override;
 

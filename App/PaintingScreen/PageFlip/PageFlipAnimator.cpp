@@ -2,13 +2,16 @@
 
 #include "App/Sounds/SoundEventsPlayer.h"
 #include "Async/Waits.h"
-#include "Core/Finally.h"
+#include "Storage/Json.h"
+#include "Storage/Preferences.h"
 
 namespace App::PaintingScreen {
 namespace {
 
 constexpr int BelowTheInterface = -1;
 constexpr int PhotographWidth = 1024;
+
+constexpr const char* RecordKey = "PageFlipAnimationKeyFrames";
 
 }  // namespace
 
@@ -22,6 +25,17 @@ Task<> PageFlipAnimator::ClearProgressAsync() {
     co_await NextFixedStep(Lifetime());
   }
   if (_book->page == page) _book->page = nullptr;
+}
+
+Task<> PageFlipAnimator::RecordAsync(CancellationToken token) {
+  if (Preferences::Current().Has(RecordKey)) co_return;
+  co_await At(Phase::EndOfFrame, token);  // the page has its size by then
+  CachedAnimationData record;
+  for (int frame = 0; frame <= AnimationFramesCount; ++frame) {
+    _book->TurnTo(float(frame) / AnimationFramesCount);
+    record.AnimationFrames.push_back(_book->KeyFrame());
+  }
+  Preferences::Current().SetString(RecordKey, ToJson(record));
 }
 
 Shared<Sprite> PhotographScreen(Camera& camera) {

@@ -35,7 +35,12 @@ class PageFlipAnimator : public Component, public IClearProgressAnimator {
   void SetProgressSnapshot(Shared<Sprite> snapshot) override { _pageSprite = std::move(snapshot); }
   Task<> ClearProgressAsync() override;
 
+  void OnStart() override { RecordAsync(Lifetime()).Forget(); }
+
  private:
+  // How the page turns on this device is kept as key frames, once for all.
+  Task<> RecordAsync(CancellationToken token);
+
   SoundEvent _flipPageSE{"Sounds/PageTurn"};
   Shared<Sprite> _pageSprite;
 };

@@ -65,7 +65,6 @@ TEST_F(ExitPopupTest, LeavesNothingBehindWhenTheGameEnds) {
   Step(2);
   EXPECT_EQ(answer.Outcome(), Outcome::Cancelled);
   EXPECT_EQ(View(), nullptr);
-  controller_->Release();
   game_ = {};
   const Task<bool> next = Ask();
   View()->Object().Destroy();

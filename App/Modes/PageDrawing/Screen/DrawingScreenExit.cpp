@@ -1,7 +1,6 @@
 #include "App/Modes/PageDrawing/Screen/DrawingScreenExit.h"
 
 #include "Async/Waits.h"
-#include "Core/Finally.h"
 #include "Core/Log.h"
 
 namespace App::PageDrawing {
@@ -29,17 +28,8 @@ void DrawingScreenExit::HandleGuiBackButtonPressed() {
 }
 
 Task<> DrawingScreenExit::TryLoadModeMainSceneAsync(CancellationToken token) {
-  if (isAsking_) co_return;
-  if (!_gameController->IsNeedExitPopupShow() || co_await WantsToLeave(token)) Leave();
-}
-
-Task<bool> DrawingScreenExit::WantsToLeave(CancellationToken token) {
-  isAsking_ = true;
-  const Finally asked([this] { isAsking_ = false; });
-  const bool wantsToLeave = co_await _exitPopupController->ShowDialogueWindowAsync(token);
-  token.ThrowIfCancelled();
-  _exitPopupController->Release();
-  co_return wantsToLeave;
+  const bool asks = _gameController->IsNeedExitPopupShow();
+  if (!asks || co_await _exitPopupController->ShowDialogueWindowAsync(token)) Leave();
 }
 
 void DrawingScreenExit::Leave() {

@@ -36,7 +36,6 @@ class DrawingScreenExit : public Component {
   void OnBackBtnClick() { TryLoadModeMainSceneAsync(Lifetime()).Forget(); }
   void UnsubscribeFromBackBtnEvent();
   Task<> TryLoadModeMainSceneAsync(CancellationToken token);
-  Task<bool> WantsToLeave(CancellationToken token);
   void Leave();
   Task<> ExitGameAsync();
   Task<> SaveAsync();
@@ -52,7 +51,6 @@ class DrawingScreenExit : public Component {
   Needs<IRecommendations> _recommendations{*this};
   Needs<Tools::ToolDataHolder> _toolDataHolder{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  bool isAsking_ = false;
   bool isSubscribed_ = false;
 };
 

@@ -19,8 +19,15 @@ void NavigationGUI::ShowColoringStageUI() {
   const CancellationToken token = _animationCts.Restart();
   _backButton->Object().SetLayer(Layer::UI);
   _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard).Forget();
+  ShowColoringButtonsAsync(token).Forget();
+}
+
+// When the child has just scratched the picture free, the mascot comes by first.
+Task<> NavigationGUI::ShowColoringButtonsAsync(CancellationToken token) {
+  if (!std::exchange(_progress->IsBrandBoostShowed, true)) co_await _mascot->ShowAnimationAsync();
+  token.ThrowIfCancelled();
   _clearProgressService->ShowClearButton();
-  _undoService->ShowAsync(token).Forget();
+  co_await _undoService->ShowAsync(token);
 }
 
 void NavigationGUI::OnUpdate() {

@@ -1,5 +1,6 @@
 #pragma once
-#include "App/PaintingScreen/Picture/PictureGameView.h"
+#include "App/Modes/Scratch/Game/ScratchProgressService.h"
+#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 #include "App/Tools/Shelf/ToolSwitchService.h"
 
 namespace App::Scratch {
@@ -18,7 +19,11 @@ class NavigationGUI : public PaintingScreen::PictureGameView {
   void TellBackClick() override {}  // here, the statistics don't count it
 
  private:
+  Task<> ShowColoringButtonsAsync(CancellationToken token);
+
   Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
+  Needs<ScratchProgressService> _progress{*this};
+  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
   CancellationSource _animationCts;
   bool _isColoring = false;
 };

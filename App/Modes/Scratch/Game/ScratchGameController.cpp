@@ -6,6 +6,7 @@
 namespace App::Scratch {
 
 Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
+  _mascot->SawnView();
   const ScratchCardData& card = _contentService->Data();
   const auto loading = Resources::LoadAsync<PaintingScreen::PictureLayer>(card.ProgressMask());
   co_await _navigationGUI->SpawnCardView(card.Template(), token);
@@ -40,20 +41,6 @@ Task<> ScratchGameController::SuggestRestartAsync(CancellationToken token) {
 bool ScratchGameController::IsUserDrawing() const {
   return PaintingGameController::IsUserDrawing() &&
          (!_stages->IsScratching() || _cover->IsDrawingOnVisibleCanvasPart());
-}
-
-// What is scratched away so far isn't kept, so a child that leaves is asked.
-void ScratchGameController::ReturnToMenu() {
-  if (!_stages->IsScratching()) return PaintingGameController::ReturnToMenu();
-  AskToLeaveAsync(Lifetime()).Forget();
-}
-
-Task<> ScratchGameController::AskToLeaveAsync(CancellationToken token) {
-  if (std::exchange(_isAskingToLeave, true)) co_return;
-  const bool leaves = co_await _exitPopupController->ShowDialogueWindowAsync(token);
-  _exitPopupController->Release();
-  _isAskingToLeave = false;
-  if (leaves) PaintingGameController::ReturnToMenu();
 }
 
 }  // namespace App::Scratch

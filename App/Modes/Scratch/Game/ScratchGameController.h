@@ -13,13 +13,14 @@ class ScratchGameController : public PaintingScreen::PaintingGameController {
 
   bool WithLogicalConclusion() const override { return true; }
   Task<> HandleGameLoopAsync(CancellationToken token) override;
-  void ReturnToMenu() override;
   void ClearProgress() override { _stages->ClearProgress(); }
 
   bool IsUserDrawing() const override;
   void OnCreated() override { _checker->OnCardScratched.Add(*this, &ScratchGameController::CompleteGame); }
 
  protected:
+  // What is scratched away so far isn't kept.
+  bool AsksBeforeLeaving() const override { return _stages->IsScratching(); }
   std::string MenuScene() const override { return "ScratchMenu"; }
   std::string AnalyticsName() const override { return _contentService->Data().AnalyticsName(); }
   bool StartsWhenPlayable() const override { return true; }
@@ -29,7 +30,6 @@ class ScratchGameController : public PaintingScreen::PaintingGameController {
 
  private:
   Task<> SuggestRestartAsync(CancellationToken token);
-  Task<> AskToLeaveAsync(CancellationToken token);
 
   Needs<ScratchContentService> _contentService{*this};
   Needs<NavigationGUI> _navigationGUI{*this};
@@ -38,10 +38,9 @@ class ScratchGameController : public PaintingScreen::PaintingGameController {
   Needs<ScratchParticles> _particles{*this};
   Needs<GameStagesStateMachine> _stages{*this};
   Needs<ScratchProgressService> _scratchProgress{*this};
+  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
   Needs<PaintingScreen::RestartQuestion> _restartQuestion{*this};
-  Needs<Popups::ExitPopupController> _exitPopupController{*this};
   Needs<SystemCapability::SystemCapabilitiesService> _capabilities{*this};
-  bool _isAskingToLeave = false;
 };
 
 }  // namespace App::Scratch

@@ -42,6 +42,7 @@ void RegisterStages(Scope::Builder& builder, const CoverParts& cover) {
   builder.Register<ScratchStage>();
   builder.Register<ColoringStage>();
   builder.Register<GameStagesStateMachine>();
+  builder.Register<PaintingScreen::BrandBoostController>();
 }
 
 void RegisterSaves(Scope::Builder& builder, const PaintingScreen::PaintingGameParts& parts) {
@@ -54,7 +55,6 @@ void RegisterSaves(Scope::Builder& builder, const PaintingScreen::PaintingGamePa
 void RegisterQuestions(Scope::Builder& builder, const PaintingScreen::PaintingGameParts& parts) {
   builder.Register<ScratchRestartImages>().As<PaintingScreen::IRestartPopupImagesProvider>();
   PaintingScreen::BindRestartQuestion(builder, *parts.clearButton, *parts.clearPopup);
-  builder.Register<Popups::ExitPopupController>();
 }
 
 void BuildScratchGameplay(SceneObject& game) {

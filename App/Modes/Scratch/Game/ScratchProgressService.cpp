@@ -11,6 +11,7 @@ bool ScratchProgressService::IsScratchStageCompleted() const {
 void ScratchProgressService::SaveScratchStageCompleted() {
   Preferences::Current().SetInt(StageKey(), 1);
   _isCardModifiedInSession = true;
+  IsBrandBoostShowed = false;
 }
 
 void ScratchProgressService::ClearProgress() {

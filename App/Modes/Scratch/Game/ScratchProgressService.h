@@ -14,6 +14,8 @@ class ScratchProgressService : public PaintingScreen::PictureProgress {
                          PaintingScreen::PictureGameView& view, const ScratchContentService& content)
       : PictureProgress(saves, canvas, view), _saves(saves), _content(content) {}
 
+  bool IsBrandBoostShowed = true;  // false from when the picture is free until the mascot has come
+
   bool IsScratchStageCompleted() const;
   // A picture that is free is worth its icon, even without paint.
   void SaveScratchStageCompleted();

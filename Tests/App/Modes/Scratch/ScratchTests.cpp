@@ -33,8 +33,8 @@ class ScratchTest : public testing::Test {
   }
   void ScratchFree() {
     Scratch(760);
-    player_.WaitForObject("InstrumentButton", 8);
-    player_.Wait(1.5);
+    player_.WaitForObject("Undo", 12);  // when the mascot has gone
+    player_.Wait(1);
   }
   void Leave() {
     player_.Tap("Back");

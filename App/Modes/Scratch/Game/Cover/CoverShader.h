@@ -1,5 +1,6 @@
 #pragma once
 #include "Graphics/Material.h"
+#include "Graphics/Sprite.h"
 
 namespace App::Scratch {
 
@@ -7,7 +8,7 @@ namespace App::Scratch {
 // it breaks up everywhere.
 Engine::Shared<Engine::Material> MakeCoverMaterial();
 
-// The colours that glow through where it is gone.
-Engine::Shared<Engine::Material> MakeGlowMaterial();
+// The colours that glow through where it is gone, so many units large.
+Engine::Shared<Engine::Sprite> DrawGlow(Engine::Vec2 size);
 
 }  // namespace App::Scratch

@@ -1,6 +1,7 @@
 #include "App/Modes/Scratch/Game/Cover/ScratchParticles.h"
 
 #include "App/Painting/Effects/StarBurst.h"
+#include "Core/Time.h"
 #include "UI/Image.h"
 
 namespace App::Scratch {
@@ -38,7 +39,6 @@ ParticleSystem& AddCrumbs(SceneObject& object) {
   settings.most = 150;
   settings.shape = FromCircle{0.5f};
   settings.lifetime = {0.4f, 0.8f};
-  settings.speed = {1, 3.5f};
   settings.size = {0.1f, 0.32f};
   settings.rotation = {0, 360};
   settings.spin = {-360, 360};
@@ -71,8 +71,25 @@ void ScratchParticles::UseShape(const Sprite& character) {
 
 void ScratchParticles::OnUpdate() {
   ParticleSystem& crumbs = *DrawingParticle;
-  if (!context->IsActive() || !context->IsDrawingOnVisibleCanvasPart()) return crumbs.Stop();
+  if (!context->IsActive() || !context->IsDrawingOnVisibleCanvasPart()) {
+    _lastWorldPos.reset();
+    return crumbs.Stop();
+  }
+  FollowFinger();
   if (!crumbs.particles.IsEmitting()) crumbs.Play();
+}
+
+// Crumbs are dragged along a little, and a fast finger throws them farther.
+void ScratchParticles::FollowFinger() {
+  constexpr float Smoothing = 12, Drag = 0.02f;
+  const float seconds = std::max(Time::Delta(), 1e-4f);
+  const Vec2 place = DrawingParticle->Place().Position().XY();
+  const Vec2 velocity = _lastWorldPos ? (place - *_lastWorldPos) * (1 / seconds) : Vec2();
+  _smoothedVelocity = Lerp(_smoothedVelocity, velocity, Clamp01(Smoothing * seconds));
+  _lastWorldPos = place;
+  ParticleSettings& settings = DrawingParticle->particles.settings;
+  settings.drift = _smoothedVelocity * Drag;
+  settings.speed = {0.5f + _motion->Speed(), 2 + 4 * _motion->Speed()};
 }
 
 Task<> ScratchParticles::ShowStageCompleteParticle(CancellationToken token) {

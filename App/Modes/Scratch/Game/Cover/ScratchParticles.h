@@ -1,6 +1,7 @@
 #pragma once
 #include "App/Game/Effects/CorrectSetParticlesEffect.h"
 #include "App/Modes/Scratch/Game/Cover/ScratchStageContext.h"
+#include "App/Tools/Sounds/DrawingMotionTracker.h"
 
 namespace App::Scratch {
 
@@ -19,6 +20,12 @@ class ScratchParticles : public Component {
 
  private:
   static constexpr float CompleteDelay = 0.15f;
+
+  void FollowFinger();
+
+  Needs<Tools::DrawingMotionTracker> _motion{*this};
+  std::optional<Vec2> _lastWorldPos;
+  Vec2 _smoothedVelocity;
 };
 
 ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context);

@@ -68,14 +68,13 @@ void ScratchStageContext::SetFade(float amount) {
 }
 
 Task<> ScratchStageContext::HideCanvasAsync(CancellationToken token) {
-  if (cover->Object().Get<ChannelCounter>().CountA() > 0) {
-    Sounds::SoundEventsPlayer().PlaySound(_hideSE);
-    co_await AnimateBetween(
-        *this, [this](float amount) { SetFade(amount); }, 0.0f, 1.0f, FadeDuration)
-        .Ease(Ease::InOutSine)
-        .End(token);
-    token.ThrowIfCancelled();
-  }
+  const bool isCoverLeft = cover->Object().Get<ChannelCounter>().CountA() > 0;
+  if (isCoverLeft) Sounds::SoundEventsPlayer().PlaySound(_hideSE);
+  co_await AnimateBetween(
+      *this, [this](float amount) { SetFade(amount); }, 0.0f, 1.0f, FadeDuration)
+      .Ease(Ease::InOutSine)
+      .End(token);
+  token.ThrowIfCancelled();
   // Undo must not bring back what isn't there any more.
   for (PaintableTexture* surface : {&*cover, &*progress}) {
     surface->ExecuteCommands();
@@ -105,8 +104,10 @@ ScratchStageContext& AddCover(SceneObject& page) {
   object.SetActive(false);
   auto& context = object.AddComponent<ScratchStageContext>();
   context.OutlineMaterial = MakeCoverMaterial();
-  context.glow = PaintingScreen::AddSheet(object, "Glow", GlowOrder);
-  context.glow->material = MakeGlowMaterial();
+  auto& glow = object.AddChild("Glow").AddComponent<SpriteRenderer>();
+  glow.SetSprite(DrawGlow(PaintingScreen::ColoringPicture::PageSize));
+  glow.SetSortingOrder(GlowOrder);
+  context.glow = glow;
   auto& sheet = PaintingScreen::AddSheet(object, "Scratched", CoverOrder);
   sheet.material = context.OutlineMaterial;
   context.cover = AddSurface(sheet.Object(), 960, 720);

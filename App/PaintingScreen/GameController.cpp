@@ -1,0 +1,31 @@
+#include "App/PaintingScreen/GameController.h"
+
+#include "App/Analytics/AnalyticsExtensions.h"
+
+namespace App::PaintingScreen {
+
+void GameController::Initialize() {
+  _gameView->OnBackBtnClick.Add(*this, &GameController::Leave);
+  _backButtonService->Subscribe(*this, &GameController::Leave);
+}
+
+void GameController::TellServer(const std::string& eventName) {
+  _mmpAnalyticsSender->SendEvent(
+      eventName, {{"image_id", AnalyticsName()},
+                  {"game_id", Analytics::GetDrawingAnalyticsSceneName(_gameStateService->CurrentState())}});
+}
+
+Task<> GameController::LeaveAsync(CancellationToken token) {
+  if (!AsksBeforeLeaving() || co_await _exitPopupController->ShowDialogueWindowAsync(token)) ReturnToMenu();
+}
+
+void GameController::ReturnToMenu() {
+  if (_sceneTransitionService->IsLoadingScreenActive()) return;
+  GameplaySequenceBase::ReturnToMenu();
+  _commonSounds->PlaySound_WhooshZoomIn();
+  SendStop();
+  SwitchToMenuMusic();
+  _sceneTransitionService->LoadScene(MenuScene(), nullptr, [this] { return SaveOnLeaving(); }).Forget();
+}
+
+}  // namespace App::PaintingScreen

@@ -1,0 +1,54 @@
+#pragma once
+#include "App/BackButton/BackButtonService.h"
+#include "App/Game/GameStateService.h"
+#include "App/GameHost/GameplaySequenceBase.h"
+#include "App/PaintingScreen/GameView.h"
+#include "App/Popups/ExitPopupController.h"
+#include "App/SceneTransition/SceneTransitionService.h"
+
+namespace App::PaintingScreen {
+
+// A game that was opened from its mode's menu, and the way back there:
+//
+// 1. The back button or the back key. While what the child has done so far would be lost, it is asked.
+// 2. The statistics hear of the end, and the menu's music begins.
+// 3. Behind the loading screen the game saves. The menu opens.
+//
+// A mode says what its picture is and what its statistics are called.
+class GameController : public GameHost::GameplaySequenceBase, public IInitializable {
+ public:
+  void SetServices(Game::IUserInputControl& userInputControl) override {
+    _userInputControl = &userInputControl;
+  }
+  void Initialize() override;
+  void ReturnToMenu() override;
+  void Dispose() override {}
+
+ protected:
+  virtual std::string MenuScene() const = 0;
+  virtual std::string AnalyticsName() const = 0;  // of the picture
+  virtual void SendStart() = 0;
+  virtual void SendStop() = 0;
+  virtual bool AsksBeforeLeaving() const { return false; }
+  virtual Task<> SaveOnLeaving() { co_return; }
+
+  // "game-start" or "game-complete", to the maker's own server.
+  void TellServer(const std::string& eventName);
+
+  Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Game::IUserInputControl* _userInputControl = nullptr;
+
+ private:
+  void Leave() { LeaveAsync(Lifetime()).Forget(); }
+  Task<> LeaveAsync(CancellationToken token);
+
+  Needs<GameView> _gameView{*this};
+  Needs<App::BackButton::BackButtonService> _backButtonService{*this};
+  Needs<Popups::ExitPopupController> _exitPopupController{*this};
+  Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
+  Needs<Analytics::MMP::AnalyticsSender> _mmpAnalyticsSender{*this};
+  Needs<Game::GameStateService> _gameStateService{*this};
+};
+
+}  // namespace App::PaintingScreen
