@@ -1,5 +1,7 @@
 #include "App/Modes/PageDrawing/Game/AnimationStage.h"
 
+#include <algorithm>
+
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
@@ -77,18 +79,18 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
         .Forget();
     co_await Delay(length, token);
   }
-  PumpBoth(token);
+  const float spoken = PumpBoth(token);
   if (isNumber) co_return;
-  co_await Delay(PumpDuration + DelayBeforeOptionalAction, token);
+  co_await Delay(std::max(spoken, PumpDuration + DelayBeforeOptionalAction), token);
   sounds_.PlayActionSound();
   PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
-void AnimationStage::PumpBoth(CancellationToken token) {
-  sounds_.Play(Sounds::FullVoiceoverKey);
+float AnimationStage::PumpBoth(CancellationToken token) {
   sounds_.Play(Sounds::PumpKey);
   PumpWithDelayAsync(page->spine, 0, token).Forget();
   PumpWithDelayAsync(page->optionalSpine, DelayBeforeOptionalAction, token).Forget();
+  return sounds_.Play(Sounds::FullVoiceoverKey);
 }
 
 Task<> AnimationStage::PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay,
@@ -117,7 +119,10 @@ Task<> AnimationStage::ShowNextButton(CancellationToken token) {
 
 void AnimationStage::HandleStandardAnimationClick() {
   OnSpineAnimationClicked();
-  if (page->HasOptional()) return PumpBoth(_spineAnimationCts.Token());
+  if (page->HasOptional()) {
+    PumpBoth(_spineAnimationCts.Token());
+    return;
+  }
   sounds_.PlayActionSound();
   PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }

@@ -38,7 +38,7 @@ class AnimationStage : public Component {
   Task<> IntroduceAlone(CancellationToken token);
   Task<> TakePlaceOnStage(CancellationToken token);
   Task<> GreetFriend(CancellationToken token);
-  void PumpBoth(CancellationToken token);
+  float PumpBoth(CancellationToken token);  // returns how long it is spoken
   Task<> PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay, CancellationToken token);
   Task<> PlayAction(const char* key, float delay, CancellationToken token);
   Task<> ShowNextButton(CancellationToken token);
