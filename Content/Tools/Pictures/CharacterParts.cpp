@@ -1,6 +1,7 @@
 #include "Pictures/CharacterParts.h"
 
 #include <algorithm>
+#include <cmath>
 #include <sstream>
 #include <stdexcept>
 
@@ -16,15 +17,22 @@ constexpr const char* GuideStart = "#7CCB4F";
 
 std::string TwoDigits(std::size_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 
-// A stroke is written from its green end.
+// A stroke is written from its green end, the way the arrow points.
 std::string StartOf(const PicturePart& stroke) {
   std::istringstream path(stroke.shape.substr(stroke.shape.find(" d=\"M") + 5));
   double x = 0, y = 0;
-  path >> x >> y;
-  std::ostringstream dot;
-  dot << "<circle cx=\"" << x << "\" cy=\"" << y << "\" r=\"" << stroke.stroke / 4 << "\" fill=\""
-      << GuideStart << "\"/>";
-  return dot.str();
+  char way = 0;
+  path >> x >> y >> way;
+  double nextX = x, nextY = y;
+  if (way != 'V') path >> nextX;
+  if (way != 'H') path >> nextY;
+  std::ostringstream start;
+  start << "<g transform=\"translate(" << x << ' ' << y << ") rotate("
+        << std::atan2(nextY - y, nextX - x) * 180 / M_PI << ") scale(" << stroke.stroke / 4
+        << ")\"><circle r=\"1\" fill=\"" << GuideStart
+        << "\"/><path d=\"M-0.2 -0.45L0.3 0L-0.2 0.45\" fill=\"none\" stroke=\"#FFFFFF\" "
+        << "stroke-width=\"0.28\" stroke-linecap=\"round\" stroke-linejoin=\"round\"/></g>";
+  return start.str();
 }
 
 class PartsSheet {
