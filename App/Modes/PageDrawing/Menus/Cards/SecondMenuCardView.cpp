@@ -96,6 +96,7 @@ Task<> SecondMenuCardView::DownloadWithAnimationAsync(CancellationToken token) {
   const Task<> seen = Engine::Start([token]() -> Task<> { co_await Delay(MinimalLoadingDuration, token); });
   const auto level = co_await _contentDeliveryService->DownloadAsync<ContentDelivery::DownloadedLevel>(
       LevelData->DownloadableLevelData, token);
+  token.ThrowIfCancelled();
   co_await shown;
   co_await seen;
   co_await Loading->FadeOut(token);
