@@ -58,7 +58,8 @@ Task<> InternetDataTransferChecker::AwaitForConnectionAsync(CancellationToken to
 
 Task<> InternetDataTransferChecker::StartConnectionCheckLoop(CancellationToken token) {
   const double delay = std::max(ShortestDelay, double(times_.CheckConnectionDelay));
-  while (!co_await CheckConnectionAsync(token)) co_await Delay(delay, token);
+  const CancellationSource either({token, end_.Token()});
+  while (!co_await CheckConnectionAsync(either.Token())) co_await Delay(delay, either.Token());
 }
 
 void InternetDataTransferChecker::Log(const std::string& message) const {

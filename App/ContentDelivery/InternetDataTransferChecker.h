@@ -2,6 +2,7 @@
 #include "App/ContentDelivery/ContentDeliveryConfiguration.h"
 #include "App/ContentDelivery/LoggingService.h"
 #include "Async/Task.h"
+#include "Injection/Roles.h"
 #include "Net/WebRequest.h"
 
 namespace App::ContentDelivery {
@@ -20,7 +21,9 @@ struct InternetDataTransferConfiguration {
 
 // Asks the server for the head of the catalogue, twice at most. Without a network or a server it answers at
 // once.
-class InternetDataTransferChecker : public Engine::Tracked, public IInternetDataTransferChecker {
+class InternetDataTransferChecker : public Engine::Tracked,
+                                    public IInternetDataTransferChecker,
+                                    public Engine::IDisposable {
  public:
   InternetDataTransferChecker(const InternetDataTransferConfiguration& configuration,
                               const ContentDeliveryConfiguration& server, ILoggingService& log);
@@ -28,6 +31,7 @@ class InternetDataTransferChecker : public Engine::Tracked, public IInternetData
   Engine::Task<bool> CheckConnectionAsync(Engine::CancellationToken token) override;
   // Asks again and again. Those who wait at the same time wait for the same answer.
   Engine::Task<> AwaitForConnectionAsync(Engine::CancellationToken token);
+  void Dispose() override { end_.Cancel(); }
 
  private:
   Engine::WebRequest CreateWebRequestWithTimeout() const;
@@ -38,6 +42,7 @@ class InternetDataTransferChecker : public Engine::Tracked, public IInternetData
   const ContentDeliveryConfiguration& server_;
   ILoggingService& log_;
   Engine::Task<> waiting_;
+  Engine::CancellationSource end_;
 };
 
 }  // namespace App::ContentDelivery
