@@ -34,6 +34,24 @@ Task<Bytes> ReadBytes(Path file, CancellationToken token) {
   }
   co_return Bytes();
 }
+// All that isn't like the first pixel, with a small margin; an empty page is drawn as a whole.
+Rect DrawnPartOf(const Image& image) {
+  constexpr int Margin = 8;
+  int left = image.width, right = 0, bottom = image.height, top = 0;
+  for (int y = 0; y < image.height; ++y)
+    for (int x = 0; x < image.width; ++x) {
+      if (std::equal(image.Row(y) + x * image.channels, image.Row(y) + (x + 1) * image.channels,
+                     image.Row(0)))
+        continue;
+      left = std::min(left, x), right = std::max(right, x + 1);
+      bottom = std::min(bottom, y), top = std::max(top, y + 1);
+    }
+  const Rect all{0, 0, float(image.width), float(image.height)};
+  if (right == 0) return all;
+  return Rect::FromCorners(
+      {std::max(0.0f, float(left - Margin)), std::max(0.0f, float(bottom - Margin))},
+      {std::min(all.width, float(right + Margin)), std::min(all.height, float(top + Margin))});
+}
 void DeleteIfAny(const Path& file) {
   if (!file.empty()) Files::Delete(file);
 }
@@ -42,7 +60,8 @@ void DeleteIfAny(const Path& file) {
 
 Task<Shared<Sprite>> DrawnImagesService::TryGetDrawnImageAsync(std::string worldName, std::string levelName,
                                                                CancellationToken token) {
-  return LoadImageFromPathAsync(PictureOf(worldName, levelName), token);
+  const Picture picture = co_await LoadPictureAsync(PictureOf(worldName, levelName), token, MaxAttempts);
+  co_return Keep(picture, picture.drawnPart);
 }
 
 bool DrawnImagesService::HasDrawnImage(const std::string& worldName, const std::string& levelName) const {
@@ -63,19 +82,26 @@ void DrawnImagesService::DeleteProgressOfDrawnImage(const std::string& worldName
 }
 
 Task<Shared<Sprite>> DrawnImagesService::LoadImageFromPathAsync(Path path, CancellationToken token) {
-  if (!HasDrawnImage(path)) co_return nullptr;
-  Bytes bytes = co_await TryLoadBytesAsync(path, token, MaxAttempts);
-  if (bytes.empty()) co_return nullptr;
-  const Shared<Texture> texture = co_await Decode(path, std::move(bytes), token);
-  if (!texture) co_return nullptr;
-  co_return sprites_.emplace_back(MakeShared<Sprite>(texture, SpriteOptions{.name = path.string()}));
+  const Picture picture = co_await LoadPictureAsync(path, token, MaxAttempts);
+  co_return Keep(picture, picture.texture ? Rect::FromCorners({}, picture.texture->Size()) : Rect());
 }
 
 Task<Shared<Texture>> DrawnImagesService::LoadTextureFromPathAsync(Path path, CancellationToken token) {
-  if (!HasDrawnImage(path)) co_return nullptr;
-  Bytes bytes = co_await TryLoadBytesAsync(path, token, 1);
-  if (bytes.empty()) co_return nullptr;
+  co_return (co_await LoadPictureAsync(path, token, 1)).texture;
+}
+
+Task<DrawnImagesService::Picture> DrawnImagesService::LoadPictureAsync(Path path, CancellationToken token,
+                                                                       int maxAttempts) {
+  if (!HasDrawnImage(path)) co_return Picture();
+  Bytes bytes = co_await TryLoadBytesAsync(path, token, maxAttempts);
+  if (bytes.empty()) co_return Picture();
   co_return co_await Decode(path, std::move(bytes), token);
+}
+
+Shared<Sprite> DrawnImagesService::Keep(const Picture& picture, const Rect& part) {
+  if (!picture.texture) return nullptr;
+  return sprites_.emplace_back(
+      MakeShared<Sprite>(picture.texture, part, SpriteOptions{.name = picture.texture->Name()}));
 }
 
 Task<Bytes> DrawnImagesService::TryLoadBytesAsync(Path path, CancellationToken token, int maxAttempts) {
@@ -88,17 +114,22 @@ Task<Bytes> DrawnImagesService::TryLoadBytesAsync(Path path, CancellationToken t
   co_return Bytes();
 }
 
-Task<Shared<Texture>> DrawnImagesService::Decode(Path path, Bytes bytes, CancellationToken token) {
+Task<DrawnImagesService::Picture> DrawnImagesService::Decode(Path path, Bytes bytes,
+                                                             CancellationToken token) {
   try {
-    const Image image = co_await RunInBackground([bytes = std::move(bytes)] { return DecodeImage(bytes); });
+    const auto [image, drawnPart] = co_await RunInBackground([bytes = std::move(bytes)] {
+      Image decoded = DecodeImage(bytes);
+      const Rect part = DrawnPartOf(decoded);
+      return std::pair(std::move(decoded), part);
+    });
     token.ThrowIfCancelled();
     const auto texture = MakeShared<Texture>(image);
     texture->SetName(path.string());
-    co_return textures_.emplace_back(texture);
+    co_return Picture{textures_.emplace_back(texture), drawnPart};
   } catch (const Failure&) {
     Log::Error("Can not do texture.LoadImage for " + path.string());
   }
-  co_return nullptr;
+  co_return Picture();
 }
 
 void DrawnImagesService::ClearCollection() {

@@ -12,7 +12,8 @@ namespace App::Menus {
 // call ClearCollection when they end, which frees everything that any scene has loaded.
 class DrawnImagesService : public Engine::Tracked {
  public:
-  // A finished picture of the character drawing mode; none when there isn't one that can be shown.
+  // A finished picture of the character drawing mode, without the empty paper around it; none when there
+  // isn't one that can be shown.
   Engine::Task<Engine::Shared<Engine::Sprite>> TryGetDrawnImageAsync(std::string worldName,
                                                                      std::string levelName,
                                                                      Engine::CancellationToken token);
@@ -32,8 +33,13 @@ class DrawnImagesService : public Engine::Tracked {
  private:
   static Engine::Task<Engine::Bytes> TryLoadBytesAsync(Engine::Path path, Engine::CancellationToken token,
                                                        int maxAttempts);
-  Engine::Task<Engine::Shared<Engine::Texture>> Decode(Engine::Path path, Engine::Bytes bytes,
-                                                       Engine::CancellationToken token);
+  struct Picture {
+    Engine::Shared<Engine::Texture> texture;
+    Engine::Rect drawnPart;
+  };
+  Engine::Task<Picture> LoadPictureAsync(Engine::Path path, Engine::CancellationToken token, int maxAttempts);
+  Engine::Task<Picture> Decode(Engine::Path path, Engine::Bytes bytes, Engine::CancellationToken token);
+  Engine::Shared<Engine::Sprite> Keep(const Picture& picture, const Engine::Rect& part);
 
   std::vector<Engine::Shared<Engine::Sprite>> sprites_;
   std::vector<Engine::Shared<Engine::Texture>> textures_;

@@ -7,8 +7,7 @@
 namespace App::ModeMenu {
 namespace {
 
-constexpr std::size_t FewCards = 3;
-constexpr Vec2 CellOfFew{590, 728};
+constexpr float LeastMargin = 60, LargestScale = 1.5f;
 
 }  // namespace
 
@@ -21,7 +20,6 @@ Task<> ModeMenuView::SpawnCardsAsync(const ModeMenuSettings& settings) {
   for (const ModeSettings& mode : settings.Modes) co_await SpawnCardAsync(mode);
   _firstLaunchInfo->SaveFirstLaunch();
   if (settings.AddComingSoonInTheEnd) AddComingSoonCard(*_grid);
-  AddEmptyCells();
   ArrangeGrid();
   _scrollPositionSaver->AppendToSavePositionKey("coloringMenu");
   _scrollPositionSaver->TryRestoreScrollPosition();
@@ -39,23 +37,46 @@ Task<> ModeMenuView::SpawnCardAsync(const ModeSettings& mode) {
 // They fill the last column and leave another one free behind it.
 void ModeMenuView::AddEmptyCells() {
   const int count = _cards.size() % 2 == 1 ? 2 : 1;
-  for (int i = 0; i < count; ++i)
-    UI::AddObject(*_grid, "EmptySpace").AddComponent<UI::LayoutElement>().isIgnored =
-        _cards.size() <= FewCards;
+  for (int i = 0; i < count; ++i) UI::AddObject(*_grid, "EmptySpace").AddComponent<UI::LayoutElement>();
 }
 
 void ModeMenuView::ArrangeGrid() {
-  if (_cards.size() <= FewCards) return ArrangeFewCards();
+  const int count = int(_grid->Object().Children().size());
+  const float scale = std::min(LargestScale, ScaleToFit(count));
+  if (scale >= 1) return ArrangeAll(count, scale);
+  const int half = (count + 1) / 2;
+  if (ScaleToFit(half) >= 1) return ArrangeAll(half, 1);
+  AddEmptyCells();
   const GridPadding& padding = DeviceInfo::IsIpad() ? _tablGridPadding : _mobilGridPadding;
   _grid->padding.left = padding.left;
   _grid->padding.right = padding.right;
 }
 
-void ModeMenuView::ArrangeFewCards() {
-  const auto count = float(_cards.size());
-  _grid->Rows(1).Cell(CellOfFew);
-  const float width = count * CellOfFew.x + (count - 1) * _grid->spacing.x;
-  _grid->padding.left = _grid->padding.right = std::max(60.0f, (_scrollRect->Box().Size().x - width) / 2);
+// How large so many cards beside each other may be.
+float ModeMenuView::ScaleToFit(int columns) const {
+  const float room = _scrollRect->Box().Size().x - 2 * LeastMargin - float(columns - 1) * _grid->spacing.x;
+  return room / float(columns) / _grid->cell.x;
+}
+
+// In the middle; nothing is to be scrolled.
+void ModeMenuView::ArrangeAll(int columns, float scale) {
+  _grid->rows = 0;
+  _grid->Columns(columns).Cell(_grid->cell * scale);
+  _grid->fillsColumnsFirst = false;
+  const float width = float(columns) * (_grid->cell.x + _grid->spacing.x) - _grid->spacing.x;
+  _grid->padding.left = _grid->padding.right = (_scrollRect->Box().Size().x - width) / 2;
+  UI::ForceLayout();
+  CentreLastRow(columns);
+}
+
+void ModeMenuView::CentreLastRow(int columns) {
+  const auto& cards = _grid->Object().Children();
+  const std::size_t inRow = std::size_t(columns), inLast = (cards.size() - 1) % inRow + 1;
+  const Vec2 indent{float(inRow - inLast) * (_grid->cell.x + _grid->spacing.x) / 2, 0};
+  for (std::size_t i = cards.size() - inLast; i < cards.size(); ++i) {
+    UI::RectTransform& card = UI::RectOf(*cards[i]);
+    card.At(card.AnchoredPosition() + indent);
+  }
 }
 
 Task<> ModeMenuView::ChooseModeAsync(Ref<ModeMenuCardView> card) {

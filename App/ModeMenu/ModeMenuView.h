@@ -7,7 +7,7 @@
 
 namespace App::ModeMenu {
 
-// The grid of cards, two rows of them, or one of larger ones while there are few.
+// The grid of cards: one row as long as all fit in it, else two, and those scroll when there are too many.
 class ModeMenuView : public Component {
  public:
   struct GridPadding {
@@ -28,7 +28,9 @@ class ModeMenuView : public Component {
   Task<> SpawnCardAsync(const ModeSettings& mode);
   void AddEmptyCells();
   void ArrangeGrid();
-  void ArrangeFewCards();
+  float ScaleToFit(int columns) const;
+  void ArrangeAll(int columns, float scale);
+  void CentreLastRow(int columns);
   void ChooseMode(ModeMenuCardView& card) { ChooseModeAsync(card).Forget(); }
   Task<> ChooseModeAsync(Ref<ModeMenuCardView> card);
 

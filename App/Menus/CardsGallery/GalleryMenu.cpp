@@ -1,13 +1,12 @@
 #include "App/Menus/CardsGallery/GalleryMenu.h"
 
 #include "App/Menus/CardsGallery/GalleryMenuController.h"
+#include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/Menus/RateUsHandler.h"
 #include "App/Painting/Effects/StarBurst.h"
-#include "App/Seasons/ThematicView.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Graphics/Camera.h"
-#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Menus {
 namespace {
@@ -34,10 +33,7 @@ GalleryMenu AddGalleryMenu(SceneObject& scene) {
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   auto& view = screen.Object().AddComponent<GalleryMenuView>();
   UI::ScrollRect& scroll = AddCards(screen, view);
-  const float size = Toolkit::ScreenUtils::FingerSizeUI(168);
-  view._backBtn =
-      UI::AddButton(screen, "Back", "UI/ButtonBack").Size(size, size).Dock(UI::TopLeft).At(40, -40);
-  Seasons::MakeThematic(*view._backBtn, "UI/ButtonBack");
+  view._backBtn = AddBackButton(screen);
   return {view, scroll, screen};
 }
 

@@ -39,6 +39,10 @@ TEST_F(DrawnImagesTest, FindsLoadsAndFreesPictures) {
   Files::Write(folder_ / "farm/cow.png", EncodePng(Image(6, 4)));
   const Shared<Sprite> cow = Finish(images_.TryGetDrawnImageAsync("farm", "cow", {}));
   EXPECT_EQ(cow->PixelSize(), (Vec2{6, 4}));
+  Image dot(100, 80, 3);
+  dot.Row(40)[3 * 50] = 255;
+  Files::Write(folder_ / "farm/dot.png", EncodePng(dot));
+  EXPECT_EQ(Finish(images_.TryGetDrawnImageAsync("farm", "dot", {}))->Part(), (Rect{42, 32, 17, 17}));
   images_.ClearCollection();
   EXPECT_FALSE(cow);
   images_.DeleteDrawnImage("farm", "cow");

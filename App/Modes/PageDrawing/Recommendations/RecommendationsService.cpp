@@ -10,6 +10,7 @@ void RecommendationsService::Initialize() {
   AnimationStage& stage = *_drawingController->animation;
   stage.MascotGone.Add(*this, &RecommendationsService::ShowPanel);
   stage.OnSpineAnimationClicked.Add(*this, &RecommendationsService::HidePanel);
+  _clearButton.OnClick.Add(*this, &RecommendationsService::HidePanel);
   _drawingController->OnRepaint.Add(*this, &RecommendationsService::DisablePanel);
   for (const auto& card : _view->Cards) card->OnSelect.Add(*this, &RecommendationsService::HandleSelect);
   _prepareTask = _cards.PrepareAsync(_lifetime.Token());

@@ -16,10 +16,12 @@ class RecommendationsService : public Tracked,
                                public IDisposable {
  public:
   RecommendationsService(RecommendationPanelView& view, RecommendedCards& cards,
-                         DoodleSheetsGameplaySequence& drawingController, DrawingSceneLoaderFromRecommendations& loader,
+                         DoodleSheetsGameplaySequence& drawingController,
+                         DrawingSceneLoaderFromRecommendations& loader,
                          SceneTransition::SceneTransitionService& scenes, const IAutoLoadService& autoLoad,
                          Popups::PopupsShowingService& popups, ContentDelivery::WorldDataService& worlds,
-                         DrawingContentService& content, const DrawingProgressService& progress)
+                         DrawingContentService& content, const DrawingProgressService& progress,
+                         PaintingScreen::ClearButton& clearButton)
       : _view(view),
         _cards(cards),
         _drawingController(drawingController),
@@ -29,7 +31,8 @@ class RecommendationsService : public Tracked,
         _popups(popups),
         _worldDataService(worlds),
         _drawingContentService(content),
-        _drawingProgressService(progress) {}
+        _drawingProgressService(progress),
+        _clearButton(clearButton) {}
 
   bool IsUnloadContentBlocked() const override { return _startedToLoadDrawingScene; }
   void Initialize() override;
@@ -57,6 +60,7 @@ class RecommendationsService : public Tracked,
   ContentDelivery::WorldDataService& _worldDataService;
   DrawingContentService& _drawingContentService;
   const DrawingProgressService& _drawingProgressService;
+  PaintingScreen::ClearButton& _clearButton;
 
   // This picture: the services know the next one by the time that this ends.
   ContentDelivery::Level _playedLevel;

@@ -49,7 +49,7 @@ void BuildCard(SceneObject& card) {
   button.disabledTint = White;  // it looks the same while it is loaded
   self.Content = AddPicture(frame, button);
   self.Loading = AddDownloadMark(frame);
-  self.PaintingInProgress = AddBadge(shadow, "InProgress", "Tools/Brush", UI::BottomRight);
+  self.PaintingInProgress = AddBadge(shadow, "InProgress", "UI/BadgeInProgress", UI::BottomRight);
   self.NewContentNotification = AddBadge(shadow, "NewBadge", "UI/BadgeNew", UI::TopRight);
 }
 

@@ -1,9 +1,9 @@
 #include "App/Modes/PageDrawing/Menus/Gallery/GalleryScene.h"
 
+#include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/Menus/RateUsHandler.h"
 #include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuController.h"
-#include "App/Seasons/ThematicView.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "App/Tools/Shine/ShineToolDataProvider.h"
 #include "Graphics/Camera.h"
@@ -58,8 +58,7 @@ void BuildGallery(SceneObject& scene) {
   view.BackgroundImage = UI::AddImage(screen, "Background").Untouchable().Hide();
   AddCards(screen, view);
   AddTitle(screen, view);
-  view.HomeButton = UI::AddButton(screen, "Back", "UI/ButtonBack").Dock(UI::TopLeft).At(40, -40);
-  Seasons::MakeThematic(*view.HomeButton, "UI/ButtonBack");
+  view.HomeButton = Menus::AddBackButton(screen);
   scene.AddScope([&view](Scope::Builder& builder) { RegisterServices(builder, view); });
 }
 

@@ -7,7 +7,7 @@ namespace App::PageDrawing {
 namespace {
 
 constexpr std::size_t CardsOfOneRow = 4;
-constexpr float SideMargin = 84, LeastMargin = 40, RoomForTitle = 170;
+constexpr float SideMargin = 84, LeastMargin = 40, RoomForTitle = 170, SmallestScale = 0.8f;
 
 }  // namespace
 
@@ -19,12 +19,12 @@ void SecondMenuSceneData::ShowNameOf(const ContentDelivery::World& world) {
 }
 
 void SecondMenuSceneData::ArrangeCards(std::size_t count) {
-  const bool isOneRow = count <= CardsOfOneRow;
-  Grid->Rows(isOneRow ? 1 : 2);
-  const float width = float(count) * (Grid->cell.x + Grid->spacing.x) - Grid->spacing.x;
-  const float side =
-      isOneRow ? std::max(LeastMargin, (Scroll->Box().Size().x - width) / 2) : SideMargin;
-  Grid->Pad({side, 0, side, RoomForTitle});
+  if (count > CardsOfOneRow) return void(Grid->Rows(2).Pad({SideMargin, 0, SideMargin, RoomForTitle}));
+  const float view = Scroll->Box().Size().x, gaps = float(count - 1) * Grid->spacing.x;
+  const float scale = (view - 2 * LeastMargin - gaps) / float(count) / Grid->cell.x;
+  if (scale >= SmallestScale) Grid->Cell(Grid->cell * std::min(1.0f, scale));
+  const float side = std::max(LeastMargin, (view - float(count) * Grid->cell.x - gaps) / 2);
+  Grid->Rows(1).Pad({side, 0, side, RoomForTitle});
 }
 
 }  // namespace App::PageDrawing

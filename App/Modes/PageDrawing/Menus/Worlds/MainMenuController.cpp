@@ -29,9 +29,12 @@ Task<> MainMenuController::PrepareAsync(CancellationToken token) {
   token.ThrowIfCancelled();
   std::vector<Task<>> icons;
   for (const World& world : worlds) icons.push_back(ShowCard(world));
+  _view->MenuContent->LoadPositionScroll();
   _scrollPositionSaver.AppendToSavePositionKey("MainMenuScroll");
   _scrollPositionSaver.TryRestoreScrollPosition();
   _analyticsSender.SendProgressEvent_origin(worlds);
+  if (std::ranges::any_of(worlds, [this](const World& world) { return _newContent.HasNewContent(world); }))
+    _view->Bell->RoutineCommonAnimationBell(SecondsBeforeBell).Forget();
   const auto wait = [](CancellationToken end) -> Task<> { co_await Delay(LongestWaitForIcons, end); };
   co_await WhenAny({WhenAll(icons), wait(token)});
 }
@@ -56,7 +59,7 @@ Task<bool> MainMenuController::TryToUpdateCatalogue(CancellationToken token) {
 }
 
 Task<> MainMenuController::ShowCard(const World& world) {
-  MainMenuCardView& card = AddWorldCard(_view->Scroll->content->Object());
+  MainMenuCardView& card = AddWorldCard(_view->MenuContent->_parentContent->Object());
   card.Show(world, _newContent.HasNewContent(world));
   card.OnSelect.Add(*this, &MainMenuController::OpenWorld);
   return LoadIcon(card, _source.Token());

@@ -5,8 +5,10 @@
 #include "App/ContentDelivery/WorldDataService.h"
 #include "App/Menus/NewContentNotificationsService.h"
 #include "App/Menus/ScrollPositionSaverService.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/Bell.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/CardsSorter.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/MainMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/MenuContent.h"
 #include "App/Preferences/PPValues.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/CommonSounds.h"
@@ -16,17 +18,19 @@ namespace App::PageDrawing {
 // What the worlds' screen is made of.
 class MainMenuSceneData : public Component {
  public:
-  Required<UI::ScrollRect> Scroll{*this, "Scroll"};
+  Required<PageDrawing::MenuContent> MenuContent{*this, "MenuContent"};
+  Required<PageDrawing::Bell> Bell{*this, "Bell"};
   Required<UI::Button> BackButton{*this, "BackButton"};
 };
 
 // Runs the row of worlds:
 // 1. Behind the loading screen the catalogue is asked for, but not for long, and its cards are made.
 // 2. Their icons come as they arrive; a world whose icon can't be had keeps the placeholder.
-// 3. The first tap on a card opens that world's gallery, the back button and key lead to the modes.
+// 3. When there is a new one, the bell rings.
+// 4. The first tap on a card opens that world's gallery, the back button and key lead to the modes.
 class MainMenuController : public Tracked, public IInitializable, public IDisposable {
  public:
-  static constexpr double LongestWaitForCatalogue = 3, LongestWaitForIcons = 1;
+  static constexpr double LongestWaitForCatalogue = 3, LongestWaitForIcons = 1, SecondsBeforeBell = 2;
 
   MainMenuController(MainMenuSceneData& view, SceneTransition::SceneTransitionService& sceneTransitionService,
                      ContentDelivery::WorldDataService& worldDataService,

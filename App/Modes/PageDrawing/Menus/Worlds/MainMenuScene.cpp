@@ -1,9 +1,10 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/MainMenuScene.h"
 
-#include "App/DeviceInfo/DeviceInfo.h"
+#include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/Bell.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/CharacterAnimation.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/MainMenuController.h"
-#include "App/Seasons/ThematicView.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
@@ -13,13 +14,15 @@ namespace {
 
 constexpr Vec2 CardSize{480, 636};
 
-UI::ScrollRect& AddWorlds(UI::Canvas& screen) {
+MenuContent& AddWorlds(UI::Canvas& screen) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Worlds").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
-  const float side = DeviceInfo::IsDeviceRatioBiggerThan2() ? 160 : 84;
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(1).Cell(CardSize).Spacing({40, 0}).Align(UI::Left);
-  scroll.Show(grid.Pad({side, 0, side, 0}));
-  return scroll;
+  scroll.Show(grid);
+  auto& content = scroll.Object().AddComponent<MenuContent>();
+  content._scroll = scroll;
+  content._parentContent = grid;
+  return content;
 }
 
 void RegisterServices(Scope::Builder& builder, MainMenuSceneData& view) {
@@ -28,7 +31,7 @@ void RegisterServices(Scope::Builder& builder, MainMenuSceneData& view) {
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
   builder.Register<Menus::ScrollPositionSaverService>()
       .With(std::string("MainMenuLifetimeScope"))
-      .With(Ref<UI::ScrollRect>(view.Scroll))
+      .With(Ref<UI::ScrollRect>(view.MenuContent->_scroll))
       .As<Menus::IScrollPositionSaverService>();
   builder.Register<MainMenuController>();
 }
@@ -38,9 +41,10 @@ void BuildMainMenu(SceneObject& scene) {
   Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   auto& view = screen.Object().AddComponent<MainMenuSceneData>();
-  view.Scroll = AddWorlds(screen);
-  view.BackButton = UI::AddButton(screen, "Back", "UI/ButtonBack").Dock(UI::TopLeft).At(40, -40);
-  Seasons::MakeThematic(*view.BackButton, "UI/ButtonBack");
+  view.MenuContent = AddWorlds(screen);
+  AddMascot(screen);
+  view.Bell = AddBell(screen);
+  view.BackButton = Menus::AddBackButton(screen);
   scene.AddScope([&view](Scope::Builder& builder) { RegisterServices(builder, view); });
 }
 

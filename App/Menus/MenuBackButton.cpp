@@ -1,0 +1,17 @@
+#include "App/Menus/MenuBackButton.h"
+
+#include "App/Seasons/ThematicView.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::Menus {
+
+using namespace Engine;
+
+UI::Button& AddBackButton(UI::Parent screen) {
+  const float size = Toolkit::ScreenUtils::FingerSizeUI(168);
+  UI::Button& button = UI::AddButton(screen, "Back", "UI/ButtonBack").Size(size, size);
+  Seasons::MakeThematic(button, "UI/ButtonBack");
+  return button.Dock(UI::TopLeft).At(40, -40);
+}
+
+}  // namespace App::Menus

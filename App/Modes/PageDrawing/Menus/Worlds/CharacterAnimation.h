@@ -1,0 +1,36 @@
+#pragma once
+#include "App/Sounds/SoundEventsPlayer.h"
+#include "Skeleton/SkeletonGraphic.h"
+#include "UI/UI.h"
+
+namespace App::PageDrawing {
+
+using namespace Engine;
+
+// The mascot of a menu: says hello, waits, gets bored, and has fun when it is tapped.
+class CharacterAnimation : public Component, public IPointerClickHandler {
+ public:
+  static constexpr double SecondsOfAnIdle = 5;
+
+  Required<UI::SkeletonGraphic> _objectSkeleton{*this, "_objectSkeleton"};
+  SoundEvent _helloClip{"Sounds/MascotHello"}, _tapClip{"Sounds/MascotTap"};
+
+  void Hello();
+  void Fun();
+  void EnableAnimationTouch(bool enable) { _objectSkeleton->isTouchable = enable; }
+
+  void OnStart() override { Hello(); }
+  void OnPointerClick(PointerEvent&) override { Fun(); }
+  void OnDestroyed() override { _source.Cancel(); }
+
+ private:
+  Task<> PlayThenIdle(std::string animation, CancellationToken token);
+  Task<> Idles(CancellationToken token);
+
+  CancellationSource _source;
+};
+
+// Stands on the lower edge of the screen.
+void AddMascot(UI::Parent screen);
+
+}  // namespace App::PageDrawing

@@ -1,0 +1,29 @@
+#include "Toolkit/MenuScroll/TestScroll.h"
+
+#include "Core/Log.h"
+#include "Scene/Templates.h"
+
+namespace Toolkit {
+namespace {
+
+using namespace Engine;
+
+constexpr int ItemCount = 7;
+constexpr float Space = 100;
+
+void Tell(const SceneObject* item) { Log::Info("menu item: " + (item ? item->Name() : std::string("none"))); }
+
+}  // namespace
+
+void TestScroll::OnStart() {
+  Items items;
+  for (int i = 0; i < ItemCount; ++i)
+    items.emplace_back(Templates::Current().Instantiate(menuItem, Object()));
+  CreateScrollView(items, Space);
+  SetTouchEnabled(true);
+}
+
+void TestScroll::OnItemClicked(SceneObject* item) { Tell(item); }
+void TestScroll::OnInnerItemClicked(SceneObject* touched) { Tell(touched); }
+
+}  // namespace Toolkit
