@@ -1,5 +1,7 @@
 #include "App/Menus/CardsGallery/GalleryMenu.h"
 
+#include <cmath>
+
 #include "App/Menus/CardsGallery/GalleryMenuController.h"
 #include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
@@ -7,17 +9,28 @@
 #include "App/Painting/Effects/StarBurst.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Graphics/Camera.h"
+#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Menus {
 namespace {
 
-constexpr Vec2 CardSize{548, 436}, PictureSize{480, 360};
-constexpr float SideMargin = 60, RoomForBackButton = 250;
+constexpr Vec2 CardSize{548, 436};
+constexpr float SideMargin = 60, RoomForBackButton = 250, Gap = 44;
+
+// Where all columns but the last fit exactly, cards are a bit smaller: the next ones peep in, so a child sees
+// that there are more.
+float ScaleOfCards() {
+  constexpr float LeastOfNext = 0.25f;
+  const float room = Toolkit::ScreenUtils::ScreenWidthUI() - RoomForBackButton;
+  const float columns = std::floor((room + Gap) / (CardSize.x + Gap));
+  return std::min(1.0f, (room - columns * Gap) / (columns + LeastOfNext) / CardSize.x);
+}
 
 UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Gallery").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
-  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Cell(CardSize).Spacing({44, 44}).Align(UI::Left);
+  UI::Grid& grid =
+      UI::AddGrid(scroll, "Grid").Rows(2).Cell(CardSize * ScaleOfCards()).Spacing({Gap, Gap}).Align(UI::Left);
   grid.Pad({RoomForBackButton, 0, SideMargin, 0});
   grid.fillsColumnsFirst = true;
   scroll.Show(grid);
@@ -64,12 +77,12 @@ void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const
 }
 
 void FillFramedCard(SceneObject& card, GalleryCardView& view) {
+  constexpr float PictureMargin = 14;
   UI::Image& frame = card.AddComponent<UI::Image>().Sprite("UI/CardFrame");
-  UI::Image& window = UI::AddImage(card, "Window", "UI/CardWindow").Untouchable().At(0, 5);
-  window.Size(PictureSize + Vec2{28, 28});
+  UI::Image& window = UI::AddImage(card, "Window", "UI/CardWindow").Untouchable().Stretch(20, 29, 20, 19);
   view._button = UI::MakeButton(frame).PressedScale(0.95f);
-  view._defaultIconImage = UI::AddImage(window, "Icon").Untouchable().Size(PictureSize);
-  view._loadedIconImage = UI::AddImage(window, "Drawing").Untouchable().Size(PictureSize).Hide();
+  view._defaultIconImage = UI::AddImage(window, "Icon").Untouchable().Stretch(PictureMargin);
+  view._loadedIconImage = UI::AddImage(window, "Drawing").Untouchable().Stretch(PictureMargin).Hide();
   view._rect = UI::RectOf(card);
 }
 

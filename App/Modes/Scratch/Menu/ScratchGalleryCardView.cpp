@@ -12,8 +12,7 @@ void BuildCard(SceneObject& card) {
   auto& self = card.AddComponent<ScratchGalleryCardView>();
   Menus::FillFramedCard(card, self);
   UI::Image& drawing = *self._loadedIconImage;
-  self._previousIcon = UI::AddImage(*drawing.Object().Parent(), "Previous").Untouchable().Hide();
-  self._previousIcon->Size(UI::RectOf(drawing.Object()).Size());
+  self._previousIcon = UI::AddImage(*drawing.Object().Parent(), "Previous").Untouchable().Stretch(14).Hide();
   drawing.Object().SetAsLastSibling();
 }
 

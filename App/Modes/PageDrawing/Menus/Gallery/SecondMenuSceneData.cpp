@@ -7,7 +7,8 @@ namespace App::PageDrawing {
 namespace {
 
 constexpr std::size_t CardsOfOneRow = 4;
-constexpr float SideMargin = 84, LeastMargin = 40, RoomForTitle = 170, SmallestScale = 0.8f;
+constexpr float SideMargin = 84, LeastMargin = 40, RoomForTitle = 170, SmallestScale = 0.8f,
+                ScaleOfTwoRows = 0.95f;
 
 }  // namespace
 
@@ -19,7 +20,10 @@ void SecondMenuSceneData::ShowNameOf(const ContentDelivery::World& world) {
 }
 
 void SecondMenuSceneData::ArrangeCards(std::size_t count) {
-  if (count > CardsOfOneRow) return void(Grid->Rows(2).Pad({SideMargin, 0, SideMargin, RoomForTitle}));
+  if (count > CardsOfOneRow) {
+    Grid->Rows(2).Cell(Grid->cell * ScaleOfTwoRows).Pad({SideMargin, 0, SideMargin, RoomForTitle});
+    return;
+  }
   const float view = Scroll->Box().Size().x, gaps = float(count - 1) * Grid->spacing.x;
   const float scale = (view - 2 * LeastMargin - gaps) / float(count) / Grid->cell.x;
   if (scale >= SmallestScale) Grid->Cell(Grid->cell * std::min(1.0f, scale));
