@@ -21,6 +21,8 @@ class FrameRenderer : public Tracked {
   // Before any camera looks, also in mid-frame: what was put off has to be done now.
   Event<> BeforeCamera;
 
+  bool isSeen = true;  // else the frame is only put together: drawing it is most of the work
+
   FrameTarget& Target() { return *target_; }
   Image ReadFrame() const { return target_->GetTexture()->Read(); }  // the last one
 

@@ -37,6 +37,8 @@ namespace Play {
 namespace {
 
 constexpr double FrameLength = 1.0 / 60;
+// Without a graphics card, drawing takes nearly all of a play's time: besides pictures, a few frames a second do.
+constexpr int FramesBetweenGlances = 15;
 // A play looks the same on every day of the year.
 constexpr std::chrono::sys_days DayWithoutSeason = std::chrono::year(2030) / 6 / 1;
 
@@ -111,6 +113,7 @@ void Player::Hear(const LogEntry& entry) {
 
 void Player::Frame() {
   if (WebClient::Current().IsBusy()) std::this_thread::sleep_for(std::chrono::duration<double>(FrameLength));
+  FrameRenderer::Current().isSeen = frames_++ % FramesBetweenGlances == 0;
   FrameLoop::Current().Step(FrameLength);
   Background::Current().Finish();
   FailOnError();
@@ -237,9 +240,20 @@ void Player::FillDisk(bool isFull) {
       });
 }
 
-void Player::Shot(const std::filesystem::path& png) {
+Color Player::ColorAt(Vec2 pixel) {
+  const Image frame = Look();
+  const std::uint8_t* p = frame.Row(int(pixel.y)) + std::size_t(pixel.x) * frame.channels;
+  return Color::Hex(unsigned(p[0] << 16 | p[1] << 8 | p[2]));
+}
+
+Image Player::Look() {
+  frames_ = 0;
   Frame();
-  Files::Write(std::filesystem::absolute(png), EncodePng(FrameRenderer::Current().ReadFrame()));
+  return FrameRenderer::Current().ReadFrame();
+}
+
+void Player::Shot(const std::filesystem::path& png) {
+  Files::Write(std::filesystem::absolute(png), EncodePng(Look()));
 }
 
 void Player::Leave() {

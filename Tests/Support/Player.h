@@ -10,6 +10,7 @@
 #include "Core/Maths.h"
 #include "Core/Run.h"
 #include "Core/Tracked.h"
+#include "Storage/Image.h"
 
 namespace Engine {
 class SceneObject;
@@ -58,6 +59,7 @@ class Player : public Engine::Tracked {
   void FillDisk(bool isFull);
 
   void Shot(const std::filesystem::path& png);
+  Engine::Color ColorAt(Engine::Vec2 pixel);
   void AllowErrors() { allowsErrors_ = true; }
   // Ends the run as a user would, everything saved.
   void Leave();
@@ -70,6 +72,7 @@ class Player : public Engine::Tracked {
   bool Answer(std::initializer_list<const char*> buttons);
   void Start();
   void Frame();
+  Engine::Image Look();  // at a frame more
   void FailOnError();
   void Hear(const Engine::LogEntry& entry);
   void WaitUntil(const std::function<bool()>& condition, double seconds, const std::string& what);
@@ -80,6 +83,7 @@ class Player : public Engine::Tracked {
   std::chrono::system_clock::time_point started_;
   std::optional<std::string> firstError_;
   bool allowsErrors_ = false;
+  int frames_ = 0;
   int finger_ = 0;
   std::map<int, Engine::Vec2> fingers_;  // where each of them was last
 };

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Device/Device.h"
-#include "Graphics/FrameRenderer.h"
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
 #include "Support/Player.h"
@@ -37,11 +36,7 @@ class ColoringTest : public testing::Test {
     player_.Wait(1.2);  // until the sparkles are gone
   }
 
-  static Color At(Vec2 place) {
-    const Image frame = FrameRenderer::Current().ReadFrame();
-    const std::uint8_t* p = frame.Row(int(place.y)) + std::size_t(place.x) * frame.channels;
-    return Color::Hex(unsigned(p[0] << 16 | p[1] << 8 | p[2]));
-  }
+  Color At(Vec2 place) { return player_.ColorAt(place); }
   Path Saved(const std::string& file) const { return folder_.Path() / "files/coloring/Cat" / file; }
 
   TempFolder folder_;

@@ -4,7 +4,6 @@
 
 #include "App/Modes/Scratch/Game/Cover/CanvasColorSetter.h"
 #include "Core/Run.h"
-#include "Graphics/FrameRenderer.h"
 #include "Storage/Files.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
@@ -40,11 +39,7 @@ class ScratchTest : public testing::Test {
     player_.Tap("Back");
     player_.WaitForScene("ScratchMenu", 5);
   }
-  static bool IsPaper(Vec2 place) {
-    const Image frame = FrameRenderer::Current().ReadFrame();
-    const std::uint8_t* p = frame.Row(int(place.y)) + std::size_t(place.x) * frame.channels;
-    return p[0] == 255 && p[1] == 255 && p[2] == 255;
-  }
+  bool IsPaper(Vec2 place) { return player_.ColorAt(place) == White; }
   bool IsSaved(const std::string& file) const {
     return Files::Exists(folder_.Path() / "files/scratch/Unicorn" / file);
   }
