@@ -2,12 +2,6 @@
 
 namespace Engine {
 
-Shared<Material> FrameTarget::MakeOpaque() {
-  auto material = MakeShared<Material>();
-  material->blend = Blend::None;
-  return material;
-}
-
 void FrameTarget::Begin() {
   isGathering_ = true;
   count_ = 0;
@@ -18,9 +12,8 @@ void FrameTarget::Clear(Color color) {
     Forget();
     return RenderTarget::Clear(color);
   }
-  background_.Clear();
-  background_.AddQuad(MakeQuad({}, {0, 0, Size().x, Size().y}, {}, color), {.material = opaque_.Get()});
-  background_.Draw(*this);
+  count_ = 0;
+  background_ = color;
 }
 
 void FrameTarget::Draw(DrawList& list, const ToPixels& toPixels) {
@@ -42,6 +35,7 @@ void FrameTarget::End() {
     for (const PixelArea& area : changes.Areas()) DrawPart(area);
   std::swap(passes_, last_);
   lastCount_ = count_;
+  lastBackground_ = background_;
   lastTexture_ = GetTexture()->GlName();
 }
 
@@ -54,7 +48,8 @@ void FrameTarget::DrawSoFar() {
 
 ChangedAreas FrameTarget::FindChanges() const {
   ChangedAreas changes(Area());
-  if (count_ != lastCount_ || GetTexture()->GlName() != lastTexture_) changes.AddWhole();
+  if (count_ != lastCount_ || !(background_ == lastBackground_) || GetTexture()->GlName() != lastTexture_)
+    changes.AddWhole();
   for (std::size_t i = 0; i < count_ && !changes.IsWhole(); ++i)
     Engine::FindChanges(last_[i], passes_[i], changes);
   return changes;
@@ -62,6 +57,7 @@ ChangedAreas FrameTarget::FindChanges() const {
 
 void FrameTarget::DrawAll() {
   const PixelArea all = Area();
+  ClearPart(background_, all);
   for (std::size_t i = 0; i < count_; ++i) {
     output_.Send(passes_[i].data);
     output_.Draw(passes_[i].data, *this, passes_[i].toPixels, {&all, 1});
@@ -69,6 +65,7 @@ void FrameTarget::DrawAll() {
 }
 
 void FrameTarget::DrawPart(const PixelArea& area) {
+  ClearPart(background_, area);
   for (std::size_t i = 0; i < count_; ++i) {
     CopyPart(passes_[i], area, part_);
     if (part_.batches.empty()) continue;

@@ -8,7 +8,8 @@
 namespace Engine {
 
 // Draws only where a frame differs from the last one: most of a page or a board is at rest most of the time.
-// 1. Between Begin and End it remembers what is to be drawn instead of drawing it.
+// 1. Between Begin and End it remembers what is to be drawn instead of drawing it. What is cleared was in
+// vain.
 // 2. End compares that with what the last frame was made of and finds the areas that differ.
 // 3. Of all passes, only what touches these areas is drawn, cut to them.
 // What is drawn must live until End.
@@ -26,7 +27,6 @@ class FrameTarget : public RenderTarget {
   void Draw(DrawList& list, const ToPixels& toPixels) override;
 
  private:
-  static Shared<Material> MakeOpaque();
   ChangedAreas FindChanges() const;
   void DrawAll();
   void DrawPart(const PixelArea& area);
@@ -35,8 +35,7 @@ class FrameTarget : public RenderTarget {
   std::vector<DrawPass> passes_, last_;  // kept for their memory; the first ones count
   std::size_t count_ = 0, lastCount_ = 0;
   GLuint lastTexture_ = 0;
-  DrawList background_;
-  Shared<Material> opaque_ = MakeOpaque();
+  Color background_, lastBackground_;
   DrawData part_;
   DrawOutput output_;
 };

@@ -30,12 +30,17 @@ void RenderTarget::Bind(std::span<const PixelArea> changing) {
   glViewport(0, 0, Width(), Height());
 }
 
-void RenderTarget::Clear(Color color) {
-  Bind();
-  glDisable(GL_SCISSOR_TEST);
+void RenderTarget::ClearPart(Color color, const PixelArea& area) {
+  Bind({&area, 1});
+  if (area == Area())
+    glDisable(GL_SCISSOR_TEST);
+  else
+    glEnable(GL_SCISSOR_TEST);
+  glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
   glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
   glClearColor(color.r, color.g, color.b, color.a);
   glClear(GL_COLOR_BUFFER_BIT);
+  glDisable(GL_SCISSOR_TEST);
 }
 
 void RenderTarget::Draw(DrawList& list, const ToPixels& toPixels) { list.DrawNow(*this, toPixels); }

@@ -22,7 +22,8 @@ class RenderTarget : public Tracked {
 
   PixelArea Area() const { return {0, 0, Width(), Height()}; }
 
-  virtual void Clear(Color color);
+  virtual void Clear(Color color) { ClearPart(color, Area()); }
+  void ClearPart(Color color, const PixelArea& area);
   virtual void DrawSoFar() {}  // what was put off
   virtual void Draw(DrawList& list, const ToPixels& toPixels);
   void ClearStencil();
