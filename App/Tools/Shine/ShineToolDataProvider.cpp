@@ -7,9 +7,14 @@ namespace App::Tools {
 Task<> ShineToolDataProvider::InitializeAsync() {
   std::vector<std::string> keys;
   for (const ShinePalette& shine : assets_.items) keys.push_back(KeyOf(shine));
-  if (PaletteUtils::IsShineTexturesReady(keys)) co_return;
-  const Assets assets = co_await assets_.Load();
-  for (const ShinePalette& shine : assets->ShineToolItems) co_await CreateAndCacheTextureAsync(assets, shine);
+  if (!PaletteUtils::IsShineTexturesReady(keys)) co_await CreateMissingAsync(co_await assets_.Load());
+}
+
+// One after the other: each takes much memory while it is made.
+Task<> ShineToolDataProvider::CreateMissingAsync(Assets assets) {
+  for (const ShinePalette& shine : assets->ShineToolItems)
+    if (!PaletteUtils::IsShineTexturesReady({KeyOf(shine)}))
+      co_await CreateAndCacheTextureAsync(assets, shine);
 }
 
 Task<> ShineToolDataProvider::CreateAndCacheTextureAsync(Assets assets, ShinePalette shine) {
@@ -33,6 +38,7 @@ std::vector<PaletteUtils::Pixels> ShineToolDataProvider::PrepareTexturesColors(
 Task<> ShineToolDataProvider::PrepareShinesAsync() {
   const int use = use_;
   const Assets assets = co_await assets_.Load();
+  co_await CreateMissingAsync(assets);
   std::vector<Task<>> loads;
   for (const ShinePalette& shine : assets->ShineToolItems)
     loads.push_back(LoadTextureFromDiskAsync(assets, shine, use));

@@ -33,6 +33,7 @@ class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeO
   using Assets = std::shared_ptr<const ShineToolAssetsConfiguration>;
 
   static std::string KeyOf(const ShinePalette& shine) { return "shineTexture" + std::to_string(shine.ID); }
+  static Task<> CreateMissingAsync(Assets assets);
   static Task<> CreateAndCacheTextureAsync(Assets assets, ShinePalette shine);
   static std::vector<PaletteUtils::Pixels> PrepareTexturesColors(const ShineToolAssetsConfiguration& assets,
                                                                  const std::vector<Color>& colors);
