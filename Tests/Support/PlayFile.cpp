@@ -15,6 +15,7 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Support/AppServer.h"
+#include "Support/PlayCharacter.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
 #include "Support/ToldEvents.h"
@@ -177,6 +178,9 @@ class Script {
          player_->Fumble(seconds, int(line.NumberOr(1)));
        }},
       {"trace", [this](Line& line) { Play::TraceCharacter(*player_, int(line.NumberOr(1000))); }},
+      {"play-character", [this](Line& line) { Play::PlayCharacter(*player_, line.Rest()); }},
+      {"play-characters",
+       [this](Line& line) { Play::PlayCharacters(*player_, line.IsOver() ? "" : line.Rest()); }},
       {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},
@@ -196,6 +200,7 @@ class Script {
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},
       {"allow-errors", [this](Line&) { player_->AllowErrors(); }},
+      {"measure", [this](Line& line) { player_->Measure(line.Rest()); }},
       {"shot", [this](Line& line) { player_->Shot(line.Rest()); }},
       {"tree", [](Line& line) { Write(line, Play::TreeReport()); }},
       {"prefs", [](Line& line) { Write(line, Play::PreferencesReport()); }},

@@ -113,9 +113,12 @@ void Player::Hear(const LogEntry& entry) {
 
 void Player::Frame() {
   if (WebClient::Current().IsBusy()) std::this_thread::sleep_for(std::chrono::duration<double>(FrameLength));
-  FrameRenderer::Current().isSeen = frames_++ % FramesBetweenGlances == 0;
+  FrameRenderer::Current().isSeen = frames_++ % FramesBetweenGlances == 0 || times_.IsOn();
+  times_.Start();
   FrameLoop::Current().Step(FrameLength);
+  if (times_.IsOn()) FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // the last pixel
   Background::Current().Finish();
+  if (times_.IsOn()) times_.End();
   FailOnError();
 }
 

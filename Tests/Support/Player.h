@@ -11,6 +11,7 @@
 #include "Core/Run.h"
 #include "Core/Tracked.h"
 #include "Storage/Image.h"
+#include "Support/FrameTimes.h"
 
 namespace Engine {
 class SceneObject;
@@ -58,6 +59,8 @@ class Player : public Engine::Tracked {
   void Resume();
   void FillDisk(bool isFull);
 
+  // From here on frames are timed, until the next stage or the end.
+  void Measure(std::string stage) { times_.Begin(std::move(stage)); }
   void Shot(const std::filesystem::path& png);
   Engine::Color ColorAt(Engine::Vec2 pixel);
   void AllowErrors() { allowsErrors_ = true; }
@@ -84,6 +87,7 @@ class Player : public Engine::Tracked {
   std::optional<std::string> firstError_;
   bool allowsErrors_ = false;
   int frames_ = 0;
+  FrameTimes times_;
   int finger_ = 0;
   std::map<int, Engine::Vec2> fingers_;  // where each of them was last
 };

@@ -1,0 +1,31 @@
+#pragma once
+#include <string>
+#include <vector>
+
+namespace Play {
+
+// How long the app works on its frames, stage by stage, and how much memory it has used at most. What other
+// programs do makes frames slower, but not the processor's time: without them a frame never takes longer.
+class FrameTimes {
+ public:
+  ~FrameTimes() { Print(); }
+
+  void Begin(std::string stage);  // prints the one before
+  bool IsOn() const { return !stage_.empty(); }
+  void Start();
+  void End();
+
+ private:
+  struct Moment {
+    double clock = 0, processor = 0;  // milliseconds
+    static Moment Now();
+  };
+  void Print();
+
+  std::string stage_;
+  bool hasTitle_ = false;
+  Moment start_;
+  std::vector<double> clock_, processor_;  // of each frame
+};
+
+}  // namespace Play
