@@ -39,7 +39,7 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   co_await Delay(AnimationTransitionTime, token);
   page->camera->Reset();
   if (page->HasOptional()) co_await IntroduceAlone(token);
-  co_await TakePlaceOnStage(token);
+  co_await TakePlaceOnStage(page->HasOptional() ? page->spine->Object() : page->character->Object(), token);
   buttons->SetHasOptional(page->HasOptional());
   buttons->Object().SetActive(true);
   if (page->HasOptional()) co_return co_await GreetFriend(token);
@@ -53,22 +53,21 @@ Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
   if (_game->CurrentPackType() == PackType::Numbers) sounds_.Play(Sounds::VoiceoverKey);
   _players->TryPlaySpine(CharacterPage::SpineKey);
   co_await Delay(CharacterActionDuration + DelayAfterVoiceOver, token);
-  page->spine->Hide();
-  page->character->Object().SetActive(true);
 }
 
-Task<> AnimationStage::TakePlaceOnStage(CancellationToken token) {
-  SceneObject& character = page->character->Object();
+Task<> AnimationStage::TakePlaceOnStage(SceneObject& character, CancellationToken token) {
   const Tween scaled = ScaleTo(character, page->spine->AnimationScale, TakePlaceTime).Ease(Ease::OutSine);
   co_await MoveTo(character, page->spine->AnimationPosition, TakePlaceTime).Ease(Ease::OutSine).End(token);
   co_await scaled.End(token);
   token.ThrowIfCancelled();
   page->spine->ApplyAnimationParameters();
   page->spine->Show();
-  character.SetActive(false);
+  page->character->Object().SetActive(false);
+  page->camera->isGroundCovered = true;
 }
 
 Task<> AnimationStage::GreetFriend(CancellationToken token) {
+  gui->_animationBg->Flash();
   page->optionalSpine->ApplyAnimationParameters();
   page->optionalSpine->Show();
   const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
@@ -143,6 +142,7 @@ void AnimationStage::End() {
   StopAll();
   _mascot->Release();
   buttons->Object().SetActive(false);
+  page->camera->isGroundCovered = false;
   if (page->spine) page->spine->Hide();
   if (page->optionalSpine) page->optionalSpine->Hide();
   page->character->Object().SetActive(true);

@@ -11,7 +11,8 @@ namespace App::PageDrawing {
 // The character that the child painted comes alive.
 //
 // 1. The backdrop comes down. The character on the page gets the place that it has on the stage.
-// 2. The living one, in the child's colours, stands in its place and acts. The mascot comes by; then there is a way back.
+// 2. The living one, in the child's colours, stands in its place and acts. The mascot comes by; then there is
+// a way back.
 // 3. It acts at every tap, with its friend if it has one.
 class AnimationStage : public Component {
  public:
@@ -36,7 +37,7 @@ class AnimationStage : public Component {
 
   void TakeSounds();
   Task<> IntroduceAlone(CancellationToken token);
-  Task<> TakePlaceOnStage(CancellationToken token);
+  Task<> TakePlaceOnStage(SceneObject& character, CancellationToken token);
   Task<> GreetFriend(CancellationToken token);
   float PumpBoth(CancellationToken token);  // returns how long it is spoken
   Task<> PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay, CancellationToken token);

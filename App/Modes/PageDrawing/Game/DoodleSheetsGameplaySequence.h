@@ -85,6 +85,7 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<ContentDelivery::ContentDeliveryService> _delivery{*this};
   Needs<DrawingEvents> _events{*this};
+  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
 
   Game::IUserInputControl* _userInputControl = nullptr;
   Game::DrawingSingleTouchInputController _input;

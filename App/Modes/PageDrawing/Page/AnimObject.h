@@ -23,6 +23,7 @@ class AnimObject : public Game::ISpineCharacter {
   void ApplyAll(Shared<Texture> page) { renderer().material->SetTexture(std::move(page)); }
 
   Pieces Parse() const { return ReadPieces(spine_->GetSkeleton()); }
+  SceneObject& Object() const { return spine_->Object(); }
   std::optional<Vec2> FindBone(const std::string& name) const;  // where it is
   // In place of the way to trace it.
   void ShowPainted(const Piece& piece);

@@ -76,6 +76,7 @@ void CameraController::KillMoves() {
 void CameraController::OnLateUpdate() {
   const auto& camera = Object().Get<Camera>();
   const float width = 2 * HomeSize * camera.Aspect();
+  ground->SetActive(!isGroundCovered || camera.size > HomeSize);
   ground->Place().SetLocalScale(std::max(1.0f, width / GroundWidth) * camera.size / HomeSize);
 }
 

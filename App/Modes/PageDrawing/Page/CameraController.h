@@ -16,6 +16,7 @@ class CameraController : public Component {
   static constexpr float ToolSizeAtHome = 0.7f;
 
   Required<SceneObject> ground{*this, "ground"};  // behind everything, always as large as the screen
+  bool isGroundCovered = false;                   // while nothing is seen of it, it isn't drawn
 
   void Init(bool canZoomDrawing, bool skipZoomOut);
   // To all that is visible from the object down.

@@ -5,6 +5,9 @@
 namespace App::PageDrawing {
 namespace {
 
+constexpr float HeightOfHands = 3.6f, HeightOfMascot = 6.8f;
+constexpr float FlashTime = 0.6f;
+
 float AboveTheScreen() { return Toolkit::ScreenUtils::ScreenHeight(3); }
 
 }  // namespace
@@ -16,9 +19,9 @@ void AnimationBackdrop::Show(Shared<Sprite> scenery, bool withAnimation) {
   if (!withAnimation) return Put(0, 0);
 
   Put(_backgroundPositionHolder->Place().Position().x, AboveTheScreen());
-  PlaceMascot();
+  HangMascot();
   MoveLocalYTo(_animationBg->Object(), 0, _animationBgTime).Ease(Ease::OutSine).OnComplete([this] {
-    _vexi->Object().SetActive(false);
+    DropMascot();
   });
   _vexi->State().SetAnimation(0, "TopToBottom", false);
 }
@@ -29,14 +32,31 @@ void AnimationBackdrop::Hide(bool withAnimation) {
   MoveLocalYTo(_animationBg->Object(), AboveTheScreen(), _animationBgTime).Ease(Ease::InSine);
 }
 
+void AnimationBackdrop::Flash() {
+  SpriteRenderer& light = *_fadingBackground;
+  light.Object().SetActive(true);
+  AnimateBetween(
+      light, [&light](float alpha) { light.SetAlpha(alpha); }, 1.0f, 0.0f, FlashTime)
+      .OnComplete([&light] { light.Object().SetActive(false); });
+}
+
 void AnimationBackdrop::Put(float x, float y) {
   KillTweens(_animationBg->Object());
   _animationBg->Place().SetPosition(Vec2{x, y});
 }
 
-void AnimationBackdrop::PlaceMascot() {
+void AnimationBackdrop::HangMascot() {
+  KillTweens(_vexi->Object());
   const float x = Toolkit::ScreenUtils::GetScreenInWorldPoint(0.7f, 0).x;
-  _vexi->Place().SetPosition(Vec2{x, _vexi->Place().Position().y});
+  const Rect scenery = _animationBg->Bounds();
+  _vexi->Place().SetPosition(Vec2{x, scenery.y - HeightOfHands});
+}
+
+void AnimationBackdrop::DropMascot() {
+  const float below = _vexi->Place().LocalPosition().y - HeightOfMascot;
+  MoveLocalYTo(_vexi->Object(), below, 0.3f).Ease(Ease::InSine).OnComplete([this] {
+    _vexi->Object().SetActive(false);
+  });
 }
 
 }  // namespace App::PageDrawing

@@ -7,20 +7,26 @@ namespace App::PageDrawing {
 
 using namespace Engine;
 
-// The scenery of the finished character. It comes down from above with the mascot riding on it.
+// The scenery of the finished character. It comes down from above, and the mascot hangs on its lower edge;
+// down there he lets go.
 class AnimationBackdrop : public Component {
  public:
   Required<SpriteRenderer> _animationBg{*this, "_animationBg"};
-  Required<SkeletonAnimation> _vexi{*this, "_vexi"};
+  Required<SkeletonAnimation> _vexi{*this, "_vexi"};  // below the scenery's object, so that he comes along
+  Required<SpriteRenderer> _fadingBackground{*this,
+                                             "_fadingBackground"};  // light between it and the characters
   Required<SceneObject> _backgroundPositionHolder{*this, "_backgroundPositionHolder"};  // for x on the way
   float _animationBgTime = 0.8f;
 
   void Show(Shared<Sprite> scenery, bool withAnimation);
   void Hide(bool withAnimation);
+  // Light flashes up, for someone to appear in it.
+  void Flash();
 
  private:
   void Put(float x, float y);
-  void PlaceMascot();
+  void HangMascot();
+  void DropMascot();
 };
 
 }  // namespace App::PageDrawing

@@ -8,19 +8,32 @@ namespace {
 
 constexpr int PopupsOrder = 10, BlockerOrder = 20;
 constexpr int BackdropOrder = -100, MascotOrder = 100;  // behind the character, before it
+constexpr float LightSize = 4000;                       // pixels, more than any screen shows
 constexpr float BackHeight = 420, PreviousHeight = 210, UndoHeight = 0, ClearHeight = -420, NextHeight = -380;
+
+SpriteRenderer& AddLight(SceneObject& backdrop) {
+  Image white(1, 1);
+  white.bytes.assign(4, 255);
+  auto& light = backdrop.AddChild("Light").AddComponent<SpriteRenderer>();
+  light.SetSprite(MakeShared<Sprite>(MakeShared<Texture>(white)));
+  light.SetSortingOrder(BackdropOrder + 1);
+  light.Place().SetLocalScale(LightSize);
+  light.Object().SetActive(false);
+  return light;
+}
 
 AnimationBackdrop& AddBackdrop(SceneObject& game) {
   SceneObject& backdrop = game.AddChild("Animation Backdrop");
   auto& self = backdrop.AddComponent<AnimationBackdrop>();
   auto& scenery = backdrop.AddChild("Scenery").AddComponent<SpriteRenderer>();
   scenery.SetSortingOrder(BackdropOrder);
-  auto& vexi = backdrop.AddChild("Vexi").AddComponent<SkeletonAnimation>();
+  auto& vexi = scenery.Object().AddChild("Vexi").AddComponent<SkeletonAnimation>();
   vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   vexi.GetRenderer().SetSortingOrder(MascotOrder);
   vexi.Object().SetActive(false);
   self._animationBg = scenery;
   self._vexi = vexi;
+  self._fadingBackground = AddLight(backdrop);
   self._backgroundPositionHolder = backdrop;
   return self;
 }
@@ -38,17 +51,22 @@ DrawingScreen AddDrawingScreen(SceneObject& game, Component& animateButtons) {
   popupCanvas.canvas = popups;
 
   auto& exit = screen.Object().AddComponent<DrawingScreenExit>();
-  exit.backButton = PaintingScreen::AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", BackHeight);
+  exit.backButton =
+      PaintingScreen::AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", BackHeight);
 
   auto& gui = screen.Object().AddComponent<GUIManager>();
   gui.exit = exit;
   gui._animateButtonsView = animateButtons;
-  gui.prevButton = PaintingScreen::AddSideButton<PaintingScreen::PrevButton>(screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
-  gui.undoButton = PaintingScreen::AddSideButton<PaintingScreen::UndoButton>(screen, "Undo", "UI/ButtonUndo", UndoHeight);
-  gui.forthButton = PaintingScreen::AddSideButton<PaintingScreen::ForthButton>(screen, "Next", "UI/ButtonNext", NextHeight);
+  gui.prevButton = PaintingScreen::AddSideButton<PaintingScreen::PrevButton>(
+      screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
+  gui.undoButton =
+      PaintingScreen::AddSideButton<PaintingScreen::UndoButton>(screen, "Undo", "UI/ButtonUndo", UndoHeight);
+  gui.forthButton =
+      PaintingScreen::AddSideButton<PaintingScreen::ForthButton>(screen, "Next", "UI/ButtonNext", NextHeight);
   gui._animationBg = AddBackdrop(game);
   gui._screenBlocker = AddScreenBlocker(game);
-  auto& clear = PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin", ClearHeight);
+  auto& clear = PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin",
+                                                                           ClearHeight);
   return {gui,
           AddChooseDrawingSavePopup(popups),
           clear,
