@@ -24,6 +24,8 @@ class GameplaySequenceBase : public Component {
   virtual Task<> AppearAsync(CancellationToken token) = 0;
   virtual Task<> HandleGameLoopAsync(CancellationToken token) = 0;
   virtual void Dispose() = 0;  // everything of the scene still lives
+  // Where a game that can't start leads back to; empty: home.
+  virtual std::string SceneBefore() const { return {}; }
 
   // Those who override these call them first.
   virtual Task<> InitializeAsync(CancellationToken token);

@@ -1,6 +1,7 @@
 #include "App/GameHost/GameplaySequenceManager.h"
 
 #include "Async/Waits.h"
+#include "Core/Log.h"
 #include "Scene/Scenes.h"
 
 namespace App::GameHost {
@@ -22,8 +23,19 @@ Task<> GameplaySequenceManager::StartOrGoHomeAsync(CancellationToken token) {
   }
   if (!failure) co_return;
   _popups.ShowAsync(Popups::PopupType::Other, {}).Forget();
-  co_await _sceneTransitionService.GoHome();
+  co_await GoBackAsync(_currentSequence ? _currentSequence->SceneBefore() : "");
   std::rethrow_exception(failure);
+}
+
+Task<> GameplaySequenceManager::GoBackAsync(std::string scene) {
+  bool isThere = false;
+  try {
+    if (!scene.empty()) co_await Scenes::Current().Load(scene);
+    isThere = !scene.empty();
+  } catch (const Failure& failure) {
+    Log::Error(failure.what());
+  }
+  if (!isThere) co_await _sceneTransitionService.GoHome();
 }
 
 Task<> GameplaySequenceManager::StartAsync(CancellationToken token) {

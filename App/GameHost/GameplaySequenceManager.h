@@ -18,7 +18,8 @@ using namespace Engine;
 // When a game can't start, the child is told and gets back to the menu.
 class GameplaySequenceManager : public Tracked, public IInitializable, public IDisposable {
  public:
-  GameplaySequenceManager(Game::IGameplayProvider& gameplayProvider, Game::IUserInputControl& userInputControl,
+  GameplaySequenceManager(Game::IGameplayProvider& gameplayProvider,
+                          Game::IUserInputControl& userInputControl,
                           SceneTransition::SceneTransitionService& sceneTransitionService,
                           Sounds::MusicService& musicService,
                           Analytics::IGameplayAnalyticsTracker& analyticsTracker,
@@ -38,6 +39,7 @@ class GameplaySequenceManager : public Tracked, public IInitializable, public ID
 
  private:
   Task<> StartOrGoHomeAsync(CancellationToken token);
+  Task<> GoBackAsync(std::string scene);
   void HandleUnloading(const std::string&) { Dispose(); }
 
   Game::IGameplayProvider& _gameplayProvider;
