@@ -10,6 +10,7 @@
 
 #include "Core/Failure.h"
 #include "Device/Device.h"
+#include "Graphics/Screen.h"
 #include "Net/Network.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
@@ -196,6 +197,11 @@ class Script {
          const std::string state = line.Word();
          if (state != "full" && state != "free") throw Failure("disk full or free, not " + state);
          player_->FillDisk(state == "full");
+       }},
+      {"resize",
+       [this](Line& line) {
+         SetScreen(line);
+         Screen::Current().Set(settings_.width, settings_.height);
        }},
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},
