@@ -20,6 +20,7 @@ CameraController& AddCamera(SceneObject& game) {
   auto& ground = object.AddChild("Ground").AddComponent<SpriteRenderer>();
   ground.SetSprite(UI::SpriteNamed("Backgrounds/GameDefault"));
   ground.SetSortingOrder(GroundOrder);
+  ground.material = OpaqueMaterial();
   auto& controller = object.AddComponent<CameraController>();
   controller.ground = ground.Object();
   return controller;
@@ -66,6 +67,7 @@ void BuildGameplay(SceneObject& game) {
   tracing.page = animation.page = self.page = page;
   animation.buttons = buttons;
   animation.gui = self.gui = screen.gui;
+  self.savePopup = screen.savePopup;
   self.tracing = tracing;
   self.animation = animation;
   self.trails = trails;

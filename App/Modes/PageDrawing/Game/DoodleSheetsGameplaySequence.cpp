@@ -9,6 +9,7 @@ using Tools::PackType;
 
 namespace {
 
+constexpr const char* CustomBackground = "Backgrounds/MenuDefault";  // for worlds that want another one
 constexpr float EducationalBrush = 1.3f;
 constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 
@@ -53,6 +54,8 @@ void DoodleSheetsGameplaySequence::StartGame() {
   const bool isStandard = CurrentPackType() == PackType::Standard;
   _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
+  if (_content->ShouldUseCustomBackground)
+    page->camera->ground->Get<SpriteRenderer>().SetSprite(UI::SpriteNamed(CustomBackground));
   const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
   if (goesOn && !_progress->TryApplyCachedSpineAtlas()) {
     _progress->Forget();
@@ -93,7 +96,7 @@ void DoodleSheetsGameplaySequence::HandleTraced() {
 }
 
 void DoodleSheetsGameplaySequence::BeginColoring() {
-  if (!_targets) _targets = MakeTracked<TargetController>(page->steps, *page->character, *_tools);
+  if (!_targets) _targets = MakeTracked<TargetController>(page->steps, *page->character, _input, *_tools);
   _targets->EnablePainting();
   gui->UpdateGUI();
   _events->BeganColoring();
@@ -113,7 +116,16 @@ void DoodleSheetsGameplaySequence::BeginAnimation() {
   _events->BeganAnimation();
 }
 
+void DoodleSheetsGameplaySequence::AskToBeginAnew() {
+  const auto beginAnew = [this] {
+    OnActionReset();
+    Reinitialize();
+  };
+  savePopup->Show(beginAnew, nullptr, nullptr, true);
+}
+
 void DoodleSheetsGameplaySequence::Repaint() {
+  if (_states->CurrentState() == State::Coloring) return AskToBeginAnew();
   if (_states->CurrentState() != State::Animation) return;
   _gameplayCts.Cancel();
   OnRepaint();
@@ -189,6 +201,7 @@ ParticleSystem* DoodleSheetsGameplaySequence::TryGetParticle() {
 
 void DoodleSheetsGameplaySequence::OnUpdate() {
   _input.Update();
+  if (_targets) _targets->FollowFinger();
   if (_states->CurrentState() == State::Coloring) _undoButton->SetActive(PaintingState::Current().CanUndo());
 }
 

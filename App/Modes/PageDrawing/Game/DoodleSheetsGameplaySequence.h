@@ -4,6 +4,7 @@
 #include "App/Modes/PageDrawing/Game/AnimationStage.h"
 #include "App/Modes/PageDrawing/Game/CharacterProgress.h"
 #include "App/Modes/PageDrawing/Game/DrawingEvents.h"
+#include "App/Modes/PageDrawing/Screen/ChooseDrawingSavePopup.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Trail/DrawingTrailEffect.h"
 #include "App/Tools/Trail/TrailEffectsProvider.h"
@@ -30,6 +31,7 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   Required<TracingStage> tracing{*this, "tracing"};
   Required<AnimationStage> animation{*this, "animation"};
   Required<GUIManager> gui{*this, "gui"};
+  Required<ChooseDrawingSavePopup> savePopup{*this, "savePopup"};
   Required<Tools::TrailEffectsProvider> trails{*this, "trails"};
   Required<ParticleSystem> releaseParticles{*this, "releaseParticles"};
 
@@ -39,6 +41,7 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   Task<> AppearAsync(CancellationToken token) override;
   Task<> HandleGameLoopAsync(CancellationToken token) override;
   void ReturnToMenu() override;
+  std::string SceneBefore() const override { return _content->PreviousScene; }
   void Dispose() override;
   // Before the next character takes this one's place.
   Task<> DisposeAsync(bool sameWorld);
@@ -64,6 +67,7 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   void ApplyPainting();
   void BeginAnimation();
   void Repaint();
+  void AskToBeginAnew();
   void UndoStep();
   void ShowPaintHintAfter(float seconds, float blinkTime);
   void ShowPaintHint(float time);

@@ -31,6 +31,7 @@ class TracingStage : public Component {
   void Undo();
 
   void OnUpdate() override;
+  void OnDisabled() override { _zoom.Cancel(); }
 
  private:
   static constexpr float DrawingUpdateDelay = 0.1f;

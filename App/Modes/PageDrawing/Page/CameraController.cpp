@@ -1,6 +1,7 @@
 #include "App/Modes/PageDrawing/Page/CameraController.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "App/Game/Effects/AnimExtensions.h"
 #include "Graphics/Screen.h"
@@ -23,37 +24,51 @@ void CameraController::Init(bool canZoomDrawing, bool skipZoomOut) {
   skipZoomOut_ = skipZoomOut;
 }
 
-Task<> CameraController::TryZoomDrawingAsync(SceneObject& drawingPart) {
-  if (!canZoomDrawing_) co_return;
+CameraController::View CameraController::ViewOfPart(const SceneObject& drawingPart) {
   const Rect part = Game::GetBounds(drawingPart);
   const float height = part.height + MarginAbove, width = part.width + MarginBeside();
-  const float size = std::max(height, width / Screen::Current().Aspect()) / 2;
-  toolSizeProvider_->ToolSize().SetValue(size * ToolSizeAtHome / HomeSize);
-  KillMoves();
-  const Tween resize = Resize(size, 1);
-  co_await Move(part.Center(), 1).End(Lifetime());
-  co_await resize.End(Lifetime());
+  return {part.Center(), std::max(height, width / Screen::Current().Aspect()) / 2};
+}
+
+CameraController::View CameraController::ViewOfAll(const SceneObject& character, const SceneObject& decor) {
+  const Rect all = Game::GetBounds(character).Including(Game::GetBounds(decor));
+  const float sizeForWidth = all.width / (Screen::Current().Aspect() - ShareBeside()) / 2;
+  return {all.Center(), std::max(sizeForWidth, all.height / CharacterShare / 2)};
+}
+
+Task<> CameraController::TryZoomDrawingAsync(SceneObject& drawingPart) {
+  if (!canZoomDrawing_) co_return;
+  view_ = [&drawingPart] { return ViewOfPart(drawingPart); };
+  const View view = view_();
+  toolSizeProvider_->ToolSize().SetValue(view.size * ToolSizeAtHome / HomeSize);
+  co_await GoTo(view, 1);
 }
 
 Task<> CameraController::ZoomOutAsync(SceneObject& character, SceneObject& decor, float time) {
   if (skipZoomOut_) co_return;
-  const Rect all = Game::GetBounds(character).Including(Game::GetBounds(decor));
-  const float sizeForWidth = all.width / (Screen::Current().Aspect() - ShareBeside()) / 2;
-  const float size = std::max(sizeForWidth, all.height / CharacterShare / 2);
-  KillMoves();
-  if (time <= 0) {
-    Object().Get<Camera>().size = size;
-    Place().SetPosition(all.Center());
-    co_return;
-  }
-  Resize(size, time);
-  co_await Move(all.Center(), time).End(Lifetime());
+  view_ = [&character, &decor] { return ViewOfAll(character, decor); };
+  if (time <= 0) co_return Stand(view_());
+  co_await GoTo(view_(), time);
 }
 
 void CameraController::Reset() {
+  view_ = [] { return View(); };
   KillMoves();
   Resize(HomeSize, 1);
   Move({}, 0.7f);
+}
+
+Task<> CameraController::GoTo(View view, float time) {
+  KillMoves();
+  const Tween resize = Resize(view.size, time);
+  co_await Move(view.center, time).End(Lifetime());
+  co_await resize.End(Lifetime());
+}
+
+void CameraController::Stand(const View& view) {
+  KillMoves();
+  Object().Get<Camera>().size = view.size;
+  Place().SetPosition(view.center);
 }
 
 Tween CameraController::Resize(float size, float time) {
@@ -75,6 +90,8 @@ void CameraController::KillMoves() {
 
 void CameraController::OnLateUpdate() {
   const auto& camera = Object().Get<Camera>();
+  const float aspect = Screen::Current().Aspect();
+  if (std::exchange(aspect_, aspect) != aspect && view_) Stand(view_());
   const float width = 2 * HomeSize * camera.Aspect();
   ground->SetActive(!isGroundCovered || camera.size > HomeSize);
   ground->Place().SetLocalScale(std::max(1.0f, width / GroundWidth) * camera.size / HomeSize);

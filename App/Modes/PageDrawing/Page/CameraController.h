@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+
 #include "App/Tools/Brushes/ToolsSizeProvider.h"
 #include "Async/Task.h"
 #include "Graphics/Camera.h"
@@ -9,7 +11,7 @@ namespace App::PageDrawing {
 using namespace Engine;
 
 // On the main camera: frames the part that is traced or the whole character. A brush covers the same share of
-// a part whatever the zoom.
+// a part whatever the zoom. When the screen changes its shape, it frames the same anew.
 class CameraController : public Component {
  public:
   static constexpr float HomeSize = 5.4f;
@@ -28,12 +30,22 @@ class CameraController : public Component {
   void OnLateUpdate() override;
 
  private:
+  struct View {
+    Vec2 center;
+    float size = HomeSize;
+  };
+  static View ViewOfPart(const SceneObject& drawingPart);
+  static View ViewOfAll(const SceneObject& character, const SceneObject& decor);
+  Task<> GoTo(View view, float time);
+  void Stand(const View& view);
   Tween Resize(float size, float time);
   Tween Move(Vec2 place, float time);
   void KillMoves();
 
   Needs<Tools::IToolSizeProvider> toolSizeProvider_{*this};
   bool canZoomDrawing_ = false, skipZoomOut_ = false;
+  std::function<View()> view_;  // on the screen as it is now
+  float aspect_ = 0;
 };
 
 }  // namespace App::PageDrawing

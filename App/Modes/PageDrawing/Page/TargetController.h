@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Game/Touch/IInputController.h"
 #include "App/Modes/PageDrawing/Page/Piece.h"
 #include "App/Tools/ToolDataHolder.h"
 #include "Input/Handlers.h"
@@ -19,13 +20,16 @@ class SpriteTapHandler : public Component, public IPointerDownHandler, public IP
 };
 
 // While the character is coloured: only the part that a finger comes down on takes its paint, together with
-// those that belong to it. The eraser works everywhere.
+// those that belong to it. The eraser works everywhere. A finger that comes down beside the character paints
+// the first part that it gets to.
 class TargetController : public Tracked {
  public:
-  TargetController(const Pieces& steps, SpriteTapHandler& taps, Tools::ToolDataHolder& tools);
+  TargetController(const Pieces& steps, SpriteTapHandler& taps, Game::ISingleTouchInputController& input,
+                   Tools::ToolDataHolder& tools);
 
   void EnablePainting() { isDisabled_ = false; }
   void DisablePainting();
+  void FollowFinger();  // each frame
 
  private:
   struct Target {
@@ -35,12 +39,15 @@ class TargetController : public Tracked {
   enum PaintableGroup { Active = 0, Inactive = 10 };
 
   void OnTouch(SceneObject& part);
+  void HandleRelease(Vec2) { isOnPart_ = false; }
   void DeactivateAllPaintables();
   static bool IsRelatedObject(const Piece& tapped, const Piece& other);
 
+  Game::ISingleTouchInputController& input_;
   Tools::ToolDataHolder& tools_;
   std::vector<Target> targets_;
   bool isDisabled_ = false;
+  bool isOnPart_ = false;  // the stroke that is being drawn
 };
 
 }  // namespace App::PageDrawing

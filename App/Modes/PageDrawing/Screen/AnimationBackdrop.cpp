@@ -12,6 +12,12 @@ float AboveTheScreen() { return Toolkit::ScreenUtils::ScreenHeight(3); }
 
 }  // namespace
 
+Shared<Material> OpaqueMaterial() {
+  const auto material = MakeShared<Material>();
+  material->blend = Blend::None;
+  return material;
+}
+
 void AnimationBackdrop::Show(Shared<Sprite> scenery, bool withAnimation) {
   _animationBg->SetSprite(std::move(scenery));
   _animationBg->Place().SetLocalScale(1);

@@ -29,4 +29,7 @@ class AnimationBackdrop : public Component {
   void DropMascot();
 };
 
+// For pictures without a clear pixel, which fill the screen: what lies below needn't be mixed in.
+Shared<Material> OpaqueMaterial();
+
 }  // namespace App::PageDrawing

@@ -6,7 +6,7 @@
 namespace App::PageDrawing {
 namespace {
 
-constexpr int PopupsOrder = 10, BlockerOrder = 20;
+constexpr int PopupsOrder = 10, BlockerOrder = 20, WhiteLayerOrder = -2;
 constexpr int BackdropOrder = -100, MascotOrder = 100;  // behind the character, before it
 constexpr float LightSize = 4000;                       // pixels, more than any screen shows
 constexpr float BackHeight = 420, PreviousHeight = 210, UndoHeight = 0, ClearHeight = -420, NextHeight = -380;
@@ -27,6 +27,7 @@ AnimationBackdrop& AddBackdrop(SceneObject& game) {
   auto& self = backdrop.AddComponent<AnimationBackdrop>();
   auto& scenery = backdrop.AddChild("Scenery").AddComponent<SpriteRenderer>();
   scenery.SetSortingOrder(BackdropOrder);
+  scenery.material = OpaqueMaterial();
   auto& vexi = scenery.Object().AddChild("Vexi").AddComponent<SkeletonAnimation>();
   vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   vexi.GetRenderer().SetSortingOrder(MascotOrder);
@@ -38,8 +39,8 @@ AnimationBackdrop& AddBackdrop(SceneObject& game) {
   return self;
 }
 
-UI::Image& AddScreenBlocker(SceneObject& game) {
-  return UI::AddImage(UI::AddCanvas(game, "Blocker", BlockerOrder), "Image").Color(Clear).Stretch();
+UI::Image& AddLayer(SceneObject& game, const std::string& name, int order) {
+  return UI::AddImage(UI::AddCanvas(game, name, order), "Image").Color(Clear).Stretch().Untouchable();
 }
 
 }  // namespace
@@ -64,7 +65,8 @@ DrawingScreen AddDrawingScreen(SceneObject& game, Component& animateButtons) {
   gui.forthButton =
       PaintingScreen::AddSideButton<PaintingScreen::ForthButton>(screen, "Next", "UI/ButtonNext", NextHeight);
   gui._animationBg = AddBackdrop(game);
-  gui._screenBlocker = AddScreenBlocker(game);
+  gui._screenBlocker = AddLayer(game, "Blocker", BlockerOrder);
+  gui._whiteLayer = AddLayer(game, "White Layer", WhiteLayerOrder);
   auto& clear = PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin",
                                                                            ClearHeight);
   return {gui,

@@ -115,6 +115,8 @@ void GUIManager::HideAnimBg(bool withAnimation) {
 void GUIManager::HandleClearPressed() {
   _screenBlocker->isTouchable = true;
   const Finally unblock([this] { _screenBlocker->isTouchable = false; });
+  _whiteLayer->Color(White).isTouchable = true;
+  UI::FadeTo(*_whiteLayer, 0, 1).OnComplete([this] { _whiteLayer->isTouchable = false; });
   _gameController->OnActionReset();
   _gameController->Reinitialize();
 }

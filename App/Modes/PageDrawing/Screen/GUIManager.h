@@ -8,7 +8,8 @@
 namespace App::PageDrawing {
 
 // The screen around a character that is drawn. For each stage UpdateGUI slides in what the child can do and
-// slides out the rest; the next UpdateGUI ends what still moves. The way out is DrawingScreenExit's.
+// slides out the rest; the next UpdateGUI ends what still moves. The way out is DrawingScreenExit's. A
+// picture that begins anew comes out of white.
 class GUIManager : public Component {
  public:
   static constexpr float GlobalMusicVolume = 0.4f, AnimationStateMusicVolume = 0.45f;
@@ -22,6 +23,7 @@ class GUIManager : public Component {
   Required<PaintingScreen::UndoButton> undoButton{*this, "undoButton"};
   Required<AnimationBackdrop> _animationBg{*this, "_animationBg"};
   Required<UI::Image> _screenBlocker{*this, "_screenBlocker"};
+  Required<UI::Image> _whiteLayer{*this, "_whiteLayer"};  // over the picture, below the buttons
 
   void UpdateGUI();
   void ShowBackButton() { exit->ShowBackButton(); }

@@ -59,6 +59,15 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   EXPECT_GT(PixelsThatDiffer(coloured, withoutCharacter), 100'000);
 }
 
+TEST_F(CharacterTest, TakesPaintFromAFingerThatComesDownBesideIt) {
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  const Image before = Photograph();
+  player_.Drag({310, 560}, {520, 560}, 0.4);
+  player_.Wait(0.5);
+  EXPECT_GT(PixelsThatDiffer(before, Photograph()), 1000);
+}
+
 TEST_F(CharacterTest, UndoTakesThePaintThenTheStep) {
   Play::TraceCharacter(player_, 1);
   const std::size_t traced = Page().pieces->Paintables.size();
