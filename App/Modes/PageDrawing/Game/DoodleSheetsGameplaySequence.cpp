@@ -11,6 +11,7 @@ namespace {
 
 constexpr const char* CustomBackground = "Backgrounds/MenuDefault";  // for worlds that want another one
 constexpr float EducationalBrush = 1.3f;
+constexpr int WrittenPercent = 92;  // strokes stay as they are painted: their ends must not be missing
 constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 
 }  // namespace
@@ -53,6 +54,7 @@ Task<> DoodleSheetsGameplaySequence::HandleGameLoopAsync(CancellationToken) {
 void DoodleSheetsGameplaySequence::StartGame() {
   const bool isStandard = CurrentPackType() == PackType::Standard;
   _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
+  if (!isStandard) page->data.Regions = {{.FillPercent = WrittenPercent}};
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
   if (_content->ShouldUseCustomBackground)
     page->camera->ground->Get<SpriteRenderer>().SetSprite(UI::SpriteNamed(CustomBackground));
