@@ -12,9 +12,8 @@ void DrawingScreenExit::OnCreated() {
 
 void DrawingScreenExit::ShowBackButton() {
   backButton->Show(true);
-  UnsubscribeFromBackBtnEvent();
+  if (std::exchange(isSubscribed_, true)) return;  // a question may lie above it on the stack
   _backButtonService->Subscribe(*this, &DrawingScreenExit::OnBackBtnClick);
-  isSubscribed_ = true;
 }
 
 void DrawingScreenExit::UnsubscribeFromBackBtnEvent() {
