@@ -48,8 +48,8 @@ struct Data {
   void Describe(auto& member) { member("worlds", worlds); }
 };
 
-// A catalogue comes from anywhere. Names become those of files and folders: worlds and levels whose names can't
-// are left out. Colours and brushes that are none become the usual ones.
+// A catalogue comes from anywhere. Names become those of files and folders: worlds and levels whose names
+// can't are left out. Colours and brushes that are none become the usual ones.
 Data Checked(Data data);
 
 }  // namespace App::ContentDelivery

@@ -44,7 +44,9 @@ class DrawingColoringContentChecker : public IGameNewContentChecker {
   }
 
  private:
-  const std::vector<ContentDelivery::World>& Worlds() const { return worlds_.LastCachedWorldData.Value().worlds; }
+  const std::vector<ContentDelivery::World>& Worlds() const {
+    return worlds_.LastCachedWorldData.Value().worlds;
+  }
 
   FirstLaunchInfoService& firstLaunch_;
   Menus::INewContentNotificationsService& notifications_;

@@ -54,7 +54,8 @@ void QuitGamePopup::EndToggle(bool isShown) {
   isPopupShowed_ = isShown;
   window->Object().SetActive(isShown);
   const Delegate<> hide(*this, &QuitGamePopup::HidePopup);
-  isShown ? BackButton::EscapeButtonClickHandler::Subscribe(hide) : BackButton::EscapeButtonClickHandler::Unsubscribe(hide);
+  isShown ? BackButton::EscapeButtonClickHandler::Subscribe(hide)
+          : BackButton::EscapeButtonClickHandler::Unsubscribe(hide);
 }
 
 void QuitGamePopup::OnAcceptClick() {

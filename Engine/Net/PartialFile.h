@@ -6,8 +6,8 @@
 
 namespace Engine {
 
-// A file that arrives piece by piece, beside its place. When the line breaks, what has come stays there with a
-// note of where it is from, so that the next transfer goes on where this one ended.
+// A file that arrives piece by piece, beside its place. When the line breaks, what has come stays there with
+// a note of where it is from, so that the next transfer goes on where this one ended.
 class PartialFile {
  public:
   struct Origin {

@@ -37,7 +37,7 @@ namespace Play {
 namespace {
 
 constexpr double FrameLength = 1.0 / 60;
-// Without a graphics card, drawing takes nearly all of a play's time: besides pictures, a few frames a second do.
+// Without a graphics card, drawing takes nearly all of a play's time: a few frames a second do.
 constexpr int FramesBetweenGlances = 15;
 // A play looks the same on every day of the year.
 constexpr std::chrono::sys_days DayWithoutSeason = std::chrono::year(2030) / 6 / 1;

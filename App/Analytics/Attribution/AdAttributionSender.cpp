@@ -46,7 +46,7 @@ Task<bool> PostAdAttribution(const StatServerConfiguration& server, std::string 
   if (token.empty() || server.BaseUrl.empty()) co_return false;
   const WebResponse response = co_await PostJson(server.BaseUrl + TokenPath, BodyFor(token));
   Log::Info("[MMP] " + OutcomeOf(response));
-  co_return response&& response.status == Ok;
+  co_return response.status == Ok;
 }
 
 }  // namespace App::Analytics::AdAttributionSender

@@ -136,7 +136,8 @@ TEST_F(WebRequests, AFileGoesOnWhereTheLineBroke) {
     std::size_t sent;  // until it is there
   } cases[] = {
       {"nothing changes", [](auto&) {}, WebResult::Success, 400'000},
-      {"another file", [](auto& line) { line.tag = "\"2\"", line.content[0] = 'c'; }, WebResult::DataError, 600'000},
+      {"another file", [](auto& line) { line.tag = "\"2\"", line.content[0] = 'c'; }, WebResult::DataError,
+       600'000},
       {"a longer file", [](auto& line) { line.content += "c"; }, WebResult::DataError, 600'001},
       {"no ranges", [](auto& line) { line.knowsRanges = false; }, WebResult::Success, 600'000},
   };

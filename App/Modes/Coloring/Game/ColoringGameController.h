@@ -1,8 +1,8 @@
 #pragma once
 #include "App/Modes/Coloring/Content/ColoringContentService.h"
-#include "App/PaintingScreen/Picture/PictureGameView.h"
 #include "App/PaintingScreen/PaintingGameController.h"
 #include "App/PaintingScreen/Picture/LayerSelection.h"
+#include "App/PaintingScreen/Picture/PictureGameView.h"
 
 namespace App::Coloring {
 

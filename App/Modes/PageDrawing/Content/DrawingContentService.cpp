@@ -1,9 +1,7 @@
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 
-#include <algorithm>
-#include <cctype>
-
 #include "Core/Finally.h"
+#include "Core/LowerCase.h"
 
 namespace App::PageDrawing {
 
@@ -64,8 +62,7 @@ void DrawingContentService::RemoveContent() {
 }
 
 Tools::PackType PackTypeProvider::GetPackType() const {
-  std::string pack = content_.CurrentPack;
-  std::ranges::transform(pack, pack.begin(), [](unsigned char letter) { return char(std::tolower(letter)); });
+  const std::string pack = LowerCase(content_.CurrentPack);
   if (pack == "numbers") return Tools::PackType::Numbers;
   if (pack == "letters") return Tools::PackType::Letters;
   return Tools::PackType::Standard;

@@ -78,14 +78,16 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
         .Forget();
     co_await Delay(length, token);
   }
-  const float spoken = PumpBoth(token);
+  const float spoken = PumpBoth();
   if (isNumber) co_return;
   co_await Delay(std::max(spoken, PumpDuration + DelayBeforeOptionalAction), token);
   sounds_.PlayActionSound();
   PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
-float AnimationStage::PumpBoth(CancellationToken token) {
+// To its end, whatever the friend does meanwhile: else a character would stay too large.
+float AnimationStage::PumpBoth() {
+  const CancellationToken token = _whileShown.Token();
   sounds_.Play(Sounds::PumpKey);
   PumpWithDelayAsync(page->spine, 0, token).Forget();
   PumpWithDelayAsync(page->optionalSpine, DelayBeforeOptionalAction, token).Forget();
@@ -118,10 +120,7 @@ Task<> AnimationStage::ShowNextButton(CancellationToken token) {
 
 void AnimationStage::HandleStandardAnimationClick() {
   OnSpineAnimationClicked();
-  if (page->HasOptional()) {
-    PumpBoth(_spineAnimationCts.Token());
-    return;
-  }
+  if (page->HasOptional()) return void(PumpBoth());
   sounds_.PlayActionSound();
   PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }

@@ -11,8 +11,8 @@ namespace App::PageDrawing {
 // The character that the child painted comes alive.
 //
 // 1. The backdrop comes down. The character on the page gets the place that it has on the stage.
-// 2. The living one, in the child's colours, stands in its place and acts. The mascot comes by; then there is
-// a way back.
+// 2. The living one, in the child's colours, stands in its place and acts. The mascot comes by; then there
+//    is a way back.
 // 3. It acts at every tap, with its friend if it has one.
 class AnimationStage : public Component {
  public:
@@ -30,7 +30,6 @@ class AnimationStage : public Component {
   void OnDisabled() override { StopAll(); }
 
  private:
-  void StopAll();
   static constexpr float AnimationTransitionTime = 0.8f, TakePlaceTime = 0.7f;
   static constexpr float CharacterActionDuration = 1, DelayAfterVoiceOver = 0.3f;
   static constexpr float DelayBeforeOptionalAction = 0.22f, PumpScale = 1.1f, PumpDuration = 1;
@@ -39,12 +38,13 @@ class AnimationStage : public Component {
   Task<> IntroduceAlone(CancellationToken token);
   Task<> TakePlaceOnStage(SceneObject& character, CancellationToken token);
   Task<> GreetFriend(CancellationToken token);
-  float PumpBoth(CancellationToken token);  // returns how long it is spoken
+  float PumpBoth();  // returns how long it is spoken
   Task<> PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay, CancellationToken token);
   Task<> PlayAction(const char* key, float delay, CancellationToken token);
   Task<> ShowNextButton(CancellationToken token);
   void HandleStandardAnimationClick();
   void HandleOptionalAnimationClick();
+  void StopAll();
   void PlayIdleSound() { sounds_.PlayIdleSound(); }
 
   Needs<Game::GameStateService> _states{*this};

@@ -28,6 +28,9 @@ class CharacterPage : public Component {
   void Open();
   void Close();
   void UsePage(Shared<Texture> page);  // painted earlier
+  void ShowWhole(float time) {
+    camera->ZoomOutAsync(*pieces->BoxPaintings, *pieces->BoxDecor, time).Forget();
+  }
 
  private:
   std::shared_ptr<AnimObject> AddSpine(const char* key, std::shared_ptr<SkeletonAsset> asset, int order);

@@ -9,7 +9,6 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
-#include "Storage/SafeName.h"
 #include "Storage/Saves.h"
 
 namespace App::PageDrawing {
@@ -25,9 +24,7 @@ constexpr Vec2 AwayFromTheScene{130, 130};
 }  // namespace
 
 Path CharacterProgress::Folder() const {
-  for (const std::string& name : {_content.CurrentPack, _content.CurrentLevel})
-    if (!IsSafeName(name)) throw Failure("\"" + name + "\" can't be the name of a saved picture");
-  return Folders::Current().Persistent() / _content.CurrentPack;
+  return Folders::Current().Saves(_content.CurrentPack, _content.CurrentLevel).parent_path();
 }
 
 bool CharacterProgress::IsTraced() const {

@@ -84,8 +84,7 @@ void DoodleSheetsGameplaySequence::HandleTraced() {
     CompleteGame();
     _events->FinishedTracing(page->StepCount());
   }
-  page->camera->ZoomOutAsync(*page->pieces->BoxPaintings, *page->pieces->BoxDecor, wasDrawn ? ZoomOutTime : 0)
-      .Forget();
+  page->ShowWhole(wasDrawn ? ZoomOutTime : 0);
   _content->PreloadAnimBg();
   if (_states->NextState() == State::Animation) {
     BeginAnimation();
@@ -138,8 +137,7 @@ void DoodleSheetsGameplaySequence::Repaint() {
   _states->MovePrevious();
   BeginColoring();
   _events->SendGameStart();
-  page->camera->ZoomOutAsync(*page->pieces->BoxPaintings, *page->pieces->BoxDecor, BackToColoringTime)
-      .Forget();
+  page->ShowWhole(BackToColoringTime);
   ShowPaintHintAfter(page->data.SecondDelay, page->data.HalfDuration);
 }
 

@@ -44,8 +44,8 @@ void DrawingEvents::Started(int totalLines) {
   _stageBegan = Time::RealNow();
   Analytics::AnalyticsSender::TryIncrementUniqueImagesStarted(_content.CurrentLevel);
   SendGameStart();
-  KillTweens(_startDelay);
-  CallLater(_startDelay, DelayBeforeStart, [this, totalLines] { TellStart(totalLines); });
+  KillTweens(*this);
+  CallLater(*this, DelayBeforeStart, [this, totalLines] { TellStart(totalLines); });
 }
 
 void DrawingEvents::TellStart(int totalLines) {

@@ -36,7 +36,6 @@ class DrawingEvents : public Tracked {
   const Game::GameStateService& _states;
   const DrawingContentService& _content;
   double _stageBegan = 0;  // on the clock of Time::RealNow
-  Tracked _startDelay;     // what waits hangs on it
 };
 
 }  // namespace App::PageDrawing

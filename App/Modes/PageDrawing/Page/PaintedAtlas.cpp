@@ -24,12 +24,6 @@ void main() {
 }
 )";
 
-Shared<Texture> CopyOf(const Texture& texture) {
-  const auto copy = MakeShared<Texture>(texture.Width(), texture.Height());
-  copy->CopyFrom(texture);
-  return copy;
-}
-
 // What a view shows of a piece: paint, or a part of the page.
 struct Shown {
   Shared<Texture> texture;
@@ -45,11 +39,11 @@ Shown ShownOf(const Piece& piece) {
   return {sprite->GetTexture(), sprite->Part()};
 }
 
-Shared<Texture> Cut(const Shown& shown) {
-  const auto cut = MakeShared<Texture>(int(shown.part.width), int(shown.part.height));
-  cut->CopyFrom(*shown.texture, int(shown.part.x), int(shown.part.y), cut->Width(), cut->Height(), 0, 0);
-  return cut;
+Shared<Texture> PictureOf(const Piece& piece) {
+  const Shown shown = ShownOf(piece);
+  return Cut(*shown.texture, shown.part);
 }
+Shared<Texture> CopyOf(const Texture& page) { return Cut(page, Rect::FromCorners({}, page.Size())); }
 
 void Write(Texture& page, const Piece& region, const Shown& shown) {
   const int width = int(std::min(region.Region.width, shown.part.width));
@@ -68,10 +62,10 @@ Vec4 AreaOf(const Piece& fill, const Piece& mask) {
 }
 
 void Compose(Texture& page, const Piece& piece, Material& material) {
-  const Shared<Texture> line = Cut(ShownOf(piece));
+  const Shared<Texture> line = PictureOf(piece);
   if (!piece.Fill || !IsPainted(*piece.Fill))
     return Write(page, *piece.Mask, {line, {{}, {}, line->Size().x, line->Size().y}});
-  const Shared<Texture> fill = Cut(ShownOf(*piece.Fill));
+  const Shared<Texture> fill = PictureOf(*piece.Fill);
   material.SetTexture("_FillTex", fill);
   material.SetVector("_FillArea", AreaOf(*piece.Fill, *piece.Mask));
   RenderTarget target(line->Width(), line->Height());
@@ -80,6 +74,12 @@ void Compose(Texture& page, const Piece& piece, Material& material) {
 }
 
 }  // namespace
+
+Shared<Texture> Cut(const Texture& page, const Rect& part) {
+  const auto cut = MakeShared<Texture>(int(part.width), int(part.height));
+  cut->CopyFrom(page, int(part.x), int(part.y), cut->Width(), cut->Height(), 0, 0);
+  return cut;
+}
 
 Shared<Texture> ComposeForAnimation(const AnimObject& spine, const Pieces& steps) {
   Shaders& shaders = Shaders::Current();

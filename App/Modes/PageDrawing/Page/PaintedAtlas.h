@@ -3,6 +3,8 @@
 
 namespace App::PageDrawing {
 
+Shared<Texture> Cut(const Texture& page, const Rect& part);
+
 // The child's painting as the character's atlas page. Both leave the picture on the screen as it is.
 
 // For the character that moves: each part with its paint and its line in one, in place of its line.

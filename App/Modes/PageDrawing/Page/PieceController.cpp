@@ -1,5 +1,6 @@
 #include "App/Modes/PageDrawing/Page/PieceController.h"
 
+#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "Physics/Collider.h"
 
 namespace App::PageDrawing {
@@ -24,13 +25,6 @@ void PieceController::Init(const DrawingData& data, Shared<Texture> atlasPage, S
   atlasPage_ = std::move(atlasPage);
   originalPage_ = std::move(originalPage);
   previews_.clear();
-}
-
-Shared<Texture> PieceController::CopyOf(const Texture& page, const Piece& piece) {
-  const Rect& region = piece.Region;
-  const auto copy = MakeShared<Texture>(int(region.width), int(region.height));
-  copy->CopyFrom(page, int(region.x), int(region.y), copy->Width(), copy->Height(), 0, 0);
-  return copy;
 }
 
 Shared<Sprite> PieceController::SpriteOf(const Piece& piece) const {
@@ -133,12 +127,12 @@ void PieceController::PreparePieceForFilling(Piece& piece) const {
   if (!piece.Fill || !piece.Fill->View) return;
   SpriteRenderer& view = *piece.Fill->View;
   StopHint(view);
-  const Shared<Texture> white = CopyOf(*originalPage_, *piece.Fill);
+  const Shared<Texture> white = Cut(*originalPage_, piece.Fill->Region);
   view.SetSprite(MakeShared<Sprite>(white));
   view.Object().AddComponent<PaintableSprite>();
   auto& paint = view.Object().AddComponent<PaintableTexture>();
   paint.SetInitial(White, white);
-  paint.Load(*CopyOf(*atlasPage_, *piece.Fill));
+  paint.Load(*Cut(*atlasPage_, piece.Fill->Region));
   const Image shape = white->Read();
   view.Object().AddComponent<PolygonCollider>().SetPicture(
       {shape.width, shape.height, shape.bytes.data() + 3, 4});

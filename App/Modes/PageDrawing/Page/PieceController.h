@@ -44,7 +44,6 @@ class PieceController : public Component {
   enum Order { Back = 0, Decor = 1, Painted = 1, OrdersOfPiece = 2, Traced = 1000 };
 
   Shared<Sprite> SpriteOf(const Piece& piece) const;
-  static Shared<Texture> CopyOf(const Texture& page, const Piece& piece);
   SpriteRenderer& AddView(SceneObject& box, const std::string& name, const Piece& piece,
                           Shared<Sprite> sprite, int order) const;
   PaintableView AddStencil(Piece& piece) const;

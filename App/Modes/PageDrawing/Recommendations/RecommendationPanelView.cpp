@@ -11,7 +11,8 @@ constexpr float Distance = 326, TabWidth = 150, Beyond = 60;
 void AddCards(UI::Image& board, RecommendationPanelView& panel) {
   for (int i = 0; i < CardCount; ++i) {
     SecondMenuCardView& card = AddCharacterCard(board.Object());
-    UI::RectOf(card.Object()).Anchor(UI::Left).Pivot(UI::Left).Size(CardSize).At({12, Distance * float(1 - i)});
+    UI::RectTransform& place = UI::RectOf(card.Object());
+    place.Anchor(UI::Left).Pivot(UI::Left).Size(CardSize).At({12, Distance * float(1 - i)});
     panel.Cards.emplace_back(card);
   }
 }

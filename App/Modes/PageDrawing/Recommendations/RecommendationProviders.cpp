@@ -40,8 +40,8 @@ std::optional<RecommendedCardData> CurrentWorldCardProvider::TryGetCardData() {
   const Worlds& worlds = _worldDataService.LastCachedWorldData.Value().worlds;
   const auto current = std::ranges::find(worlds, _drawingContentService.CurrentPack, &World::name);
   if (current == worlds.end()) return std::nullopt;
-  return SelectLevel({*current},
-                     [this](const Level& level) { return level.name != _drawingContentService.CurrentLevel; });
+  return SelectLevel(
+      {*current}, [this](const Level& level) { return level.name != _drawingContentService.CurrentLevel; });
 }
 
 void OtherWorldCardProvider::Initialize() {

@@ -1,7 +1,5 @@
 #include "App/Modes/PageDrawing/Recommendations/RecommendationsService.h"
 
-#include "Async/Waits.h"
-
 namespace App::PageDrawing {
 
 void RecommendationsService::Initialize() {
@@ -10,7 +8,6 @@ void RecommendationsService::Initialize() {
   AnimationStage& stage = *_drawingController->animation;
   stage.MascotGone.Add(*this, &RecommendationsService::ShowPanel);
   stage.OnSpineAnimationClicked.Add(*this, &RecommendationsService::HidePanel);
-  _clearButton.OnClick.Add(*this, &RecommendationsService::HidePanel);
   _drawingController->OnRepaint.Add(*this, &RecommendationsService::DisablePanel);
   for (const auto& card : _view->Cards) card->OnSelect.Add(*this, &RecommendationsService::HandleSelect);
   _prepareTask = _cards.PrepareAsync(_lifetime.Token());
@@ -50,12 +47,7 @@ void RecommendationsService::HandleSelect(SecondMenuCardView& card, bool isCache
   const bool mayOpen = isCached || _autoLoadService.AutoLoadDrawingSceneAllowed();
   if (mayOpen && !_view->IsHidden() && !_sceneLoaderService.IsLoadingScreenActive())
     return OpenCard(card).Forget();
-  ReleaseWhenQuiet(card, _lifetime.Token()).Forget();
-}
-
-Task<> RecommendationsService::ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token) {
-  co_await WaitUntil([this] { return _autoLoadService.CurrentDownloadsCount() == 0; }, token);
-  card->SetInteractable(true);
+  card.ReleaseWhenQuiet().Forget();
 }
 
 Task<> RecommendationsService::OpenCard(Ref<SecondMenuCardView> card) {

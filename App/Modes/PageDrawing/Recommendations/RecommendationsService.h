@@ -7,7 +7,8 @@ namespace App::PageDrawing {
 
 // Offers three more characters when one is finished:
 // 1. They are chosen and their cards filled while the child still draws.
-// 2. When the living character has acted and the mascot is gone, the panel opens, once until the picture is coloured again.
+// 2. When the living character has acted and the mascot is gone, the panel opens, once until the
+//    picture is coloured again.
 // 3. A tapped card's character takes this one's place, behind the loading screen: this one is saved and
 //    released, the next one prepared. When that fails, the child gets to the gallery.
 class RecommendationsService : public Tracked,
@@ -20,8 +21,7 @@ class RecommendationsService : public Tracked,
                          DrawingSceneLoaderFromRecommendations& loader,
                          SceneTransition::SceneTransitionService& scenes, const IAutoLoadService& autoLoad,
                          Popups::PopupsShowingService& popups, ContentDelivery::WorldDataService& worlds,
-                         DrawingContentService& content, const DrawingProgressService& progress,
-                         PaintingScreen::ClearButton& clearButton)
+                         DrawingContentService& content, const DrawingProgressService& progress)
       : _view(view),
         _cards(cards),
         _drawingController(drawingController),
@@ -31,8 +31,7 @@ class RecommendationsService : public Tracked,
         _popups(popups),
         _worldDataService(worlds),
         _drawingContentService(content),
-        _drawingProgressService(progress),
-        _clearButton(clearButton) {}
+        _drawingProgressService(progress) {}
 
   bool IsUnloadContentBlocked() const override { return _startedToLoadDrawingScene; }
   void Initialize() override;
@@ -45,7 +44,6 @@ class RecommendationsService : public Tracked,
   void DisablePanel();
 
   void HandleSelect(SecondMenuCardView& card, bool isCached);
-  Task<> ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token);
   Task<> OpenCard(Ref<SecondMenuCardView> card);
   Task<> ReplaceCharacter(Ref<SecondMenuCardView> card);
   void RegisterPlayedLevel();
@@ -60,7 +58,6 @@ class RecommendationsService : public Tracked,
   ContentDelivery::WorldDataService& _worldDataService;
   DrawingContentService& _drawingContentService;
   const DrawingProgressService& _drawingProgressService;
-  PaintingScreen::ClearButton& _clearButton;
 
   // This picture: the services know the next one by the time that this ends.
   ContentDelivery::Level _playedLevel;

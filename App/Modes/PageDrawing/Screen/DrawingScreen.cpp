@@ -4,6 +4,10 @@
 #include "Assets/Resources.h"
 
 namespace App::PageDrawing {
+
+using PaintingScreen::AddSideButton, PaintingScreen::BackButton, PaintingScreen::ClearButton;
+using PaintingScreen::ForthButton, PaintingScreen::PrevButton, PaintingScreen::UndoButton;
+
 namespace {
 
 constexpr int PopupsOrder = 10, BlockerOrder = 20, WhiteLayerOrder = -2;
@@ -52,23 +56,18 @@ DrawingScreen AddDrawingScreen(SceneObject& game, Component& animateButtons) {
   popupCanvas.canvas = popups;
 
   auto& exit = screen.Object().AddComponent<DrawingScreenExit>();
-  exit.backButton =
-      PaintingScreen::AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", BackHeight);
+  exit.backButton = AddSideButton<BackButton>(screen, "Back", "UI/ButtonBack", BackHeight);
 
   auto& gui = screen.Object().AddComponent<GUIManager>();
   gui.exit = exit;
   gui._animateButtonsView = animateButtons;
-  gui.prevButton = PaintingScreen::AddSideButton<PaintingScreen::PrevButton>(
-      screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
-  gui.undoButton =
-      PaintingScreen::AddSideButton<PaintingScreen::UndoButton>(screen, "Undo", "UI/ButtonUndo", UndoHeight);
-  gui.forthButton =
-      PaintingScreen::AddSideButton<PaintingScreen::ForthButton>(screen, "Next", "UI/ButtonNext", NextHeight);
+  gui.prevButton = AddSideButton<PrevButton>(screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
+  gui.undoButton = AddSideButton<UndoButton>(screen, "Undo", "UI/ButtonUndo", UndoHeight);
+  gui.forthButton = AddSideButton<ForthButton>(screen, "Next", "UI/ButtonNext", NextHeight);
   gui._animationBg = AddBackdrop(game);
   gui._screenBlocker = AddLayer(game, "Blocker", BlockerOrder);
   gui._whiteLayer = AddLayer(game, "White Layer", WhiteLayerOrder);
-  auto& clear = PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin",
-                                                                           ClearHeight);
+  auto& clear = AddSideButton<ClearButton>(screen, "Clear", "UI/ButtonBin", ClearHeight);
   return {gui,
           AddChooseDrawingSavePopup(popups),
           clear,

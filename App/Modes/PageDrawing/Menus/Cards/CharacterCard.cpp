@@ -30,7 +30,8 @@ LoadingComponent& AddDownloadMark(UI::Image& frame) {
   return loading;
 }
 
-BaseCardComponent& AddBadge(UI::Image& card, const std::string& name, const std::string& sprite, Vec2 corner) {
+BaseCardComponent& AddBadge(UI::Image& card, const std::string& name, const std::string& sprite,
+                            Vec2 corner) {
   UI::Image& badge = UI::AddImage(card, name, sprite).Untouchable().Anchor(corner).Hide();
   badge.At((Vec2{0.5f, 0.5f} - corner) * 70);
   return badge.Object().AddComponent<BaseCardComponent>();

@@ -8,7 +8,8 @@ using namespace ContentDelivery;
 
 Task<> CharacterCardFiller::FillAsync(Ref<SecondMenuCardView> card, World world, Level level,
                                       CancellationToken token) {
-  card->Frame->SetColors(Shell::HexStringToColor(world.shadowColor), Shell::HexStringToColor(world.frameColor));
+  card->Frame->SetColors(Shell::HexStringToColor(world.shadowColor),
+                         Shell::HexStringToColor(world.frameColor));
   SecondMenuLevelData character = Describe(world, level);
   character.IsCached =
       co_await _contentDeliveryService.DataCachedAsync(character.DownloadableLevelData, token);

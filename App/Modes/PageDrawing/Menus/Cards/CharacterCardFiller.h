@@ -11,8 +11,8 @@ struct ContentMissing : Failure {
   using Failure::Failure;
 };
 
-// Tells a card which character it offers, with its badges and its picture: the child's own drawing if there is
-// one. Without any picture it ends as ContentMissing.
+// Tells a card which character it offers, with its badges and its picture: the child's own drawing if there
+// is one. Without any picture it ends as ContentMissing.
 class CharacterCardFiller : public Tracked {
  public:
   CharacterCardFiller(ContentDelivery::ContentDeliveryService& contentDeliveryService,
@@ -29,7 +29,8 @@ class CharacterCardFiller : public Tracked {
                    CancellationToken token);
 
  private:
-  SecondMenuLevelData Describe(const ContentDelivery::World& world, const ContentDelivery::Level& level) const;
+  SecondMenuLevelData Describe(const ContentDelivery::World& world,
+                               const ContentDelivery::Level& level) const;
   Task<Shared<Sprite>> PictureOf(SecondMenuLevelData character, CancellationToken token);
 
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;

@@ -22,6 +22,11 @@ void SecondMenuCardView::ShowState() {
   Loading->SetActiveAsync(!LevelData->IsCached, Lifetime()).Forget();
 }
 
+Task<> SecondMenuCardView::ReleaseWhenQuiet() {
+  co_await WaitUntil([this] { return _autoLoadService->CurrentDownloadsCount() == 0; }, _sceneToken);
+  SetInteractable(true);
+}
+
 void SecondMenuCardView::HandleButtonClicked() {
   if (!LevelData) return;
   SetInteractable(false);

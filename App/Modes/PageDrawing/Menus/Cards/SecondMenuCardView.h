@@ -36,6 +36,7 @@ class SecondMenuCardView : public Component {
   void Init(SecondMenuLevelData levelData, CancellationToken token);
   void ShowState();  // badges and the download mark
   void SetInteractable(bool isOn) { Content->Button->isInteractable = isOn; }
+  Task<> ReleaseWhenQuiet();  // can be tapped again when nothing is being downloaded any more
 
   void OnCreated() override { Content->Button->OnClick(*this, &SecondMenuCardView::HandleButtonClicked); }
 

@@ -13,7 +13,8 @@ class DrawingSceneAutoLoadService : public IAutoLoadService, public IStartable {
   explicit DrawingSceneAutoLoadService(Ref<UI::ScrollRect> scroll) : _scroll(std::move(scroll)) {}
 
   bool AutoLoadDrawingSceneAllowed() const override {
-    return !_scrolledSinceLastClick && IAutoLoadService::AutoLoadDrawingSceneAllowed() && LastClickedItemVisible();
+    return !_scrolledSinceLastClick && IAutoLoadService::AutoLoadDrawingSceneAllowed() &&
+           LastClickedItemVisible();
   }
   void SetLastClickedItem(SecondMenuCardView& card);
   bool LastClickedItemVisible() const;

@@ -9,7 +9,8 @@ using namespace ContentDelivery;
 const std::vector<Ref<SecondMenuCardView>>& GalleryCards::Spawn() {
   for (const World& world : TargetWorlds()) {
     _view->ShowNameOf(world);
-    for (std::size_t i = 0; i < world.levels.size(); ++i) _spawnedCards.emplace_back(AddCharacterCard(_view->Grid->Object()));
+    for (std::size_t i = 0; i < world.levels.size(); ++i)
+      _spawnedCards.emplace_back(AddCharacterCard(_view->Grid->Object()));
   }
   _view->ArrangeCards(_spawnedCards.size());
   _scrollPositionSaver.AppendToSavePositionKey(TargetWorlds().empty() ? "" : TargetWorlds().front().name);

@@ -55,12 +55,7 @@ Task<> SecondMenuController::HandleExceptionAndExitMainMenuAsync(Popups::PopupTy
 void SecondMenuController::SelectCardHandler(SecondMenuCardView& card, bool isCached) {
   const bool mayOpen = isCached || _autoLoadService.AutoLoadDrawingSceneAllowed();
   if (mayOpen && !_sceneTransitionService.IsLoadingScreenActive()) return OpenPicture(card);
-  ReleaseWhenQuiet(card, _source.Token()).Forget();
-}
-
-Task<> SecondMenuController::ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token) {
-  co_await WaitUntil([this] { return _autoLoadService.CurrentDownloadsCount() == 0; }, token);
-  card->SetInteractable(true);
+  card.ReleaseWhenQuiet().Forget();
 }
 
 void SecondMenuController::OpenPicture(SecondMenuCardView& card) {
@@ -105,7 +100,8 @@ void SecondMenuController::HandleBackButtonPressed() {
 void SecondMenuController::LoadMainMenu() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _cards.SetInteractable(false);
-  _sceneTransitionService.LoadScene("MainMenu", nullptr, [cards = Ref(_cards)] { return cards->UnloadIcons(); })
+  _sceneTransitionService
+      .LoadScene("MainMenu", nullptr, [cards = Ref(_cards)] { return cards->UnloadIcons(); })
       .Forget();
 }
 

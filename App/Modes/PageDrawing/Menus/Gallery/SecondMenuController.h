@@ -21,8 +21,9 @@ class SecondMenuController : public Tracked, public IInitializable, public IDisp
                        SceneTransition::SceneTransitionService& sceneTransitionService,
                        BackButton::BackButtonService& backButtonService, Popups::PopupsShowingService& popups,
                        Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
-                       Game::IGameplayProvider& gameplayProvider, DrawingContentService& drawingContentService,
-                       IDrawingSceneLoader& drawingSceneLoader, DrawingSceneAutoLoadService& autoLoadService,
+                       Game::IGameplayProvider& gameplayProvider,
+                       DrawingContentService& drawingContentService, IDrawingSceneLoader& drawingSceneLoader,
+                       DrawingSceneAutoLoadService& autoLoadService,
                        Menus::IScrollPositionSaverService& scrollPositionSaver)
       : _view(view),
         _cards(cards),
@@ -47,7 +48,6 @@ class SecondMenuController : public Tracked, public IInitializable, public IDisp
 
   void RememberTap(SecondMenuCardView& card) { _autoLoadService.SetLastClickedItem(card); }
   void SelectCardHandler(SecondMenuCardView& card, bool isCached);
-  Task<> ReleaseWhenQuiet(Ref<SecondMenuCardView> card, CancellationToken token);
   void OpenPicture(SecondMenuCardView& card);
   Task<> LoadPicture(Ref<SecondMenuCardView> card);
 

@@ -68,7 +68,8 @@ Task<> MainMenuController::ShowCard(const World& world) {
 Task<> MainMenuController::LoadIcon(Ref<MainMenuCardView> card, CancellationToken token) {
   const World world = card->World;
   try {
-    const ContentDelivery::DownloadableData data(ContentDelivery::WorldIconPathProvider(world), world.version);
+    const ContentDelivery::DownloadableData data(ContentDelivery::WorldIconPathProvider(world),
+                                                 world.version);
     const auto icon =
         co_await _contentDeliveryService.DownloadAsync<ContentDelivery::DownloadedWorldIcon>(data, token);
     if (icon) co_await icon->UnpackData(token);
