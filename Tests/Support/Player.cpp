@@ -146,6 +146,11 @@ void Player::Wait(double seconds) {
   for (double waited = 0; waited < seconds - 1e-9; waited += FrameLength) Frame();
 }
 
+void Player::WaitForAnswers() {
+  WaitUntil([] { return !WebClient::Current().IsBusy(); }, 30, "a server's answer");
+  Frame();  // in which it is dealt with
+}
+
 void Player::Tap(const std::string& name) {
   const auto object = FindVisible(name);
   if (!object) throw Failure("nothing visible is called " + name);

@@ -38,6 +38,7 @@ class Player : public Engine::Tracked {
   void WaitForScene(const std::string& name, double seconds);
   void WaitForObject(const std::string& name, double seconds);
   void Wait(double seconds);
+  void WaitForAnswers();  // until no web request is open any more
 
   // A visible object's middle, or what is said of it: "Name", "Parent/Name" for one of several.
   void Tap(const std::string& name);

@@ -30,7 +30,7 @@ TEST(AttributionTest, TheTokenIsKeptUntilTheServerHasTakenIt) {
     status = one.status;
     const auto service = Engine::MakeTracked<AdAttributionTokenService>(one.server);
     service->TrackFirstStart();
-    player.Wait(0.5);
+    player.WaitForAnswers();
     EXPECT_EQ(preferences.Has("attribution-token"), !one.isTaken) << one.status;
     EXPECT_EQ(preferences.Has("ad-attribution-first-success"), one.isTaken) << one.status;
   }

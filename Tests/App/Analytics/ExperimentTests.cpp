@@ -18,7 +18,7 @@ class ExperimentTest : public testing::Test {
  protected:
   void Start() {
     requester_.Start();
-    player_.Wait(0.5);
+    player_.WaitForAnswers();
   }
 
   Play::Player player_{{.app = {.firstScene = "ShellTest"}}};
@@ -40,7 +40,7 @@ TEST_F(ExperimentTest, ANewInstallationGetsItsVariantAndReportsSuccessUntilItIsH
 
   const std::string reachable = std::exchange(configuration_.SuccessUrl, server_.Url() + "/nowhere");
   poster_->PostABTestSuccess(AppStorageKey::Data);
-  player_.Wait(0.5);
+  player_.WaitForAnswers();
   EXPECT_EQ(StoredStatus(), ABTestStatus::SuccessFail);
 
   configuration_.SuccessUrl = reachable;
@@ -67,7 +67,7 @@ TEST_F(ExperimentTest, ADeveloperTriesOneAgainAndAgain) {
     EXPECT_FALSE(Preferences::Current().Has("of-the-time-before")) << time;
   }
   poster_->PostABTestSuccess(AppStorageKey::Data);
-  player_.Wait(0.5);
+  player_.WaitForAnswers();
   EXPECT_EQ(StoredStatus(), ABTestStatus::Success);
 }
 

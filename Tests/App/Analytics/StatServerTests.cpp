@@ -83,15 +83,14 @@ TEST_P(StatServerStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
   server_.statistics.WaitUntilSomethingCame();
   kill(first, SIGKILL);
   EndOf(first);
-  const std::vector<std::string> left = Waiting();
+  const std::vector<std::string> left = Waiting(), heard = server_.statistics.Taken();
   EXPECT_GE(left.size(), 3u) << "first-start, session-start, open-scene";
 
   server_.statistics.MendLine();
   EXPECT_EQ(EndOf(StartApp("language German", "wait 2")), 0);  // so its own events differ
   const std::vector<std::string> taken = server_.statistics.Taken();
-  const int copies = GetParam() == Cut::BeforeTheAnswer ? 2 : 1;
   for (const std::string& event : left) {
-    EXPECT_EQ(std::ranges::count(taken, event), copies) << event;
+    EXPECT_EQ(std::ranges::count(taken, event), std::ranges::count(heard, event) + 1) << event;
     EXPECT_THAT(Waiting(), Not(Contains(event)));
   }
 }

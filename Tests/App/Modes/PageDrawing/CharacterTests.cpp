@@ -15,9 +15,9 @@ using testing::Le;
 
 class CharacterTest : public testing::Test {
  protected:
-  CharacterTest() {
+  explicit CharacterTest(const std::string& name = "Cat") {
     player_.WaitForScene("CharacterTest", 20);
-    player_.Tap("Cat");
+    player_.Tap(name);
     player_.WaitForScene("Game", 20);
     player_.Wait(2.5);
   }
@@ -79,6 +79,22 @@ TEST_F(CharacterTest, UndoTakesThePaintThenTheStep) {
   player_.Tap("Undo");
   player_.Wait(1.5);
   EXPECT_EQ(Page().pieces->Paintables.size(), 1u);
+}
+
+struct LetterTest : CharacterTest {
+  LetterTest() : CharacterTest("A") {}
+};
+
+TEST_F(LetterTest, KeepsItsSizeWhenItsFriendIsTappedWhileItSpeaks) {
+  Play::TraceCharacter(player_);
+  player_.WaitForObject("Animate Buttons/Friend", 10);
+  player_.Wait(6);
+  player_.Tap(Vec2{400, 400});
+  player_.Wait(0.4);
+  player_.Tap(Vec2{900, 400});
+  player_.Wait(2);
+  const AnimObject& letter = *Page().spine;
+  EXPECT_NEAR(letter.Object().Place().LocalScale().x, letter.AnimationScale.x, 0.001f);
 }
 
 }  // namespace
