@@ -42,6 +42,17 @@ Picture Picture::WithBorder(int border) const {
   return wider;
 }
 
+Picture Picture::Trimmed() const {
+  int left = width, top = height, right = 0, bottom = 0;
+  for (int y = 0; y < height; ++y)
+    for (int x = 0; x < width; ++x) {
+      if (At(x, y)[3] == 0) continue;
+      left = std::min(left, x), right = std::max(right, x + 1);
+      top = std::min(top, y), bottom = std::max(bottom, y + 1);
+    }
+  return left < right ? Cut(left, top, right - left, bottom - top) : *this;
+}
+
 void Picture::Paste(const Picture& other, int x, int y) {
   for (int row = 0; row < other.height; ++row) std::copy_n(&other.At(0, row), other.width, &At(x, y + row));
 }

@@ -45,7 +45,7 @@ void PackLevel(const PictureSource& picture, const Path& folder, std::vector<Pat
     AddCharacter(ReadPicture(picture.file.parent_path() / (joining + ".svg")), scratch / "spine-final",
                  files);
   PackBundle(folder / (picture.name + ".bundle"), files);
-  WritePng(scratch / "icon.png", DrawIcon(picture, scratch / "drawing.png"));
+  WritePng(scratch / "icon.png", DrawIcon(picture, scratch / "drawing.png").Trimmed());
   PackBundle(folder / (picture.name + "_icon.bundle"), {scratch / "icon.png"});
   std::filesystem::remove_all(scratch);
 }

@@ -11,7 +11,6 @@ namespace {
 
 constexpr const char* CustomBackground = "Backgrounds/MenuDefault";  // for worlds that want another one
 constexpr float EducationalBrush = 1.3f;
-constexpr int WrittenPercent = 92;  // strokes stay as they are painted: their ends must not be missing
 constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 
 }  // namespace
@@ -54,7 +53,6 @@ Task<> DoodleSheetsGameplaySequence::HandleGameLoopAsync(CancellationToken) {
 void DoodleSheetsGameplaySequence::StartGame() {
   const bool isStandard = CurrentPackType() == PackType::Standard;
   _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
-  if (!isStandard) page->data.Regions = {{.FillPercent = WrittenPercent}};
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
   if (_content->ShouldUseCustomBackground)
     page->camera->ground->Get<SpriteRenderer>().SetSprite(UI::SpriteNamed(CustomBackground));

@@ -7,6 +7,12 @@ namespace App::PageDrawing {
 
 using Game::State;
 
+namespace {
+
+constexpr int WrittenPercent = 92;  // of a stroke, before it is left under the moving finger
+
+}  // namespace
+
 void TracingStage::Begin(Game::ISingleTouchInputController& input, Tools::PackType packType) {
   End();
   _input = &input;
@@ -35,7 +41,7 @@ bool TracingStage::IsReplayed() const {
 
 void TracingStage::ToNextStep() {
   HintAfter(page->data.Delay);
-  _isPaintableDirty = _isStepApplying = false;
+  _isPaintableDirty = _isStepApplying = _isTouched = false;
   ShowStep();
   if (IsReplayed()) return ApplyStep(true, true);
   ZoomToStep(_zoom.Restart()).Forget();
@@ -68,11 +74,16 @@ TracingStage::Coverage TracingStage::StepCoverage() const {
   return view.Counter ? Coverage{view.Counter->CountA(), view.Counter->Total()} : Coverage();
 }
 
+// What a finger paints on its way out of the last stroke doesn't make the next one.
+int TracingStage::NeededPercent() const {
+  return _input->IsDrawing() || !_isTouched ? WrittenPercent : page->pieces->Threshold;
+}
+
 bool TracingStage::TryApplyStep(bool useDelay, bool canFinishGame) {
   const Coverage covered = StepCoverage();
   UpdateUndo(covered.count);
   if (covered.total == 0) Log::Warning("\"" + Current()->AttKey + "\" has nothing to trace");
-  if (covered.total > 0 && covered.count * 100 / covered.total <= page->pieces->Threshold) return false;
+  if (covered.total > 0 && covered.count * 100 / covered.total <= NeededPercent()) return false;
   if (useDelay) {
     _inTransition = true;
     CallLater(_stepDelay, page->data.NextStepDelay, [this] {
@@ -129,6 +140,7 @@ void TracingStage::OnUpdate() {
 }
 
 void TracingStage::HandleTap() {
+  _isTouched = true;
   AbortTransitionToNextStep();
   _previousPaintableCount = WholeCoverage().count;
   HintAfter(page->data.Delay);

@@ -14,8 +14,9 @@ namespace App::PageDrawing {
 //    Another touch in between lets the child go on with this one.
 // 3. After the last one, Finished.
 //
-// Letters and digits are there as a whole from the beginning, and go on while the finger is still down; only
-// the last step waits for it. Steps that were drawn in an earlier run are done at once.
+// Letters and digits are there as a whole from the beginning. They also go on while the finger is still
+// down, but only when a stroke is written to its end; the last step waits for the finger. Steps that were
+// drawn in an earlier run are done at once.
 class TracingStage : public Component {
  public:
   Event<> Finished;
@@ -49,6 +50,7 @@ class TracingStage : public Component {
   Task<> ZoomToStep(CancellationToken token);
   Coverage WholeCoverage() const;
   Coverage StepCoverage() const;
+  int NeededPercent() const;
   bool TryApplyStep(bool useDelay, bool canFinishGame);
   void UpdateUndo(int count);
   void ApplyStep(bool isAutoDrawing, bool canFinishGame);
@@ -77,6 +79,7 @@ class TracingStage : public Component {
   bool _isPaintableDirty = false;
   bool _isStepApplying = false;
   bool _inTransition = false;  // to the next step
+  bool _isTouched = false;     // since the step appeared
   CancellationSource _zoom;
   Tracked _stepDelay, _hintDelay;  // what waits hangs on them
 };
