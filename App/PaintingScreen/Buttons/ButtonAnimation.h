@@ -57,7 +57,7 @@ template <class T>
 T& AddSideButton(UI::Parent parent, std::string name, const std::string& sprite, float height) {
   UI::Button& button = UI::AddButton(parent, std::move(name), sprite).PressedScale(0.94f);
   button.Size(ButtonPrefs::GetSize(), ButtonPrefs::GetSize());
-  button.disabledTint = White;  // it only moves
+  button.disabledTint = White.WithAlpha(0.5f);  // nobody taps in vain what only arrives
   button.Anchor(T::Edge).At(0, height);
   T& side = button.Object().template AddComponent<T>();
   button.At(side.initButtonPosition());

@@ -6,18 +6,11 @@
 #include "Core/Time.h"
 
 namespace App::PaintingScreen {
-namespace {
-
-constexpr Color NothingToUndo{1, 1, 1, 0.5f};
-
-}  // namespace
 
 void UndoButton::CustomAwake() {
   LeftButton::CustomAwake();
   _currentVerticalPosition = buttonRectTransform().AnchoredPosition().y;
-  if (!_button) return;
-  _button->disabledTint = NothingToUndo;
-  _button->OnClick(*this, &UndoButton::HandleClick);
+  if (_button) _button->OnClick(*this, &UndoButton::HandleClick);
 }
 
 void UndoButton::HandleClick() {

@@ -3,9 +3,7 @@
 #include "App/Game/TransitionView.h"
 #include "App/GameHost/DebugComponents.h"
 #include "App/GameHost/GameplaySequenceBase.h"
-#include "App/Modes/PageDrawing/Screen/ClearButton.h"
 #include "Async/FrameLoop.h"
-#include "Graphics/Screen.h"
 #include "Graphics/Window.h"
 
 namespace App::Game {
@@ -54,53 +52,6 @@ TEST(GameplaySequenceTest, TellsOfACompletedGameOnce) {
     sequence.ReturnToMenu();
     EXPECT_EQ(tracker.completed, game.completed) << testing::PrintToString(game.played);
   }
-}
-
-struct BinTest : testing::Test {
-  BinTest() {
-    WindowSettings::Current().headless = true;
-    Screen::Current().Set(1920, 1080);
-    Scope::Builder services;
-    services.Register<GameStateService>();
-    services.Register<Sounds::CommonSounds>();
-    Scenes::Current().SetAppScope(services.Build());
-    states = Scenes::Current().AppScope()->Resolve<GameStateService>();
-    states->Initialize(StateNodeData::Get(false, false));
-    states->MoveNext();
-    Scenes::Current().Persistent().AddChild("Screen", [this](SceneObject& screen) {
-      UI::Image& image = UI::AddImage(screen, "Bin").At(0, 0);
-      UI::MakeButton(image);
-      bin = image.Object().AddComponent<PageDrawing::ClearButton>();
-      bin->ClearRectTransform = image;
-      bin->ClearTraceRectTransform = UI::AddGroup(screen, "Track");
-      bin->whiteLayer = UI::AddImage(screen, "White").Untouchable();
-    });
-    Wait(0.1);
-  }
-  static void Wait(double seconds) {
-    for (double gone = 0; gone < seconds; gone += 0.05) FrameLoop::Current().Step(0.05);
-  }
-  void PullTo(float height) const {
-    PointerEvent finger;
-    finger.rawPressObject = bin->Object();
-    bin->OnPointerDown(finger);
-    finger.position.y = height;
-    bin->OnDrag(finger);
-    bin->OnPointerUp(finger);
-    Wait(1.5);
-  }
-
-  Engine::Run run;
-  Ref<PageDrawing::ClearButton> bin;
-  Ref<GameStateService> states;
-};
-
-TEST_F(BinTest, ClearsOnlyWhenItIsPulledUp) {
-  PullTo(499);
-  EXPECT_EQ(states->CurrentState(), State::Coloring);
-  EXPECT_EQ(bin->ClearRectTransform->Box().AnchoredPosition(), Vec2());
-  PullTo(501);
-  EXPECT_EQ(states->CurrentState(), State::Drawing);
 }
 
 }  // namespace

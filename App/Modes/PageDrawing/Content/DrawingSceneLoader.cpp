@@ -21,6 +21,12 @@ Task<bool> DrawingSceneLoader::HasDrawnImage(SecondMenuLevelData levelData, Canc
       co_await _drawnImages.TryGetDrawnImageAsync(levelData.World.name, levelData.Level.name, token));
 }
 
+// A broken one fails here: the child is still where it chose it.
+Task<> DrawingSceneLoader::UnpackCharacter(DownloadedLevel level, CancellationToken token) {
+  co_await level->UnpackData(token);
+  _content.PrepareSpine();
+}
+
 void DrawingSceneLoader::InitializeGameStates(bool hasDrawnImage, bool skipColoring) {
   _states.Initialize(Game::StateNodeData::Get(hasDrawnImage, skipColoring));
 }
@@ -30,7 +36,7 @@ Task<> DrawingSceneLoaderFromMenu::Load(SecondMenuLevelData levelData, Downloade
   co_await WaitForDownloads(token);
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
   const bool hasDrawnImage = co_await HasDrawnImage(levelData, token);
-  co_await downloadedLevel->UnpackData(token);
+  co_await UnpackCharacter(downloadedLevel, token);
   _worlds.SelectTargetLevel(levelData.Level);
   co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedLevelIcon>();
   co_await _shines.PrepareShinesAsync();
@@ -46,7 +52,7 @@ Task<> DrawingSceneLoaderFromRecommendations::Load(SecondMenuLevelData levelData
   _content.LevelBundleUrl = levelData.DownloadableLevelData.Url;
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
   if (!_sameWorld) co_await downloadedWorld->UnpackData(token);
-  co_await downloadedLevel->UnpackData(token);
+  co_await UnpackCharacter(downloadedLevel, token);
   _tools.PrepareShinesAsync().Forget();
   InitializeGameStates(hasDrawnImage, levelData.World.DrawingStateOnly);
 }

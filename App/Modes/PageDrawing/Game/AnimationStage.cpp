@@ -2,14 +2,31 @@
 
 #include <algorithm>
 
+#include "App/Game/Effects/AnimExtensions.h"
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
+#include "Graphics/Screen.h"
 
 namespace App::PageDrawing {
 
 using Sounds = AnimationSoundManager;
 using Tools::PackType;
+
+namespace {
+
+constexpr float UnitsOfInterface = 100;  // in one of the world
+constexpr float MarginBeside = 0.8f, MakeRoomTime = 0.5f;
+
+// What stands on the stage, as if that had not moved.
+Rect AtRest(const SceneObject& stage) {
+  const Rect all = Game::GetBounds(stage);
+  const float scale = stage.Place().LocalScale().x;
+  const Vec2 place = stage.Place().Position().XY();
+  return Rect::FromCorners((all.Min() - place) / scale, (all.Max() - place) / scale);
+}
+
+}  // namespace
 
 void AnimationStage::OnCreated() {
   buttons->StandardButtonClick.Add(*this, &AnimationStage::HandleStandardAnimationClick);
@@ -131,6 +148,23 @@ void AnimationStage::HandleOptionalAnimationClick() {
   PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
+// It steps aside as far as it must, and gets smaller only when there is no room for all of it.
+void AnimationStage::MakeRoom(float covered) {
+  if (covered == 0 || !page->IsOpen()) return MoveStage({}, 1);
+  const float halfScreen = CameraController::HomeSize * Screen::Current().Aspect();
+  const float left = MarginBeside - halfScreen, right = halfScreen - covered / UnitsOfInterface;
+  const Rect all = AtRest(*page->stage);
+  const float scale = std::min(1.0f, (right - left) / all.width);
+  MoveStage({std::min(0.0f, right - all.Max().x * scale), all.y * (1 - scale)}, scale);
+}
+
+void AnimationStage::MoveStage(Vec2 place, float scale) {
+  SceneObject& stage = *page->stage;
+  KillTweens(stage);
+  MoveTo(stage, place, MakeRoomTime).Ease(Ease::InOutSine);
+  ScaleTo(stage, scale, MakeRoomTime).Ease(Ease::InOutSine);
+}
+
 void AnimationStage::StopAll() {
   _spineAnimationCts.Cancel();
   _whileShown.Cancel();
@@ -145,6 +179,9 @@ void AnimationStage::End() {
   if (page->spine) page->spine->Hide();
   if (page->optionalSpine) page->optionalSpine->Hide();
   page->character->Object().SetActive(true);
+  KillTweens(*page->stage);
+  page->stage->Place().SetPosition(Vec2{});
+  page->stage->Place().SetLocalScale(1);
 }
 
 }  // namespace App::PageDrawing

@@ -24,6 +24,8 @@ class AnimationStage : public Component {
   Required<GUIManager> gui{*this, "gui"};
 
   Task<> ShowAnimationAsync(CancellationToken token);
+  // For what covers the right side of the screen, in units of the interface.
+  void MakeRoom(float covered);
   void End();  // the character is on its page again
 
   void OnCreated() override;
@@ -44,6 +46,7 @@ class AnimationStage : public Component {
   Task<> ShowNextButton(CancellationToken token);
   void HandleStandardAnimationClick();
   void HandleOptionalAnimationClick();
+  void MoveStage(Vec2 place, float scale);
   void StopAll();
   void PlayIdleSound() { sounds_.PlayIdleSound(); }
 

@@ -33,7 +33,7 @@ void CharacterPage::Open() {
 
 std::shared_ptr<AnimObject> CharacterPage::AddSpine(const char* key, std::shared_ptr<SkeletonAsset> asset,
                                                     int order) {
-  const auto made = MakeTracked<AnimObject>(Object(), key, std::move(asset), order);
+  const auto made = MakeTracked<AnimObject>(*stage, key, std::move(asset), order);
   players_->AddSpine(key, *made);
   return made;
 }

@@ -14,6 +14,7 @@ class CharacterPage : public Component {
 
   Required<PieceController> pieces{*this, "pieces"};
   Required<SpriteTapHandler> character{*this, "character"};  // all of it that is drawn
+  Required<SceneObject> stage{*this, "stage"};               // where it comes alive
   Required<CameraController> camera{*this, "camera"};
 
   DrawingData data;

@@ -45,6 +45,7 @@ CharacterPage& AddPage(SceneObject& game, CameraController& camera) {
   pieces.BoxStencils = game.AddChild("Stencils");
   page.pieces = pieces;
   page.character = character.AddComponent<SpriteTapHandler>();
+  page.stage = game.AddChild("Stage");
   page.camera = camera;
   return page;
 }
@@ -60,6 +61,7 @@ void BuildGameplay(SceneObject& game) {
   const DrawingScreen screen = AddDrawingScreen(game, buttons);
   RecommendationPanelView& recommendations = AddRecommendationPanel(game);
   screen.clearButton.OnClick.Add(recommendations, &RecommendationPanelView::Hide);
+  recommendations.Covers.Add(animation, &AnimationStage::MakeRoom);
   auto& switcher = game.AddChild("Tools").AddComponent<Tools::ToolsSwitcher>();
   Tools::TrailEffectsProvider& trails = Tools::AddTrailEffects(game);
   Tools::AddNumbersAndLetters(trails);

@@ -113,6 +113,7 @@ void DoodleSheetsGameplaySequence::BeginAnimation() {
   if (_targets) _targets->DisablePainting();
   animation->ShowAnimationAsync(_gameplayCts.Restart()).Forget();
   _events->BeganAnimation();
+  WriteResultAsync().Forget();  // it is finished, and now nothing can take it away
 }
 
 void DoodleSheetsGameplaySequence::AskToBeginAnew() {

@@ -38,6 +38,7 @@ void RecommendationPanelView::MoveToDisabledPosition() {
   _button->Picture().SetAlpha(1);
   _button->Picture().SetSprite(_hiddenStateArrow);
   UI::SlideXTo(*_group, DISABLED_POS_X, MOVE_ANIM_TIME);
+  Covers(0);
 }
 
 void RecommendationPanelView::DisableCardsInteractable() {
@@ -49,6 +50,7 @@ void RecommendationPanelView::MoveTo(float x, bool isHidden) {
   _group->isInteractable = false;
   KillTweens(Object());
   UI::SlideXTo(*_group, x, MOVE_ANIM_TIME).OnComplete([this] { _group->isInteractable = true; });
+  Covers(isHidden ? 0 : -x);
 }
 
 void RecommendationPanelView::ChangeArrow(Shared<Sprite> arrow) {

@@ -10,6 +10,8 @@ class RecommendationPanelView : public Component {
   static constexpr float DISABLED_POS_X = 0, HIDDEN_POS_X = -150, SHOWED_POS_X = -562;
   static constexpr float MOVE_ANIM_TIME = 0.5f, BUTTON_FADE_ANIM_TIME = 0.25f;
 
+  Event<float> Covers;  // so much of the screen's width, from now on
+
   Required<UI::Button> _button{*this, "_button"};
   Required<UI::CanvasGroup> _group{*this, "_group"};
   std::vector<Ref<SecondMenuCardView>> Cards;

@@ -24,11 +24,16 @@ std::optional<RecommendedCardData> RecommendationProvider::SelectOnce(const Worl
 void RecommendationProvider::AddChoice(Choices& choices, const World& world, const Condition& condition) {
   std::vector<Level> fresh, begun;
   for (const Level& level : world.levels) {
-    if (_showedLevelsStorage.IsLevelShowed(level) || (condition && !condition(level))) continue;
+    if (!MayOffer(level, condition)) continue;
     (IsBegun(world, level) ? begun : fresh).push_back(level);
   }
   if (const auto level = Any(fresh)) return choices.fresh.push_back({world, *level});
   if (const auto level = Any(begun)) choices.begun.push_back({world, *level});
+}
+
+bool RecommendationProvider::MayOffer(const Level& level, const Condition& condition) const {
+  const bool isAvoided = std::ranges::find(_avoided, level) != _avoided.end();
+  return !isAvoided && !_showedLevelsStorage.IsLevelShowed(level) && (!condition || condition(level));
 }
 
 bool RecommendationProvider::IsBegun(const World& world, const Level& level) const {

@@ -21,6 +21,7 @@ class RecommendationProvider {
  public:
   virtual ~RecommendationProvider() = default;
   virtual std::optional<RecommendedCardData> TryGetCardData() = 0;
+  void Avoid(const ContentDelivery::Level& level) { _avoided.push_back(level); }
 
  protected:
   using Worlds = std::vector<ContentDelivery::World>;
@@ -45,7 +46,10 @@ class RecommendationProvider {
     return list.empty() ? std::nullopt : std::optional(list[std::size_t(_random.Range(0, int(list.size())))]);
   }
 
+  bool MayOffer(const ContentDelivery::Level& level, const Condition& condition) const;
+
   ShowedRecommendationsStorage _showedLevelsStorage;
+  std::vector<ContentDelivery::Level> _avoided;
   Engine::Random _random;
 };
 

@@ -18,10 +18,12 @@ class RecommendedCards : public Tracked {
         _filler(filler),
         _notificationsSaver(notificationsSaver) {}
 
-  // False when there aren't enough characters, or not all pictures can be had: then none are offered.
+  // One whose picture can't be had, such as that of a world that only the server has while there is no
+  // network, gives way to another. False when there aren't enough: then none are offered.
   Task<bool> PrepareAsync(CancellationToken token);
 
  private:
+  Task<bool> FillAsync(std::size_t slot, CancellationToken token);
   RecommendationProvider& ProviderOf(std::size_t slot) const;
 
   Ref<RecommendationPanelView> _view;

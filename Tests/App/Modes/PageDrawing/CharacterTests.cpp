@@ -4,7 +4,12 @@
 
 #include "App/Modes/PageDrawing/Game/CharacterPage.h"
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "Assets/BundleCache.h"
+#include "Device/Device.h"
 #include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Zip.h"
 #include "Support/Player.h"
 #include "Support/TraceCharacter.h"
 
@@ -59,6 +64,14 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   EXPECT_GT(PixelsThatDiffer(coloured, withoutCharacter), 100'000);
 }
 
+TEST_F(CharacterTest, IsKeptAsSoonAsItComesAlive) {
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  player_.Tap("Next");
+  player_.Wait(1);
+  EXPECT_TRUE(Files::Exists(Folders::Current().Persistent() / "Animals/Cat.png"));
+}
+
 TEST_F(CharacterTest, TakesPaintFromAFingerThatComesDownBesideIt) {
   Play::TraceCharacter(player_);
   player_.Wait(3);
@@ -95,6 +108,26 @@ TEST_F(LetterTest, KeepsItsSizeWhenItsFriendIsTappedWhileItSpeaks) {
   player_.Wait(2);
   const AnimObject& letter = *Page().spine;
   EXPECT_NEAR(letter.Object().Place().LocalScale().x, letter.AnimationScale.x, 0.001f);
+}
+
+TEST(BrokenCharacterTest, LeavesTheChildInTheGallery) {
+  Play::Player player({.app = {.firstScene = "MainMenu"}});
+  player.AllowErrors();
+  const Path kept = Folders::Current().Persistent() / "Bundles/Animals/Cat/Cat.bundle";
+  Files::Write(kept / (Hash128::OfVersion(1).ToText() + ".bundle"), ZipWriter().Finish());
+  player.WaitForObject("Animals", 10);
+  player.Wait(1);
+  player.Tap("Animals");
+  player.WaitForObject("Cat", 10);
+  player.Wait(1);
+  player.Tap("Cat");
+  player.Wait(3);
+  EXPECT_EQ(Scenes::Current().ActiveName(), "Gallery");
+  EXPECT_FALSE(Device::Current().Alerts().empty());
+  player.Back();
+  player.Wait(1);
+  player.Tap("Owl");
+  player.WaitForScene("Game", 10);
 }
 
 }  // namespace

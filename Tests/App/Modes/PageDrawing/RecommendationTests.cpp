@@ -70,6 +70,17 @@ TEST_F(RecommendationTest, AWorldWithNothingElseOffersNothing) {
   EXPECT_EQ(AnotherOfThisWorld(), "none");
 }
 
+TEST_F(RecommendationTest, WhatCantBeHadGivesWayToTheRest) {
+  Offer({{"Here", {{"A", 1}, {"B", 1}, {"C", 1}}}});
+  CurrentWorldCardProvider provider(progress_, content_, worlds_);
+  const auto first = provider.TryGetCardData()->Level;
+  provider.Avoid(first);
+  const auto second = provider.TryGetCardData()->Level;
+  EXPECT_NE(first.name, second.name);
+  provider.Avoid(second);
+  EXPECT_FALSE(provider.TryGetCardData());
+}
+
 TEST_F(RecommendationTest, OtherWorldsTakeTurns) {
   Offer({{"Here", {{"A", 1}}}, {"Begun", {{"D", 1}}}, {"Empty", {}}, {"Fresh", {{"E", 1}, {"F", 1}}}});
   progress_.SaveDrawingProgressStep("Begun", "D", -1);
