@@ -132,6 +132,11 @@ Task<DrawnImagesService::Picture> DrawnImagesService::Decode(Path path, Bytes by
   co_return Picture();
 }
 
+void DrawnImagesService::Free(const Shared<Texture>& picture) {
+  std::erase_if(sprites_, [&](const Shared<Sprite>& sprite) { return sprite->GetTexture() == picture; });
+  std::erase(textures_, picture);
+}
+
 void DrawnImagesService::ClearCollection() {
   for (const auto& sprite : std::exchange(sprites_, {}))
     if (sprite) sprite->Destroy();

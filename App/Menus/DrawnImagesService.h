@@ -28,6 +28,7 @@ class DrawnImagesService : public Engine::Tracked {
   Engine::Task<Engine::Shared<Engine::Texture>> LoadTextureFromPathAsync(Engine::Path path,
                                                                          Engine::CancellationToken token);
 
+  void Free(const Engine::Shared<Engine::Texture>& picture);  // before the scene ends
   void ClearCollection();
 
  private:

@@ -26,7 +26,8 @@ Task<> GalleryCardView::LoadIconAsync(Path path, CancellationToken token) {
   token.ThrowIfCancelled();
   if (!drawing) co_return _defaultIconImage->Object().SetActive(true);
   _loadedIconImage->SetSprite(PageFor(*_loadedIconImage, drawing));
-  co_await _iconShowStrategy->ShowIcon(_loadedIconImage, token);
+  const auto strategy = std::exchange(_iconShowStrategy, std::make_shared<EnableShowStrategy>());
+  co_await strategy->ShowIcon(_loadedIconImage, token);
 }
 
 Shared<Sprite> GalleryCardView::PageFor(const UI::Image& image, const Shared<Sprite>& icon) {

@@ -39,13 +39,28 @@ void FreeDrawingCardView::LoadIcon(const Menus::ICardData& data) {
 
 Task<> FreeDrawingCardView::LoadIconInViewAsync(CancellationToken token) {
   co_await NextFrame(token);  // until then it has no place
-  while (!IsInView()) co_await Delay(0.2, token);
-  GalleryCardView::LoadIcon(Data());
+  for (;; co_await Delay(0.2, token)) {
+    if (_isLoaded && !IsWithin(ViewsKept)) FreeIcon();
+    if (_isLoaded || !IsWithin(0)) continue;
+    _isLoaded = true;
+    GalleryCardView::LoadIcon(Data());
+  }
 }
 
-bool FreeDrawingCardView::IsInView() const {
+// One that is still on its way is freed at the next look.
+void FreeDrawingCardView::FreeIcon() {
+  const Shared<Sprite> drawing = _loadedIconImage->GetSprite();
+  if (!drawing) return;
+  _loadedIconImage->Object().SetActive(false);
+  _loadedIconImage->SetSprite(nullptr);
+  _drawnImagesService->Free(drawing->GetTexture());
+  _isLoaded = false;
+}
+
+bool FreeDrawingCardView::IsWithin(float views) const {
   const Engine::Rect view = Object().GetComponentInParents<UI::ScrollRect>()->viewport->WorldBounds();
-  return Rect().WorldBounds().Overlaps(view);
+  const Engine::Rect around = Engine::Rect::Around(view.Center(), view.Size() * (1 + 2 * views));
+  return Rect().WorldBounds().Overlaps(around);
 }
 
 void DefineFreeDrawingCard() { Templates::Current().Define("FreeDrawingCard", BuildCard); }

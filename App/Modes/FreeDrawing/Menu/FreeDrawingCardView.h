@@ -6,10 +6,12 @@ namespace App::FreeDrawing {
 
 using namespace Engine;
 
-// A sheet in the menu. Its picture is read when it first comes into view: there may be hundreds.
+// A sheet in the menu. Its picture is read when it comes into view and freed far out of it: there may be
+// hundreds.
 class FreeDrawingCardView : public Menus::GalleryCardView {
  public:
   static constexpr float FadeTime = 0.25f;
+  static constexpr float ViewsKept = 1;  // on each side of what is seen
 
   Required<UI::CanvasGroup> _deleteIcon{*this, "_deleteIcon"};  // it can be marked
   Required<UI::CanvasGroup> _deleteSkin{*this, "_deleteSkin"};  // it is marked
@@ -23,7 +25,10 @@ class FreeDrawingCardView : public Menus::GalleryCardView {
 
  private:
   Task<> LoadIconInViewAsync(CancellationToken token);
-  bool IsInView() const;
+  void FreeIcon();
+  bool IsWithin(float views) const;
+
+  bool _isLoaded = false;
 };
 
 // The template "FreeDrawingCard".
