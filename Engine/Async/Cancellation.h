@@ -39,7 +39,6 @@ class CancellationToken {
   CancellationToken() = default;
   explicit CancellationToken(std::shared_ptr<State> state) : state_(std::move(state)) {}
 
-  bool CanBeCancelled() const { return state_ != nullptr; }
   bool IsCancelled() const { return state_ && state_->cancelled; }
   void ThrowIfCancelled() const {
     if (IsCancelled()) throw Cancelled();

@@ -15,7 +15,6 @@ class Audio : public Tracked {
   static Audio& Current();
 
   void Open();
-  bool IsHeard() const { return device_ != 0; }
 
   Mixer& GetMixer() { return mixer_; }
   Voice Play(std::shared_ptr<const SoundClip> clip, const VoiceOptions& options = {});

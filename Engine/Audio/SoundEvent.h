@@ -28,7 +28,6 @@ class SoundEvent {
   // All that still plays of it.
   void Stop(bool allowFadeOut = true);
   bool IsPlaying() const;
-  float LatestVolume() const { return voices_.empty() ? 0 : voices_.back().Volume(); }
   Voice Latest() const { return voices_.empty() ? Voice() : voices_.back(); }
 
  private:

@@ -19,7 +19,6 @@ class Curve {
   static Curve Line(float from, float to) {
     return {{0, from, to - from, to - from}, {1, to, to - from, to - from}};
   }
-  static Curve EaseInOut(float from, float to) { return {{0, from}, {1, to}}; }
 
   const std::vector<Key>& Keys() const { return keys_; }
   float At(float time) const;

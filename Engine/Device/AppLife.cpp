@@ -7,6 +7,7 @@
 
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
+#include "Core/Finally.h"
 #include "Core/Time.h"
 #include "Device/Device.h"
 #include "Device/ProcessCalls.h"
@@ -69,9 +70,19 @@ void RunUntilQuit() {
   }
 }
 
+// The app may be ended right after: what is being saved has to be on the disk before.
 void PauseApp() {
-  AppEvents::Current().paused();
+  constexpr int mostRounds = 10;
+  AppEvents& app = AppEvents::Current();
+  app.isGoingToPause = true;
+  const Finally done([&app] { app.isGoingToPause = false; });
+  app.paused();
   Preferences::Current().Save();
+  Background& background = Background::Current();
+  for (int i = 0; i < mostRounds && !background.IsIdle(); ++i) {
+    background.Finish();
+    background.DeliverResults();
+  }
 }
 
 // Saving takes frames: flows wait, encode in the background and go on. A second without any work means done.

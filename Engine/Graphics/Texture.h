@@ -25,7 +25,6 @@ class Texture : public Tracked {
   int Height() const { return height_; }
   Vec2 Size() const { return {float(width_), float(height_)}; }
   void SetFilter(Filter filter);
-  Filter GetFilter() const { return filter_; }
   void SetWrap(Wrap wrap);
 
   void Resize(int width, int height);  // becomes transparent

@@ -16,7 +16,6 @@ class ChannelCounter : public Component {
   float RatioA();  // CountA of Total, 0 without any
 
   void MarkMaskReaderDirty() { dirty_ = Everything; }  // after the sprite changed
-  void MarkCurrentReaderDirty() { dirty_ = Everything; }
 
   Event<> OnUpdated;  // every frame while it is enabled
 

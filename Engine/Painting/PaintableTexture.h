@@ -28,7 +28,6 @@ class PaintableTexture : public Component {
   // Takes part in painting while it is activated, as it is at first, and enabled.
   void Activate() { isActivated_ = true; }
   void Deactivate();
-  bool IsActivated() const { return isActivated_; }
   bool TakesPaint() const;
   PaintableSprite* Sprite() const;
 

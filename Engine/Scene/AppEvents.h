@@ -10,6 +10,7 @@ struct AppEvents {
   Event<> resumed;
   Event<bool> focusChanged;
   Event<> quitting;
+  bool isGoingToPause = false;  // nobody sees a frame now, and there may be none after it
 
   static AppEvents& Current() { return OfRun<AppEvents>(); }
 };

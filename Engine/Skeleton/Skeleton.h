@@ -63,7 +63,6 @@ class Skeleton {
   Color color;
 
   const SkeletonData& Data() const { return *data_; }
-  const std::shared_ptr<const SkeletonData>& SharedData() const { return data_; }
   std::vector<Bone>& Bones() { return bones_; }
   const std::vector<Bone>& Bones() const { return bones_; }
   std::vector<Slot>& Slots() { return slots_; }  // in setup order

@@ -22,8 +22,6 @@ struct Language {
     member("name", name), member("code", code), member("tags", tags), member("aliases", aliases);
     member("rightToLeft", isRightToLeft);
   }
-
-  std::string CodeWithoutRegion() const { return code.substr(0, code.find('-')); }
 };
 
 // The app's languages and the run's current one, with its words.

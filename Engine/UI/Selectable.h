@@ -47,10 +47,6 @@ class SelectableElement : public Element<Self, Selectable> {
  public:
   Self& Interactable(bool on) { return this->isInteractable = on, this->Me(); }
   Self& PressedScale(float scale) { return this->pressedScale = scale, this->Me(); }
-  Self& PressedSprite(const std::string& name) { return this->pressedSprite = SpriteNamed(name), this->Me(); }
-  Self& DisabledSprite(const std::string& name) {
-    return this->disabledSprite = SpriteNamed(name), this->Me();
-  }
 };
 
 }  // namespace Engine::UI

@@ -4,6 +4,7 @@
 
 #include "Async/Background.h"
 #include "Async/Waits.h"
+#include "Scene/AppEvents.h"
 
 namespace App::Painting {
 
@@ -21,7 +22,7 @@ Task<SurfacePixels> ReadSurface(Ref<PaintableTexture> surface, CancellationToken
   for (int y = 0; y < height && surface->Version() == version; y += rows) {
     const Image part = surface->CurrentTexture()->Read(0, y, width, std::min(rows, height - y));
     std::ranges::copy(part.bytes, image->Row(y));
-    co_await NextFrame(token);
+    if (!AppEvents::Current().isGoingToPause) co_await NextFrame(token);
   }
   surface->ExecuteCommands();
   if (surface->Version() != version) *image = surface->CurrentTexture()->Read();

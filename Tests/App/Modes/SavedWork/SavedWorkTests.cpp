@@ -105,7 +105,6 @@ TEST_P(SavedWorkTest, APauseSavesBecauseTheAppMayNeverComeBack) {
   OpenAndWork();
   const std::vector<Image> work = Work();
   player_.Pause();
-  player_.Wait(1);
   player_.StartAfterKill();
   Open();
   EXPECT_EQ(Work(), work);
