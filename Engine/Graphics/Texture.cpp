@@ -50,6 +50,11 @@ Texture::Texture(const Image& image) {
   Write(image);
 }
 
+Texture::Texture(const Texture& from, const PixelArea& part) {
+  Allocate(part.right - part.left, part.top - part.bottom);
+  CopyFrom(from, part.left, part.bottom, width_, height_, 0, 0);
+}
+
 void Texture::Allocate(int width, int height) {
   if (width < 1 || height < 1)
     throw Failure("a texture can't have " + std::to_string(width) + "x" + std::to_string(height) + " pixels");

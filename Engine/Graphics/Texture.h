@@ -18,6 +18,7 @@ class Texture : public Tracked {
  public:
   Texture(int width, int height);  // transparent
   explicit Texture(const Image& image);
+  Texture(const Texture& from, const PixelArea& part);
 
   const std::string& Name() const { return name_; }
   void SetName(std::string name) { name_ = std::move(name); }

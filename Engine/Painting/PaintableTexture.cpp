@@ -120,9 +120,7 @@ void PaintableTexture::SetVersion(std::uint64_t version, const PixelBox& changed
 
 Shared<Texture> PaintableTexture::ReadableCopy() {
   ExecuteCommands();
-  const auto copy = MakeShared<Texture>(Width(), Height());
-  copy->CopyFrom(*texture_);
-  return copy;
+  return MakeShared<Texture>(*texture_, texture_->Area());
 }
 
 Texture& PaintableTexture::WriteDirectly() {

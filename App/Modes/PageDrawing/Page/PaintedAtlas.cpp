@@ -43,7 +43,7 @@ Shared<Texture> PictureOf(const Piece& piece) {
   const Shown shown = ShownOf(piece);
   return Cut(*shown.texture, shown.part);
 }
-Shared<Texture> CopyOf(const Texture& page) { return Cut(page, Rect::FromCorners({}, page.Size())); }
+Shared<Texture> CopyOf(const Texture& page) { return MakeShared<Texture>(page, page.Area()); }
 
 void Write(Texture& page, const Piece& region, const Shown& shown) {
   const int width = int(std::min(region.Region.width, shown.part.width));
@@ -76,9 +76,8 @@ void Compose(Texture& page, const Piece& piece, Material& material) {
 }  // namespace
 
 Shared<Texture> Cut(const Texture& page, const Rect& part) {
-  const auto cut = MakeShared<Texture>(int(part.width), int(part.height));
-  cut->CopyFrom(page, int(part.x), int(part.y), cut->Width(), cut->Height(), 0, 0);
-  return cut;
+  const int x = int(part.x), y = int(part.y);
+  return MakeShared<Texture>(page, PixelArea{x, y, x + int(part.width), y + int(part.height)});
 }
 
 Shared<Texture> ComposeForAnimation(const AnimObject& spine, const Pieces& steps) {
