@@ -15,6 +15,7 @@ class NavigationGUI : public PaintingScreen::PictureGameView {
 
   void OnStart() override { _backButton->Show(true); }
   void OnUpdate() override;
+  void OnDisabled() override { _animationCts.Cancel(); }  // the mascot's visit ends with the scene, too
 
   void TellBackClick() override {}  // here, the statistics don't count it
 
