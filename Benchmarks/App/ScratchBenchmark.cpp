@@ -23,6 +23,7 @@ void Measure(const char* what, int frames, const std::function<void(int)>& act) 
   for (int frame = 0; frame < frames; ++frame) {
     const auto start = std::chrono::steady_clock::now();
     act(frame);
+    FrameRenderer::Current().isSeen = true;  // a player draws only some frames
     FrameLoop::Current().Step(FrameLength);
     FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // waits for the last pixel
     times.push_back(
