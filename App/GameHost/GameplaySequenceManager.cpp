@@ -28,14 +28,12 @@ Task<> GameplaySequenceManager::StartOrGoHomeAsync(CancellationToken token) {
 }
 
 Task<> GameplaySequenceManager::GoBackAsync(std::string scene) {
-  bool isThere = false;
   try {
-    if (!scene.empty()) co_await Scenes::Current().Load(scene);
-    isThere = !scene.empty();
+    if (!scene.empty()) co_return co_await Scenes::Current().Load(scene);
   } catch (const Failure& failure) {
     Log::Error(failure.what());
   }
-  if (!isThere) co_await _sceneTransitionService.GoHome();
+  co_await _sceneTransitionService.GoHome();
 }
 
 Task<> GameplaySequenceManager::StartAsync(CancellationToken token) {

@@ -34,6 +34,7 @@ Task<Bytes> ReadBytes(Path file, CancellationToken token) {
   }
   co_return Bytes();
 }
+
 // All that isn't like the first pixel, with a small margin; an empty page is drawn as a whole.
 Rect DrawnPartOf(const Image& image) {
   constexpr int Margin = 8;

@@ -8,8 +8,7 @@
 namespace Engine {
 
 // Draws only where a frame differs from the last one: most of a page or a board is at rest most of the time.
-// 1. Between Begin and End it remembers what is to be drawn instead of drawing it. What is cleared was in
-// vain.
+// 1. Between Begin and End it remembers what is to be drawn instead of drawing it. Clearing forgets.
 // 2. End compares that with what the last frame was made of and finds the areas that differ.
 // 3. Of all passes, only what touches these areas is drawn, cut to them.
 // What is drawn must live until End.

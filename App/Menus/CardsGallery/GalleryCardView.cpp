@@ -25,13 +25,13 @@ Task<> GalleryCardView::LoadIconAsync(Path path, CancellationToken token) {
   const Shared<Sprite> drawing = co_await _drawnImagesService->LoadImageFromPathAsync(path, token);
   token.ThrowIfCancelled();
   if (!drawing) co_return _defaultIconImage->Object().SetActive(true);
-  _loadedIconImage->SetSprite(PageFor(*_loadedIconImage, drawing));
+  _loadedIconImage->SetSprite(PageFor(_loadedIconImage->Box().Size(), drawing));
   const auto strategy = std::exchange(_iconShowStrategy, std::make_shared<EnableShowStrategy>());
   co_await strategy->ShowIcon(_loadedIconImage, token);
 }
 
-Shared<Sprite> GalleryCardView::PageFor(const UI::Image& image, const Shared<Sprite>& icon) {
-  const Vec2 size = icon->PixelSize(), frame = UI::RectOf(image.Object()).Size();
+Shared<Sprite> GalleryCardView::PageFor(Vec2 frame, const Shared<Sprite>& icon) {
+  const Vec2 size = icon->PixelSize();
   const float height = std::min(size.y, size.x * frame.y / frame.x);
   return MakeShared<Sprite>(icon->GetTexture(), Engine::Rect{0, (size.y - height) / 2, size.x, height});
 }

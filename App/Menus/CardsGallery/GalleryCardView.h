@@ -19,11 +19,12 @@ class GalleryCardView : public Component, public ICardView {
   const ICardData& Data() const override { return *_data; }
   void Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy) override;
 
+  // What fits a frame of a saved icon, which is square with the page in its middle.
+  static Shared<Sprite> PageFor(Vec2 frame, const Shared<Sprite>& icon);
+
  protected:
   virtual void LoadIcon(const ICardData& data);
   virtual Task<> LoadIconAsync(Path path, CancellationToken token);
-  // What fits an image of a saved icon, which is square with the page in its middle.
-  static Shared<Sprite> PageFor(const UI::Image& image, const Shared<Sprite>& icon);
 
   Needs<Painting::IGameKeyProvider> _gameKeyProvider{*this};
   Needs<DrawnImagesService> _drawnImagesService{*this};

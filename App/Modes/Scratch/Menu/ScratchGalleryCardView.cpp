@@ -31,7 +31,7 @@ Task<> ScratchGalleryCardView::LoadPreviousIconAsync(Path path, CancellationToke
   const Shared<Sprite> drawing = co_await _drawnImagesService->LoadImageFromPathAsync(path, token);
   token.ThrowIfCancelled();
   if (!drawing) co_return;
-  _previousIcon->SetSprite(PageFor(*_previousIcon, drawing));
+  _previousIcon->SetSprite(PageFor(_previousIcon->Box().Size(), drawing));
   _previousIcon->Object().SetActive(true);
 }
 
