@@ -1,0 +1,25 @@
+#pragma once
+#include <optional>
+
+#include "Core/Log.h"
+#include "Storage/Files.h"
+
+namespace Engine {
+
+// What a saved file holds, or none when there is no such file. One that can't be decoded is set aside: the
+// next save must not replace what somebody can perhaps still read. One that can't even be read may be whole:
+// it stays, and the failure is thrown. Any thread.
+template <class Decode>
+auto ReadSaved(const Path& file, Decode decode) -> std::optional<decltype(decode(Bytes()))> {
+  const std::optional<Bytes> content = Files::ReadIfThere(file);
+  if (!content) return std::nullopt;
+  try {
+    return decode(*content);
+  } catch (const Failure& failure) {
+    Log::Warning("a damaged file is set aside: " + file.string() + ": " + failure.what());
+    Files::SetAside(file);
+  }
+  return std::nullopt;
+}
+
+}  // namespace Engine
