@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "Pictures/Character.h"
+#include "Pictures/ColorByNumber.h"
 #include "Pictures/DotToDot.h"
 #include "Pictures/Figure.h"
 #include "Pictures/Regions.h"
@@ -113,6 +114,58 @@ TEST_F(PackPictureTests, SaysWhatToMend) {
            {Head + Eyes, steps, "eyes-closed"}}) {
     EXPECT_THAT(FaultOf(each.parts, each.uses), HasSubstr(each.fault));
   }
+}
+
+std::string Box(const std::string& id, const std::string& colour, int x, int y, int width, int height) {
+  return "<rect id='" + id + "' fill='" + colour + "' x='" + std::to_string(x) + "' y='" + std::to_string(y) +
+         "' width='" + std::to_string(width) + "' height='" + std::to_string(height) + "'/>";
+}
+
+// A scene of 800 x 800: a ground of four colours, and whatever comes on it.
+class NumbersTests : public PackPictureTests {
+ public:
+  std::string FaultOf(const std::string& parts) try {
+    const std::string ground =
+        Box("sky", "#4DB6F0", 0, 0, 800, 200) + Box("sea", "#2BBFA4", 0, 200, 800, 200) +
+        Box("hill", "#7CCB4F", 0, 400, 800, 200) + Box("sand", "#FFC83D", 0, 600, 800, 200);
+    std::filesystem::create_directories(folder / "Content/Settings");
+    std::filesystem::create_directories(folder / "Content/Pictures/Scenes");
+    WriteText(folder / "Content/Settings/Palette.json", ReadText(PICTURES "/../Settings/Palette.json"));
+    WriteText(
+        folder / "Content/Pictures/Scenes/Bay.svg",
+        "<svg xmlns='http://www.w3.org/2000/svg' width='800' height='800'>" + ground + parts + "</svg>");
+    PackColorByNumber(ReadPicture(folder / "Content/Pictures/Scenes/Bay.svg"), folder / "Bay",
+                      folder / "icons");
+    return "none";
+  } catch (const std::exception& error) {
+    return error.what();
+  }
+};
+
+TEST_F(NumbersTests, ShapesAreCutAtTheQuartersAndNumberedInTheOrderTheyArePlayed) {
+  const std::string rest = Box("sun", "#FF7A59", 500, 20, 120, 120) +
+                           Box("boat", "#FF7A59", 340, 240, 120, 120) +
+                           Box("ball", "#FF7A59", 100, 630, 120, 120);
+  ASSERT_EQ(FaultOf(rest), "none");
+  const auto packed = nlohmann::json::parse(ReadText(folder / "Bay/picture.json"));
+  std::vector<std::string> fields;
+  for (const auto& state : packed.at("states"))
+    for (const auto& region : state.at("regions"))
+      fields.push_back(region.at("name").get<std::string>() + " " + region.at("color").dump());
+  EXPECT_THAT(fields,
+              ElementsAre("sky-q0 0", "sea-q0 1", "boat-q0 2", "sky-q1 0", "sea-q1 1", "sun-q1 2",
+                          "boat-q1 2", "hill-q2 3", "sand-q2 4", "hill-q3 3", "sand-q3 4", "ball-q3 2"));
+}
+
+TEST_F(NumbersTests, WhatAChildCouldNotHitOrReadIsRefused) {
+  EXPECT_THAT(FaultOf(""), HasSubstr("needs 12 to 60, not 8"));
+  EXPECT_THAT(FaultOf(Box("cloud", "#FFFFFF", 50, 50, 120, 120)), HasSubstr("white can't be seen"));
+  EXPECT_THAT(FaultOf(Box("bird", "#FF7A59", 50, 50, 50, 100)), HasSubstr("\"bird\" is too small"));
+  const std::string spots =
+      "<path id='spots' data-on='kite' stroke='#43305A' stroke-width='9' "
+      "d='M50 80H170M50 110H170M50 140H170'/>";
+  EXPECT_THAT(FaultOf(Box("kite", "#FF7A59", 50, 50, 120, 120) + spots),
+              HasSubstr("doesn't fit into \"kite"));
 }
 
 }  // namespace

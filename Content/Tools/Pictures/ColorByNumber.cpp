@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <limits>
 
 #include "Pictures/ColoringPage.h"
 #include "Pictures/Inking.h"
@@ -16,15 +15,23 @@ namespace {
 using Json = nlohmann::ordered_json;
 
 constexpr int Quarters = 4;
-constexpr std::size_t FewestRegions = 2, FewestColours = 3;
+constexpr int FewestFields = 12, MostFields = 60, FewestInQuarter = 2;
+constexpr int FewestColours = 4, MostColours = 10, MostColoursInQuarter = 6;  // buttons beside the picture
+// 7 mm on a phone that shows a quarter: half of 57 pixels.
+constexpr double SmallestField = 28.5;
+constexpr double SmallestNumber = 40, LargestNumber = 76;  // of the typeface, in pixels
+constexpr const char* Paper = "#FFFFFF";
+constexpr int Overlap = 2;  // pixels, so that no gap is seen where a shape was cut
 
 // One number: what can be seen of a shape within a quarter.
 struct Field {
   std::string name, colour;
   int quarter = 0;
+  std::size_t order = 0;  // from the back
   std::vector<int> pixels;
-  double reach = 0;
-  int widest = 0;  // the pixel farthest from the field's edge and all lines
+  double reach = 0;  // radius of the largest circle within
+  int widest = 0;    // the pixel farthest from the field's edge and all lines
+  double room = 0;   // so far
 };
 
 int QuarterOf(int x, int y, int side) {
@@ -32,8 +39,13 @@ int QuarterOf(int x, int y, int side) {
   return below ? (right ? 2 : 3) : (right ? 1 : 0);
 }
 
+bool IsAtEdge(int pixel, int side) {
+  const int x = pixel % side, y = pixel / side;
+  return x == 0 || y == 0 || x == side - 1 || y == side - 1;
+}
+
 // The colour of the tools' palette that comes closest.
-std::string PaletteColour(const std::string& colour, const std::filesystem::path& palette) {
+std::string PaletteColour(const std::string& colour, const Json& palette) {
   const auto distance = [&](const std::string& other) {
     double sum = 0;
     for (int i = 1; i < 7; i += 2)
@@ -42,12 +54,50 @@ std::string PaletteColour(const std::string& colour, const std::filesystem::path
     return sum;
   };
   std::string nearest;
-  const Json known = Json::parse(ReadText(palette));
-  for (const Json& each : known.at("colors")) {
+  for (const Json& each : palette.at("colors")) {
     const std::string other = each.at("color");
     if (nearest.empty() || distance(other) < distance(nearest)) nearest = other;
   }
   return nearest;
+}
+
+PictureSource InPaletteColours(PictureSource picture) {
+  const Json palette = Json::parse(ReadText(picture.ContentFolder() / "Settings/Palette.json"));
+  for (PicturePart& part : picture.parts) {
+    if (!part.IsShape()) continue;
+    part.colour = PaletteColour(part.colour, palette);
+    if (part.colour == Paper)
+      throw std::runtime_error("to colour by number, \"" + part.name +
+                               "\" needs a colour: white can't be seen on paper");
+  }
+  return picture;
+}
+
+// The quarters that a region's pixels belong to; near a cut they belong to both sides.
+void Share(const PageRegion& region, const Picture& page, Labels& quarters, std::vector<Field>& own) {
+  const int side = page.height, left = (page.width - side) / 2;
+  for (const int pixel : region.pixels) {
+    const int x = pixel % page.width - left, y = pixel / page.width;
+    if (x < 0 || x >= side) continue;
+    quarters.numbers[y * side + x] = QuarterOf(x, y, side);
+    std::vector<int> seen;
+    for (const int dx : {-Overlap, Overlap})
+      for (const int dy : {-Overlap, Overlap}) {
+        const int quarter = QuarterOf(x + dx, y + dy, side);
+        if (std::find(seen.begin(), seen.end(), quarter) != seen.end()) continue;
+        seen.push_back(quarter);
+        own[quarter].pixels.push_back(y * side + x);
+      }
+  }
+}
+
+void Measure(Field& field, const Labels& quarters, const std::vector<int>& depths,
+             const std::vector<int>& clear) {
+  for (const int pixel : field.pixels) {
+    if (quarters.numbers[pixel] != field.quarter) continue;
+    field.reach = std::max(field.reach, depths[pixel] / 3.0);
+    if (clear[pixel] / 3.0 > field.room) field.room = clear[pixel] / 3.0, field.widest = pixel;
+  }
 }
 
 // Cuts a page's region at the middle lines. What no finger could hit stays with the largest part of the
@@ -56,82 +106,110 @@ void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>
   const int side = page.height, left = (page.width - side) / 2;
   Labels quarters{side, side, std::vector<int>(static_cast<std::size_t>(side) * side, -1)};
   std::vector<Field> own(Quarters);
-  for (const int pixel : region.pixels) {
-    const int x = pixel % page.width - left, y = pixel / page.width;
-    if (x < 0 || x >= side) continue;
-    const int quarter = QuarterOf(x, y, side);
-    quarters.numbers[y * side + x] = quarter;
-    own[quarter].pixels.push_back(y * side + x);
-  }
+  Share(region, page, quarters, own);
   const std::vector<int> depths = quarters.Depths();
+  Labels open = quarters;
   for (int i = 0; i < side * side; ++i)
-    if (page.At(i % side + left, i / side)[3] > 0) quarters.numbers[i] = Quarters;
-  const std::vector<int> clear = quarters.Depths();
+    if (page.At(i % side + left, i / side)[3] > 0 || IsAtEdge(i, side)) open.numbers[i] = Quarters;
+  const std::vector<int> clear = open.Depths();
   for (int quarter = 0; quarter < Quarters; ++quarter) {
     Field& field = own[quarter];
     field.name = region.name + "-q" + std::to_string(quarter);
     field.colour = region.part->colour;
     field.quarter = quarter;
-    int widest = 0;
-    for (const int pixel : field.pixels) {
-      field.reach = std::max(field.reach, depths[pixel] / 3.0);
-      if (quarters.numbers[pixel] == quarter && clear[pixel] > widest)
-        widest = clear[pixel], field.widest = pixel;
-    }
+    field.order = fields.size();
+    Measure(field, open, depths, clear);
   }
   std::sort(own.begin(), own.end(), [](const Field& a, const Field& b) { return a.reach > b.reach; });
-  for (std::size_t i = own.size() - 1; i > 0; --i) {
-    if (own[i].reach >= SmallestReach) continue;
-    own[0].pixels.insert(own[0].pixels.end(), own[i].pixels.begin(), own[i].pixels.end());
-    own.erase(own.begin() + static_cast<std::ptrdiff_t>(i));
+  while (own.size() > 1 && own.back().reach < SmallestField) {
+    own[0].pixels.insert(own[0].pixels.end(), own.back().pixels.begin(), own.back().pixels.end());
+    own.pop_back();
   }
-  if (own[0].reach >= SmallestReach) fields.insert(fields.end(), own.begin(), own.end());
+  if (own[0].reach == 0) return;  // beside the square
+  if (own[0].reach < SmallestField)
+    throw std::runtime_error("to colour by number, \"" + region.name +
+                             "\" is too small: somewhere it needs " +
+                             std::to_string(static_cast<int>(2 * SmallestField)) +
+                             " pixels, within one quarter. Draw it larger, or as marks (data-on)");
+  fields.insert(fields.end(), own.begin(), own.end());
 }
 
-void Check(const std::vector<Field>& fields, std::size_t colours) {
-  for (int quarter = 0; quarter < Quarters; ++quarter)
-    if (std::count_if(fields.begin(), fields.end(), [&](const Field& f) { return f.quarter == quarter; }) <
-        static_cast<std::ptrdiff_t>(FewestRegions))
-      throw std::runtime_error(
-          "to colour by number, each quarter of the middle square needs two shapes: add scenery "
-          "(quarter " +
-          std::to_string(quarter + 1) + " from the upper left, clockwise)");
-  if (colours < FewestColours)
-    throw std::runtime_error("to colour by number, the picture needs three colours");
+// A digit is this much of its typeface's size away from its middle at most.
+double SizeOfNumber(int number, double room) {
+  return std::min(LargestNumber, room / (number < 10 ? 0.46 : 0.68));
+}
+
+Json Label(const Field& field, int number, int side) {
+  const double size = SizeOfNumber(number, field.room);
+  if (size < SmallestNumber)
+    throw std::runtime_error("to colour by number, " + std::to_string(number) + " doesn't fit into \"" +
+                             field.name + "\": draw it wider, or what lies on it smaller");
+  return {field.widest % side - side / 2, side / 2 - field.widest / side, std::lround(size)};
+}
+
+void CheckCount(const std::string& what, std::size_t count, int fewest, int most) {
+  if (count >= static_cast<std::size_t>(fewest) && count <= static_cast<std::size_t>(most)) return;
+  throw std::runtime_error("to colour by number, " + what + " needs " + std::to_string(fewest) + " to " +
+                           std::to_string(most) + ", not " + std::to_string(count));
+}
+
+void Check(const Json& states, std::size_t colours) {
+  std::size_t fields = 0;
+  for (const Json& state : states) {
+    std::vector<int> numbers;
+    for (const Json& region : state.at("regions")) numbers.push_back(region.at("color"));
+    fields += numbers.size();
+    const std::string quarter =
+        "quarter " + std::to_string(state.at("index").get<int>() + 1) + " (from the upper left, clockwise)";
+    CheckCount("the fields of " + quarter, numbers.size(), FewestInQuarter, MostFields);
+    std::sort(numbers.begin(), numbers.end());
+    numbers.erase(std::unique(numbers.begin(), numbers.end()), numbers.end());
+    CheckCount("the colours of " + quarter, numbers.size(), 1, MostColoursInQuarter);
+  }
+  CheckCount("the picture's fields", fields, FewestFields, MostFields);
+  CheckCount("the picture's colours", colours, FewestColours, MostColours);
 }
 
 Picture Square(const Picture& picture) {
   return picture.Cut((picture.width - picture.height) / 2, 0, picture.height, picture.height);
 }
 
+std::vector<Field> FindFields(const PictureSource& picture, const Picture& page,
+                              const std::filesystem::path& scratch) {
+  std::vector<Field> fields;
+  for (const PageRegion& region : FindRegions(picture, scratch))
+    if (region.part) AddFields(region, page, fields);
+  std::sort(fields.begin(), fields.end(), [](const Field& a, const Field& b) {
+    return std::pair(a.quarter, a.order) < std::pair(b.quarter, b.order);
+  });
+  return fields;
+}
+
 }  // namespace
 
-void PackColorByNumber(const PictureSource& picture, const std::filesystem::path& folder,
+void PackColorByNumber(const PictureSource& source, const std::filesystem::path& folder,
                        const std::filesystem::path& sprites) {
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
   std::filesystem::create_directories(sprites);
   const std::filesystem::path scratch = folder / "scratch.png";
-  const std::filesystem::path palette = picture.ContentFolder() / "Settings/Palette.json";
+  const PictureSource picture = InPaletteColours(source);
   const Picture page = DrawLines(picture, scratch), lines = Square(page);
-  std::vector<Field> fields;
-  for (const PageRegion& region : FindRegions(picture, scratch))
-    if (region.part) AddFields(region, page, fields);
+  const int side = lines.height;
   std::vector<std::string> colours;
   Json states = Json::array();
   for (int quarter = 0; quarter < Quarters; ++quarter)
     states.push_back({{"index", quarter}, {"regions", Json::array()}});
-  const int side = lines.height;
-  for (const Field& field : fields) {
-    const std::string colour = PaletteColour(field.colour, palette);
-    auto known = std::find(colours.begin(), colours.end(), colour);
-    if (known == colours.end()) known = colours.insert(known, colour);
+  for (const Field& field : FindFields(picture, page, scratch)) {
+    auto known = std::find(colours.begin(), colours.end(), field.colour);
+    if (known == colours.end()) known = colours.insert(known, field.colour);
+    const int colour = static_cast<int>(known - colours.begin());
     Json region = WriteLayer(Covering(field.pixels, side, side), field.name, folder);
-    region["color"] = known - colours.begin();
-    region["label"] = {field.widest % side - side / 2, side / 2 - field.widest / side};
+    region["color"] = colour;
+    region["label"] = Label(field, colour + 1, side);
     states[field.quarter]["regions"].push_back(region);
   }
-  Check(fields, colours.size());
+  Check(states, colours.size());
   const Json all = {{"size", {side, side}},
                     {"colors", colours},
                     {"states", states},
