@@ -14,6 +14,7 @@ class PictureGameView : public PaintingGameView {
 
   // With all of its layers.
   Task<> SpawnCardView(TemplateReference cardTemplate, CancellationToken token);
+  SceneObject& Card() const { return *_cardInstance; }
   SceneObject& GetBackgroundMask() const;
   // From then on the lines are part of what a snapshot of the paint shows.
   void PrepareStrokeToSnapshot(SceneObject& paintablesContainer) const;

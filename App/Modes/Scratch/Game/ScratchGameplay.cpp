@@ -1,9 +1,7 @@
 #include "App/Modes/Scratch/Game/ScratchGameplay.h"
 
 #include "App/Modes/Scratch/Game/ScratchGameController.h"
-#include "App/Modes/Scratch/Game/ScratchRestartImages.h"
-#include "App/Painting/Progress/BindProgressServiceExtension.h"
-#include "App/PaintingScreen/PaintingGame.h"
+#include "App/ThenColor/ThenColorGame.h"
 #include "App/Tools/Sounds/ToolRegistryConfig.h"
 #include "Scene/Templates.h"
 
@@ -33,51 +31,29 @@ std::shared_ptr<Tools::ToolRegistryConfig> MakeToolSounds() {
   return sounds;
 }
 
-void RegisterStages(Scope::Builder& builder, const CoverParts& cover) {
+void RegisterScratching(Scope::Builder& builder, const CoverParts& cover) {
   builder.RegisterInstance(*cover.context);
   builder.RegisterInstance(*cover.checker);
   builder.RegisterInstance(*cover.particles);
   builder.RegisterInstance(OfRun<CanvasColorsConfiguration>());
   builder.Register<CanvasColorSetter>();
-  builder.Register<ScratchStage>();
-  builder.Register<ColoringStage>();
-  builder.Register<GameStagesStateMachine>();
-  builder.Register<PaintingScreen::BrandBoostController>();
-}
-
-void RegisterSaves(Scope::Builder& builder, const PaintingScreen::PaintingGameParts& parts) {
-  builder.Register<ScratchContentServiceProvider>().As<Painting::IContentServiceProvider>();
-  builder.Register<ScratchGameKeyProvider>().As<Painting::IGameKeyProvider>();
-  Painting::BindWrapperProgressService(builder, *parts.canvas);
-  builder.Register<ScratchProgressService>().AsSelf().As<Painting::CanvasProgress>();
-}
-
-void RegisterQuestions(Scope::Builder& builder, const PaintingScreen::PaintingGameParts& parts) {
-  builder.Register<ScratchRestartImages>().As<PaintingScreen::IRestartPopupImagesProvider>();
-  PaintingScreen::BindRestartQuestion(builder, *parts.clearButton, *parts.clearPopup);
+  builder.Register<ScratchStage>().As<ThenColor::FirstStage>();
+  builder.Register<ScratchProgressService>()
+      .AsSelf()
+      .As<ThenColor::ThenColorProgress, Painting::CanvasProgress>();
 }
 
 void BuildScratchGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<ScratchGameController>();
   auto& view = game.AddComponent<NavigationGUI>();
-  const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
-  SceneObject& page = parts.canvas->Object();
-  view._cardParent = page.AddChild("Card");
-  auto& layers = PaintingScreen::AddLayerSelection(page);
-  layers.SetEnabled(false);
-  parts.releaseParticles->manualSubscription = true;
-  auto& pageFlip = PaintingScreen::AddPageFlip(game);
-  const CoverParts cover = AddCoverParts(game, page);
-  game.AddScope([=, &view, &layers, &pageFlip](Scope::Builder& builder) {
-    PaintingScreen::RegisterCanvasGame(builder, parts);
+  const auto parts = ThenColor::AddThenColorGame(game, controller, view);
+  const CoverParts cover = AddCoverParts(game, parts.game.canvas->Object());
+  game.AddScope([=, &view](Scope::Builder& builder) {
+    ThenColor::RegisterThenColorGame<ScratchContentService>(builder, parts);
     builder.RegisterInstance(MakeToolSounds());
-    builder.RegisterInstance(view).AsSelf().As<PaintingScreen::PictureGameView>();
-    builder.RegisterInstance(layers);
-    builder.RegisterInstance(*parts.releaseParticles);
-    PaintingScreen::BindClearProgressHandler(builder, pageFlip);
-    RegisterSaves(builder, parts);
-    RegisterStages(builder, cover);
-    RegisterQuestions(builder, parts);
+    builder.RegisterInstance(view);
+    builder.Register<ScratchGameKeyProvider>().As<Painting::IGameKeyProvider>();
+    RegisterScratching(builder, cover);
   });
 }
 

@@ -1,9 +1,10 @@
 #include "App/Modes/Scratch/Menu/ScratchMenuScene.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
-#include "App/Modes/Scratch/Menu/ScratchGalleryCardView.h"
 #include "App/Modes/Scratch/Menu/ScratchMenuController.h"
+#include "App/ThenColor/PictureCardView.h"
 #include "Scene/Scenes.h"
+#include "Scene/Templates.h"
 
 namespace App::Scratch {
 namespace {
@@ -23,7 +24,7 @@ void BuildScratchMenu(SceneObject& scene) {
 }  // namespace
 
 void DefineScratchMenu() {
-  DefineScratchCard();
+  Templates::Current().Define("ScratchCard", ThenColor::BuildPictureCard);
   Scenes::Current().Define("ScratchMenu", BuildScratchMenu);
 }
 

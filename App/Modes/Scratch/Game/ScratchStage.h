@@ -4,15 +4,13 @@
 #include "App/Modes/Scratch/Game/Cover/ScratchStageProgressChecker.h"
 #include "App/Modes/Scratch/Game/NavigationGUI.h"
 #include "App/Modes/Scratch/Game/ScratchProgressService.h"
-#include "App/Modes/Scratch/Game/Stages/IGameStage.h"
+#include "App/ThenColor/IGameStage.h"
 #include "App/Tools/Brushes/ToolsSwitcher.h"
 
 namespace App::Scratch {
 
-class ScratchStage : public Tracked, public IGameStage, public IInitializable {
+class ScratchStage : public Tracked, public ThenColor::FirstStage, public IInitializable {
  public:
-  Event<> OnCompleted;
-
   ScratchStage(NavigationGUI& navigationGUI, ScratchStageContext& context,
                ScratchStageProgressChecker& checker, ScratchParticles& particles,
                CanvasColorSetter& colorSetter, ScratchProgressService& progress,

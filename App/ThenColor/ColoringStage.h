@@ -1,21 +1,20 @@
 #pragma once
-#include "App/Modes/Scratch/Game/NavigationGUI.h"
-#include "App/Modes/Scratch/Game/ScratchProgressService.h"
-#include "App/Modes/Scratch/Game/Stages/IGameStage.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
 #include "App/PaintingScreen/Picture/LayerSelection.h"
+#include "App/ThenColor/IGameStage.h"
+#include "App/ThenColor/ThenColorView.h"
 
-namespace App::Scratch {
+namespace App::ThenColor {
 
 class ColoringStage : public Tracked, public IGameStage {
  public:
-  Event<> OnCleared;
+  Event<> OnCleared, OnUncovered;
 
-  ColoringStage(NavigationGUI& navigationGUI, PaintingScreen::LayerSelection& layerSelection,
-                Painting::ParticlesPlayer& releaseParticles, ScratchProgressService& progress,
+  ColoringStage(ThenColorView& view, PaintingScreen::LayerSelection& layerSelection,
+                Painting::ParticlesPlayer& releaseParticles, ThenColorProgress& progress,
                 PaintingScreen::IClearProgressAnimator& clearProgressAnimator)
-      : _navigationGUI(navigationGUI),
+      : _view(view),
         _layerSelection(layerSelection),
         _releaseParticles(releaseParticles),
         _progress(progress),
@@ -23,14 +22,16 @@ class ColoringStage : public Tracked, public IGameStage {
 
   void OnEnter() override;
   void OnExit() override;
-  void ClearProgress() override;
+  void ClearProgress() override { StartOverAsync().Forget(); }
 
  private:
-  NavigationGUI& _navigationGUI;
+  Task<> StartOverAsync();
+
+  ThenColorView& _view;
   PaintingScreen::LayerSelection& _layerSelection;
   Painting::ParticlesPlayer& _releaseParticles;
-  ScratchProgressService& _progress;
+  ThenColorProgress& _progress;
   PaintingScreen::IClearProgressAnimator& _clearProgressAnimator;
 };
 
-}  // namespace App::Scratch
+}  // namespace App::ThenColor

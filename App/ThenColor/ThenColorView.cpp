@@ -1,11 +1,11 @@
-#include "App/Modes/Scratch/Game/NavigationGUI.h"
+#include "App/ThenColor/ThenColorView.h"
 
 #include "Scene/Layers.h"
 
-namespace App::Scratch {
+namespace App::ThenColor {
 
-// A palm that rests on the button doesn't stop the finger that scratches.
-void NavigationGUI::ShowScratchStageUI() {
+// A palm that rests on the button doesn't stop the finger that plays.
+void ThenColorView::ShowFirstStageUI() {
   _isColoring = false;
   const CancellationToken token = _animationCts.Restart();
   _backButton->Object().SetLayer(Layer::IgnoreRaycast);
@@ -14,7 +14,7 @@ void NavigationGUI::ShowScratchStageUI() {
   _toolSwitchService->HideAllAsync(token).Forget();
 }
 
-void NavigationGUI::ShowColoringStageUI() {
+void ThenColorView::ShowColoringStageUI() {
   _isColoring = true;
   const CancellationToken token = _animationCts.Restart();
   _backButton->Object().SetLayer(Layer::UI);
@@ -22,17 +22,17 @@ void NavigationGUI::ShowColoringStageUI() {
   ShowColoringButtonsAsync(token).Forget();
 }
 
-// When the child has just scratched the picture free, the mascot comes by first.
-Task<> NavigationGUI::ShowColoringButtonsAsync(CancellationToken token) {
+// When the child has just ended the first stage, the mascot comes by first.
+Task<> ThenColorView::ShowColoringButtonsAsync(CancellationToken token) {
   if (!std::exchange(_progress->IsBrandBoostShowed, true)) co_await _mascot->ShowAnimationAsync();
   token.ThrowIfCancelled();
   _clearProgressService->ShowClearButton();
   co_await _undoService->ShowAsync(token);
 }
 
-void NavigationGUI::OnUpdate() {
+void ThenColorView::OnUpdate() {
   if (_isColoring) return PictureGameView::OnUpdate();
   _undoService->SetActive(false);
 }
 
-}  // namespace App::Scratch
+}  // namespace App::ThenColor

@@ -1,10 +1,10 @@
-#include "App/Modes/Scratch/Game/Stages/ScratchStage.h"
+#include "App/Modes/Scratch/Game/ScratchStage.h"
 
 namespace App::Scratch {
 
 // The tool in hand is only heard: the cover has a finger of its own.
 void ScratchStage::OnEnter() {
-  _navigationGUI.ShowScratchStageUI();
+  _navigationGUI.ShowFirstStageUI();
   _toolDataHolder.SetCurrentTool(Tools::ToolType::DrawMarker);
   _toolsSwitcher.DisableAllTools();
   LayCover();
@@ -19,7 +19,7 @@ void ScratchStage::LayCover() {
 
 // Kept at once: a child that leaves during the burst has still done it.
 Task<> ScratchStage::CompleteAsync() {
-  _progress.SaveScratchStageCompleted();
+  _progress.SaveFirstStageCompleted();
   _context.StopScratching();
   _context.PlayStageCompletedSound();
   co_await _particles.ShowStageCompleteParticle(_lifetime);

@@ -1,12 +1,12 @@
 #pragma once
 #include "App/Menus/CardsGallery/GalleryCardView.h"
 
-namespace App::Scratch {
+namespace App::ThenColor {
 
 using namespace Engine;
 
 // Shows the child's drawing over the one before it, or over the picture's icon.
-class ScratchGalleryCardView : public Menus::GalleryCardView {
+class PictureCardView : public Menus::GalleryCardView {
  public:
   Required<UI::Image> _previousIcon{*this, "_previousIcon"};
 
@@ -17,7 +17,7 @@ class ScratchGalleryCardView : public Menus::GalleryCardView {
   Task<> LoadPreviousIconAsync(Path path, CancellationToken token);
 };
 
-// The template "ScratchCard".
-void DefineScratchCard();
+// For a mode's template of its menu's cards.
+void BuildPictureCard(SceneObject& card);
 
-}  // namespace App::Scratch
+}  // namespace App::ThenColor

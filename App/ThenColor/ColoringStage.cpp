@@ -1,12 +1,12 @@
-#include "App/Modes/Scratch/Game/Stages/ColoringStage.h"
+#include "App/ThenColor/ColoringStage.h"
 
-namespace App::Scratch {
+namespace App::ThenColor {
 
 void ColoringStage::OnEnter() {
   _releaseParticles.SubscriptToReleaseEvent();
   _layerSelection.SetEnabled(true);
-  _layerSelection.UpdateMask(_navigationGUI.GetBackgroundMask());
-  _navigationGUI.ShowColoringStageUI();
+  _layerSelection.UpdateMask(_view.GetBackgroundMask());
+  _view.ShowColoringStageUI();
 }
 
 void ColoringStage::OnExit() {
@@ -14,11 +14,12 @@ void ColoringStage::OnExit() {
   _layerSelection.SetEnabled(false);
 }
 
-void ColoringStage::ClearProgress() {
+Task<> ColoringStage::StartOverAsync() {
   _clearProgressAnimator.SetProgressSnapshot(PaintingScreen::PhotographScreen(*_releaseParticles.camera));
   _progress.ClearProgress();
   OnCleared();
-  _clearProgressAnimator.ClearProgressAsync().Forget();
+  co_await _clearProgressAnimator.ClearProgressAsync();
+  OnUncovered();
 }
 
-}  // namespace App::Scratch
+}  // namespace App::ThenColor

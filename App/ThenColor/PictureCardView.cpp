@@ -1,0 +1,34 @@
+#include "App/ThenColor/PictureCardView.h"
+
+#include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "Storage/Folders.h"
+
+namespace App::ThenColor {
+
+void PictureCardView::LoadIcon(const Menus::ICardData& data) {
+  const Path folder = Folders::Current().Saves(_gameKeyProvider->GameKey(), data.FileName());
+  _defaultIconImage->SetSprite(data.Icon());
+  LoadPreviousIconAsync(folder / "icon_previous.png", Lifetime()).Forget();
+  if (_drawnImagesService->HasDrawnImage(folder / "icon.png"))
+    LoadIconAsync(folder / "icon.png", Lifetime()).Forget();
+}
+
+Task<> PictureCardView::LoadPreviousIconAsync(Path path, CancellationToken token) {
+  if (!_drawnImagesService->HasDrawnImage(path)) co_return;
+  const Shared<Sprite> drawing = co_await _drawnImagesService->LoadImageFromPathAsync(path, token);
+  token.ThrowIfCancelled();
+  if (!drawing) co_return;
+  _previousIcon->SetSprite(PageFor(_previousIcon->Box().Size(), drawing));
+  _previousIcon->Object().SetActive(true);
+}
+
+// The drawing before lies between the picture's icon and the new one.
+void BuildPictureCard(SceneObject& card) {
+  auto& self = card.AddComponent<PictureCardView>();
+  Menus::FillFramedCard(card, self);
+  UI::Image& drawing = *self._loadedIconImage;
+  self._previousIcon = UI::AddImage(*drawing.Object().Parent(), "Previous").Untouchable().Stretch(14).Hide();
+  drawing.Object().SetAsLastSibling();
+}
+
+}  // namespace App::ThenColor

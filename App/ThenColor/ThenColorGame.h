@@ -1,0 +1,34 @@
+#pragma once
+#include "App/PaintingScreen/PaintingGame.h"
+#include "App/ThenColor/ThenColorGameController.h"
+
+namespace App::ThenColor {
+
+// A PaintingGame with a first stage of the mode's own:
+//
+//   const auto parts = AddThenColorGame(game, controller, view);
+//   game.AddScope([parts](Scope::Builder& builder) {
+//     RegisterThenColorGame<ScratchContentService>(builder, parts);
+//     ...
+//   });
+//
+// The mode adds to the scope its IGameKeyProvider, its FirstStage and its ThenColorProgress.
+struct ThenColorParts {
+  PaintingScreen::PaintingGameParts game;
+  Ref<ThenColorView> view;
+  Ref<PaintingScreen::LayerSelection> layers;
+  Ref<PaintingScreen::PageFlipAnimator> pageFlip;
+};
+
+ThenColorParts AddThenColorGame(SceneObject& game, ThenColorGameController& controller, ThenColorView& view);
+void RegisterStages(Scope::Builder& builder, const ThenColorParts& parts);
+
+template <class ContentService>
+void RegisterThenColorGame(Scope::Builder& builder, const ThenColorParts& parts) {
+  builder.Register<Painting::ContentServiceProvider<ContentService>>()
+      .template As<Painting::IContentServiceProvider>();
+  builder.Register<ChosenPicture<ContentService>>().template As<IChosenPicture>();
+  RegisterStages(builder, parts);
+}
+
+}  // namespace App::ThenColor

@@ -1,0 +1,33 @@
+#include "App/ThenColor/ThenColorGameController.h"
+
+#include "Async/Waits.h"
+
+namespace App::ThenColor {
+
+Task<> ThenColorGameController::ShowPictureAsync(CancellationToken token) {
+  _mascot->SawnView();
+  co_await _view->SpawnCardView(_picture->Card().Template(), token);
+}
+
+Task<> ThenColorGameController::HandleGameLoopAsync(CancellationToken token) {
+  SendStart();
+  _toolDataHolder->ChooseData();
+  if (_progress->IsFirstStageCompleted())
+    _stages->SetColoringStage();
+  else
+    _stages->SetFirstStage();
+  SuggestRestartAsync(token).Forget();
+  co_return;
+}
+
+Task<> ThenColorGameController::SuggestRestartAsync(CancellationToken token) {
+  const bool wasDoneBefore = _stages->IsColoring();
+  co_await Delay(DelayBeforeRestartPopupOnStart, token);
+  _userInputControl->EnableInteraction();
+  if (wasDoneBefore)
+    co_await _restartQuestion->AskAsync();
+  else
+    _stages->TellUncovered();
+}
+
+}  // namespace App::ThenColor

@@ -1,0 +1,26 @@
+#include "App/ThenColor/ThenColorProgress.h"
+
+#include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
+
+namespace App::ThenColor {
+
+void ThenColorProgress::SaveFirstStageCompleted() {
+  KeepFirstStageCompleted();
+  _isCardModifiedInSession = true;
+  IsBrandBoostShowed = false;
+}
+
+void ThenColorProgress::ClearProgress() {
+  _isCardModifiedInSession = false;
+  PictureProgress::ClearProgress();
+}
+
+// The previous icon is the one from before this visit, however often the visit is saved.
+Task<> ThenColorProgress::Save() {
+  Menus::CardProgressUpdatedStateChecker().SetProgressUpdated(FileName());
+  if (!std::exchange(_isPreviousIconKept, true)) _saves.SetCurrentIconAsPrevious();
+  _isCardModifiedInSession = false;
+  co_await PictureProgress::Save();
+}
+
+}  // namespace App::ThenColor

@@ -1,0 +1,37 @@
+#pragma once
+#include "App/Painting/Progress/WrapperProgressService.h"
+#include "App/PaintingScreen/Picture/PictureProgress.h"
+#include "App/ThenColor/ChosenPicture.h"
+
+namespace App::ThenColor {
+
+// What is kept of a picture: that its first stage is done, and its paint. The menu shows the last one that
+// was saved changing from its previous icon to the new one. Each mode says where it keeps the first.
+class ThenColorProgress : public PaintingScreen::PictureProgress {
+ public:
+  ThenColorProgress(Painting::WrapperProgressService& saves, Painting::IPaintableCanvasProvider& canvas,
+                    PaintingScreen::PictureGameView& view, const IChosenPicture& picture)
+      : PictureProgress(saves, canvas, view), _saves(saves), _picture(picture) {}
+
+  bool IsBrandBoostShowed = true;  // false from the end of the first stage until the mascot has come
+
+  virtual bool IsFirstStageCompleted() const = 0;
+  // From then on the picture is worth its icon, even without paint.
+  void SaveFirstStageCompleted();
+  void ClearProgress() override;
+
+ protected:
+  virtual void KeepFirstStageCompleted() = 0;
+  const std::string& FileName() const { return _picture.Card().FileName(); }
+
+  bool HasChanges() const override { return _isCardModifiedInSession || PictureProgress::HasChanges(); }
+  Task<> Save() override;
+
+ private:
+  Painting::WrapperProgressService& _saves;
+  const IChosenPicture& _picture;
+  bool _isCardModifiedInSession = false;
+  bool _isPreviousIconKept = false;
+};
+
+}  // namespace App::ThenColor

@@ -1,0 +1,28 @@
+#pragma once
+#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
+#include "App/ThenColor/ThenColorProgress.h"
+#include "App/Tools/Shelf/ToolSwitchService.h"
+
+namespace App::ThenColor {
+
+// The buttons of both stages: the first one needs only the way back, colouring needs all.
+class ThenColorView : public PaintingScreen::PictureGameView {
+ public:
+  void ShowFirstStageUI();
+  void ShowColoringStageUI();
+
+  void OnStart() override { _backButton->Show(true); }
+  void OnUpdate() override;
+  void OnDisabled() override { _animationCts.Cancel(); }  // the mascot's visit ends with the scene, too
+
+ private:
+  Task<> ShowColoringButtonsAsync(CancellationToken token);
+
+  Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
+  Needs<ThenColorProgress> _progress{*this};
+  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
+  CancellationSource _animationCts;
+  bool _isColoring = false;
+};
+
+}  // namespace App::ThenColor
