@@ -7,7 +7,7 @@ namespace App::Onboarding {
 
 void OnboardingLifetimeScope::Configure(Scope::Builder& builder) {
   OnboardingView& view = ChooseView();
-  if (auto* gate = ForParents::ParentalGateMath::FindExistingInstance()) builder.RegisterInstance(*gate);
+  if (auto* gate = ParentalGate::ParentalGateMath::FindExistingInstance()) builder.RegisterInstance(*gate);
   builder.Register<AnalyticsSenderHandler>();
   builder.Register<DeviceInfo::RotateScreenService>();
   builder.Register<OnboardingAnalytics>();

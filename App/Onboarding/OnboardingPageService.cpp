@@ -11,11 +11,11 @@ constexpr double RestAfterArrival = 0.35;  // a second quick tap must not answer
 
 }  // namespace
 
-using ForParents::GateOrientation;
+using ParentalGate::GateOrientation;
 
 OnboardingPageService::OnboardingPageService(All<IPage> pages,
                                              DeviceInfo::RotateScreenService& rotateScreenService,
-                                             ForParents::ParentalGateMath* parentalGateMath,
+                                             ParentalGate::ParentalGateMath* parentalGateMath,
                                              SceneTransition::SceneTransitionService& sceneTransitionService,
                                              OnboardingSkipService& onboardingSkipService,
                                              Sounds::MusicService& musicService,

@@ -2,9 +2,9 @@
 #include "App/Analytics/Attribution/ApplicationAnalytics.h"
 #include "App/Analytics/StatServer/MMPAnalyticsSender.h"
 #include "App/DeviceInfo/RotateScreenService.h"
-#include "App/ForParents/ParentalGateMath.h"
 #include "App/Onboarding/OnboardingSkipService.h"
 #include "App/Onboarding/Pages/IPage.h"
+#include "App/ParentalGate/ParentalGateMath.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
 
@@ -20,7 +20,7 @@ namespace App::Onboarding {
 class OnboardingPageService : public Tracked, public IInitializable, public IAsyncStartable {
  public:
   OnboardingPageService(All<IPage> pages, DeviceInfo::RotateScreenService& rotateScreenService,
-                        ForParents::ParentalGateMath* parentalGateMath,
+                        ParentalGate::ParentalGateMath* parentalGateMath,
                         SceneTransition::SceneTransitionService& sceneTransitionService,
                         OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
                         Analytics::MMP::AnalyticsSender& analyticsSender,
@@ -33,14 +33,14 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
 
  private:
   Task<> TurnScreen();
-  Task<> TurnTo(ScreenOrientation orientation, ForParents::GateOrientation gate);
+  Task<> TurnTo(ScreenOrientation orientation, ParentalGate::GateOrientation gate);
   void InitializePages();
   Task<> Advance(std::size_t page);
   Task<> ReturnToMenu();
 
   All<IPage> _pages;
   DeviceInfo::RotateScreenService& _rotateScreenService;
-  ForParents::ParentalGateMath* _parentalGateMath;
+  ParentalGate::ParentalGateMath* _parentalGateMath;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   OnboardingSkipService& _onboardingSkipService;
   Sounds::MusicService& _musicService;

@@ -1,6 +1,6 @@
 #include "App/Seasons/ThematicAnalytics.h"
 
-#include "App/ForParents/SettingsController.h"
+#include "App/ParentSettings/ParentSwitches.h"
 #include "App/Seasons/ThematicPopUp.h"
 
 namespace App::Seasons {
@@ -15,7 +15,7 @@ void ThematicAnalytics::Initialize() {
   popup.OnPopUpActivatedAction.Add(*this, &ThematicAnalytics::SendActivatedAnalytics);
   popup.OnAcceptButtonClicked.Add(*this, &ThematicAnalytics::SendAcceptAnalytics);
   popup.OnDeclineButtonClicked.Add(*this, &ThematicAnalytics::SendDeclineAnalytics);
-  ForParents::SettingsController::OnThematicToggleSwitchedAction().Add(
+  ParentSettings::ParentSwitches::OnThematicToggleSwitchedAction().Add(
       *this, &ThematicAnalytics::SendThemeChangeEvent);
 }
 
@@ -24,7 +24,7 @@ void ThematicAnalytics::Dispose() {
   popup.OnPopUpActivatedAction.Remove(*this, &ThematicAnalytics::SendActivatedAnalytics);
   popup.OnAcceptButtonClicked.Remove(*this, &ThematicAnalytics::SendAcceptAnalytics);
   popup.OnDeclineButtonClicked.Remove(*this, &ThematicAnalytics::SendDeclineAnalytics);
-  ForParents::SettingsController::OnThematicToggleSwitchedAction().Remove(
+  ParentSettings::ParentSwitches::OnThematicToggleSwitchedAction().Remove(
       *this, &ThematicAnalytics::SendThemeChangeEvent);
 }
 

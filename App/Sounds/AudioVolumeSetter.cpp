@@ -1,11 +1,11 @@
 #include "App/Sounds/AudioVolumeSetter.h"
 
-#include "App/ForParents/SettingsController.h"
+#include "App/ParentSettings/ParentSwitches.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 
 namespace App::Sounds {
 
-using ForParents::SettingsController;
+using ParentSettings::ParentSwitches;
 using Toolkit::AppSection, Toolkit::AppStorageKey;
 
 float AudioVolumeSetter::MusicVolume() {
@@ -18,15 +18,15 @@ float AudioVolumeSetter::SFXVolume() {
 void AudioVolumeSetter::Start() {
   _mixerGroupVolume_music.emplace(AudioSettings.AudioMixerGroupData_Music);
   _mixerGroupVolume_sfx.emplace(AudioSettings.AudioMixerGroupData_SFX);
-  SettingsController::OnMusicTogglePressed().Add(*this, &AudioVolumeSetter::MusicToggleHandler);
-  SettingsController::OnSFXTogglePressed().Add(*this, &AudioVolumeSetter::SFXToggleHandler);
+  ParentSwitches::OnMusicTogglePressed().Add(*this, &AudioVolumeSetter::MusicToggleHandler);
+  ParentSwitches::OnSFXTogglePressed().Add(*this, &AudioVolumeSetter::SFXToggleHandler);
   UpdateMusicVolume(MusicVolume() == 0);
   UpdateSFXVolume(SFXVolume() == 0);
 }
 
 void AudioVolumeSetter::Dispose() {
-  SettingsController::OnMusicTogglePressed().Remove(*this, &AudioVolumeSetter::MusicToggleHandler);
-  SettingsController::OnSFXTogglePressed().Remove(*this, &AudioVolumeSetter::SFXToggleHandler);
+  ParentSwitches::OnMusicTogglePressed().Remove(*this, &AudioVolumeSetter::MusicToggleHandler);
+  ParentSwitches::OnSFXTogglePressed().Remove(*this, &AudioVolumeSetter::SFXToggleHandler);
 }
 
 // Without sounds there is nothing that the music has to make way for.

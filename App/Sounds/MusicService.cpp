@@ -1,6 +1,6 @@
 #include "App/Sounds/MusicService.h"
 
-#include "App/ForParents/SettingsController.h"
+#include "App/ParentSettings/ParentSwitches.h"
 #include "App/Shell/DevLogger.h"
 #include "App/Shell/ThematicMode.h"
 #include "Async/Waits.h"
@@ -10,17 +10,17 @@
 
 namespace App::Sounds {
 
-using ForParents::SettingsController;
+using ParentSettings::ParentSwitches;
 using Shell::ThematicMode;
 
 void MusicService::Initialize() {
-  SettingsController::OnThematicToggleSwitchedAction().Add(*this, &MusicService::ApplyMenuMusic);
+  ParentSwitches::OnThematicToggleSwitchedAction().Add(*this, &MusicService::ApplyMenuMusic);
 }
 
 void MusicService::Dispose() {
   _source.Cancel();
   _debounceCts.Cancel();
-  SettingsController::OnThematicToggleSwitchedAction().Remove(*this, &MusicService::ApplyMenuMusic);
+  ParentSwitches::OnThematicToggleSwitchedAction().Remove(*this, &MusicService::ApplyMenuMusic);
 }
 
 const MusicReference& MusicService::GameplayMusic() const {

@@ -2,10 +2,10 @@
 
 #include <cmath>
 
-#include "App/ForParents/ShelfData.h"
-#include "App/ForParents/UpdateAppService.h"
+#include "App/AppUpdate/UpdateAppService.h"
 #include "App/Menus/RateUs.h"
 #include "App/Onboarding/ReminderIntervals.h"
+#include "App/OtherApps/ShelfData.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/ProcessSettings.h"
 #include "Async/Waits.h"
@@ -64,7 +64,7 @@ void InitialSettings::SetAppOrientation() {
 
 void InitialSettings::CreateControllers() {
   Toolkit::SceneTransition::_instance();
-  CreateUnlessThere<ForParents::ShelfData>("[Shelf Data Controller]");
+  CreateUnlessThere<OtherApps::ShelfData>("[Shelf Data Controller]");
   CreateLocalNotification();
   CreateUnlessThere<BackgroundMusic>("[Background Music Controller]");
   Scenes::Current().Persistent().AddChild("[Rate Us Controller]").AddComponent<Menus::RateUs>();
@@ -148,7 +148,7 @@ Task<> InitialSettings::LoadNextScene() {
 // One that fails is no reason to stay here.
 Task<> InitialSettings::CheckForUpdate() {
   try {
-    co_await ForParents::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
+    co_await AppUpdate::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
     Log::Info("[InitialSettings] ForceUpdate is enabled, is checked, try loading scene: " + sceneToLoad);
   } catch (const Cancelled&) {
     throw;

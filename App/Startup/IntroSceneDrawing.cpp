@@ -1,6 +1,6 @@
 #include "App/Startup/IntroSceneDrawing.h"
 
-#include "App/ForParents/UpdateAppService.h"
+#include "App/AppUpdate/UpdateAppService.h"
 #include "Async/Waits.h"
 #include "Storage/Preferences.h"
 #include "Toolkit/Sound/SoundEffect.h"
@@ -106,7 +106,7 @@ Task<bool> IntroSceneDrawing::HasLeft(Task<> load) {
 // A check that fails must not keep the child here.
 Task<> IntroSceneDrawing::ValidateAppVersionAsync() {
   try {
-    co_await ForParents::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
+    co_await AppUpdate::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
   } catch (const Cancelled&) {
     throw;
   } catch (...) {

@@ -1,7 +1,7 @@
 #include "Support/ShellTestScene.h"
 
-#include "App/ForParents/SettingsController.h"
 #include "App/Menus/MenuBackgrounds.h"
+#include "App/ParentSettings/ParentSwitches.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/Popups/PopupsShowingService.h"
 #include "App/Sounds/AudioVolumeSetter.h"
@@ -82,11 +82,11 @@ void BuildShellTest(SceneObject& scene) {
   AddButton(buttons, self, "No memory", &ShellTest::NoMemory);
   AddButton(buttons, self, "Other error", &ShellTest::Other);
 
-  using ForParents::SettingsController;
+  using ParentSettings::ParentSwitches;
   using Sounds::AudioVolumeSetter;
   UI::Stack& switches = UI::AddColumn(canvas, "Switches").Spacing(120).At(320, -40).Size(300, 700);
-  AddSwitch(switches, "Music", AudioVolumeSetter::MusicVolume(), &SettingsController::OnMusicSwitchPressed);
-  AddSwitch(switches, "Sounds", AudioVolumeSetter::SFXVolume(), &SettingsController::OnSFXSwitchPressed);
+  AddSwitch(switches, "Music", AudioVolumeSetter::MusicVolume(), &ParentSwitches::OnMusicSwitchPressed);
+  AddSwitch(switches, "Sounds", AudioVolumeSetter::SFXVolume(), &ParentSwitches::OnSFXSwitchPressed);
 
   scene.AddScope([&provider](Scope::Builder& services) {
     services.RegisterInstance(provider).As<Popups::IPopupCanvasProvider>();

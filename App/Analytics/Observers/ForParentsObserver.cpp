@@ -1,12 +1,12 @@
 #include "App/Analytics/Observers/ForParentsObserver.h"
 
-#include "App/ForParents/ParentsAreaEvents.h"
+#include "App/ParentSettings/ParentsAreaEvents.h"
 
 namespace App::Analytics {
 
 ForParentsObserver::ForParentsObserver(MMP::AnalyticsSender& analyticsSender)
     : _analyticsSender(analyticsSender) {
-  auto& events = ForParents::ParentsAreaEvents::Current();
+  auto& events = ParentSettings::ParentsAreaEvents::Current();
   events.OnLinkClicked.Add(*this, &ForParentsObserver::HandleLinkClicked);
   events.OnForParentsOpen.Add(analyticsSender, &MMP::AnalyticsSender::TrackForParentsOpen);
   events.OnForParentsClose.Add(analyticsSender, &MMP::AnalyticsSender::TrackForParentsClose);

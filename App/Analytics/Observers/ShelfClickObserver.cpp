@@ -1,7 +1,7 @@
 #include "App/Analytics/Observers/ShelfClickObserver.h"
 
 #include "App/Analytics/FirebaseExtensions.h"
-#include "App/ForParents/ParentsAreaEvents.h"
+#include "App/ParentSettings/ParentsAreaEvents.h"
 
 namespace App::Analytics {
 
@@ -9,7 +9,7 @@ using FirebaseExtensions::SendEventWithLog;
 
 ShelfClickObserver::ShelfClickObserver(MMP::AnalyticsSender& analyticsSender)
     : _analyticsSender(analyticsSender) {
-  auto& events = ForParents::ParentsAreaEvents::Current();
+  auto& events = ParentSettings::ParentsAreaEvents::Current();
   events.OnShelfButtonShow.Add(analyticsSender, &MMP::AnalyticsSender::TrackShelfImpression);
   events.OnShelfButtonClick.Add(*this, &ShelfClickObserver::HandleShelfButtonClick);
   events.OnShelfClosed.Add(analyticsSender, &MMP::AnalyticsSender::TrackShelfClose);

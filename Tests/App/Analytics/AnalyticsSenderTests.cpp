@@ -3,7 +3,7 @@
 #include "App/Analytics/AnalyticsExtensions.h"
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Analytics/GeneralAnalyticsEvents.h"
-#include "App/ForParents/ParentsAreaEvents.h"
+#include "App/ParentSettings/ParentsAreaEvents.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 #include "Device/Device.h"
@@ -107,7 +107,7 @@ TEST_F(AnalyticsTest, ASessionLastsUntilTheChildTurnsAway) {
 }
 
 TEST_F(AnalyticsTest, TheParentsAreaIsHeard) {
-  const auto& parents = ForParents::ParentsAreaEvents::Current();
+  const auto& parents = ParentSettings::ParentsAreaEvents::Current();
   const auto openLink = [&](const char* id) {
     return [&, id] { parents.OnLinkClicked(id, "https://example.org"); };
   };

@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "App/ForParents/SettingsController.h"
+#include "App/ParentSettings/ParentSwitches.h"
 #include "App/Shell/ThematicMode.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "App/Sounds/MusicService.h"
@@ -15,7 +15,7 @@
 namespace App::Sounds {
 namespace {
 
-using ForParents::SettingsController;
+using ParentSettings::ParentSwitches;
 using testing::ElementsAre;
 
 class SoundsTest : public testing::Test {
@@ -61,12 +61,12 @@ TEST_F(SoundsTest, TheMixerFollowsTheParentsSwitches) {
   EXPECT_EQ(Parameter("MusicVolume"), -3);
   EXPECT_EQ(Parameter("SfxVolume"), -80);
   EXPECT_EQ(Parameter("MusicDuckThreshold"), 0);
-  SettingsController::OnSFXTogglePressed()(true);
-  SettingsController::OnMusicTogglePressed()(false);
+  ParentSwitches::OnSFXTogglePressed()(true);
+  ParentSwitches::OnMusicTogglePressed()(false);
   EXPECT_EQ(Parameter("MusicVolume"), -80);
   EXPECT_EQ(Parameter("SfxVolume"), 0);
   EXPECT_EQ(Parameter("MusicDuckThreshold"), -26);
-  SettingsController::OnMusicTogglePressed()(true);
+  ParentSwitches::OnMusicTogglePressed()(true);
   EXPECT_EQ(Parameter("MusicVolume"), -3);
 }
 
@@ -123,7 +123,7 @@ TEST_F(MusicTest, WearsTheFestiveSkinAndSurvivesAMissingTrack) {
   music_.ApplyMenuMusic();
   Play(1);
   Shell::ThematicMode::EnableThematicMode();
-  SettingsController::OnThematicToggleSwitchedAction()();
+  ParentSwitches::OnThematicToggleSwitchedAction()();
   Play(1);
   EXPECT_THAT(Heard(), ElementsAre("MenuSeasonal"));
 }

@@ -3,7 +3,7 @@
 #include <cstdlib>
 #include <map>
 
-#include "App/ForParents/UpdateAppService.h"
+#include "App/AppUpdate/UpdateAppService.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/StartApp.h"
 #include "Async/Background.h"
@@ -93,10 +93,10 @@ TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenu) {
 TEST_F(StartAppTest, WhateverFailsTheIntroLeadsOn) {
   StartRun();
   Scenes::Current().Define("Onboarding", [](SceneObject&) { throw Failure("no pages"); });
-  ForParents::UpdateAppScope::Instance()->UpdateAppService().RequestStatus = [](auto) {
-    return Start([]() -> Task<ForParents::UpdateStatus> {
+  AppUpdate::UpdateAppScope::Instance()->UpdateAppService().RequestStatus = [](auto) {
+    return Start([]() -> Task<AppUpdate::UpdateStatus> {
       throw Failure("no server");
-      co_return ForParents::UpdateStatus::None;
+      co_return AppUpdate::UpdateStatus::None;
     });
   };
   PlayUntil("ModeMenu", 8);

@@ -1,10 +1,10 @@
 #pragma once
 #include "Core/Event.h"
 
-namespace App::ForParents {
+namespace App::ParentSettings {
 
 // The switches of the parents' settings page, and who hears of them.
-struct SettingsController {
+struct ParentSwitches {
   static Engine::Event<>& OnThematicToggleSwitchedAction();  // after the choice was stored
   static Engine::Event<bool>& OnMusicTogglePressed();
   static Engine::Event<bool>& OnSFXTogglePressed();
@@ -14,4 +14,4 @@ struct SettingsController {
   static void OnSFXSwitchPressed(bool isOn);
 };
 
-}  // namespace App::ForParents
+}  // namespace App::ParentSettings

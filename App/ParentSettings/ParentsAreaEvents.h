@@ -4,7 +4,7 @@
 #include "Core/Event.h"
 #include "Core/Run.h"
 
-namespace App::ForParents {
+namespace App::ParentSettings {
 
 // What parents do in their area and on the shelf of the maker's other apps, for whoever wants to hear of it.
 struct ParentsAreaEvents {
@@ -22,4 +22,4 @@ struct ParentsAreaEvents {
   static ParentsAreaEvents& Current() { return Engine::OfRun<ParentsAreaEvents>(); }
 };
 
-}  // namespace App::ForParents
+}  // namespace App::ParentSettings

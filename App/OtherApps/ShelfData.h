@@ -1,9 +1,9 @@
 #pragma once
 #include "Scene/Component.h"
 
-namespace App::ForParents {
+namespace App::OtherApps {
 
 // What the shelf of the maker's other apps shows. Lives on "[Shelf Data Controller]" for the whole run.
 class ShelfData : public Engine::Component {};
 
-}  // namespace App::ForParents
+}  // namespace App::OtherApps

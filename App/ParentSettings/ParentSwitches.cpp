@@ -1,11 +1,11 @@
-#include "App/ForParents/SettingsController.h"
+#include "App/ParentSettings/ParentSwitches.h"
 
 #include "Core/Run.h"
 #include "Toolkit/Sound/BackgroundMusic.h"
 #include "Toolkit/SoundManager/SoundManager.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 
-namespace App::ForParents {
+namespace App::ParentSettings {
 namespace {
 
 using namespace Toolkit;
@@ -19,24 +19,22 @@ void Store(AppStorageKey key, bool isOn) { AppSavedPrefs::SetFloat(AppSection::C
 
 }  // namespace
 
-Engine::Event<>& SettingsController::OnThematicToggleSwitchedAction() {
-  return Engine::OfRun<Events>().thematic;
-}
-Engine::Event<bool>& SettingsController::OnMusicTogglePressed() { return Engine::OfRun<Events>().music; }
-Engine::Event<bool>& SettingsController::OnSFXTogglePressed() { return Engine::OfRun<Events>().sounds; }
+Engine::Event<>& ParentSwitches::OnThematicToggleSwitchedAction() { return Engine::OfRun<Events>().thematic; }
+Engine::Event<bool>& ParentSwitches::OnMusicTogglePressed() { return Engine::OfRun<Events>().music; }
+Engine::Event<bool>& ParentSwitches::OnSFXTogglePressed() { return Engine::OfRun<Events>().sounds; }
 
-void SettingsController::OnMusicSwitchPressed(bool isOn) {
+void ParentSwitches::OnMusicSwitchPressed(bool isOn) {
   SoundManager::SetGlobalVolume(SoundManager::Kind::Music, isOn ? 1 : 0);
   BackgroundMusic::MuteBackgroundMusic(!isOn);
   OnMusicTogglePressed()(isOn);
   Store(AppStorageKey::MusicVolume, isOn);
 }
 
-void SettingsController::OnSFXSwitchPressed(bool isOn) {
+void ParentSwitches::OnSFXSwitchPressed(bool isOn) {
   SoundManager::SetGlobalVolume(SoundManager::Kind::Sound, isOn ? 1 : 0);
   SoundManager::SetGlobalVolume(SoundManager::Kind::UISound, isOn ? 1 : 0);
   OnSFXTogglePressed()(isOn);
   Store(AppStorageKey::SfxVolume, isOn);
 }
 
-}  // namespace App::ForParents
+}  // namespace App::ParentSettings

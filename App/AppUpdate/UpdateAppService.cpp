@@ -1,6 +1,6 @@
-#include "App/ForParents/UpdateAppService.h"
+#include "App/AppUpdate/UpdateAppService.h"
 
-namespace App::ForParents {
+namespace App::AppUpdate {
 
 Engine::Task<> UpdateAppService::ValidateAppVersionAsync(Token token) {
   if (!RequestStatus) co_return;
@@ -8,4 +8,4 @@ Engine::Task<> UpdateAppService::ValidateAppVersionAsync(Token token) {
   if (status != UpdateStatus::None && ShowPrompt) co_await ShowPrompt(status, token);
 }
 
-}  // namespace App::ForParents
+}  // namespace App::AppUpdate

@@ -2,7 +2,7 @@
 #include "Toolkit/Singletons/SceneSingleton.h"
 #include "UI/Canvas.h"
 
-namespace App::ForParents {
+namespace App::ParentalGate {
 
 enum class GateOrientation { Vertical, Horizontal };
 
@@ -14,4 +14,4 @@ class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {
   void SetUpCanvasScale(GateOrientation orientation);
 };
 
-}  // namespace App::ForParents
+}  // namespace App::ParentalGate

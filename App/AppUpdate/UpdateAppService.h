@@ -4,7 +4,7 @@
 #include "Async/Task.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
 
-namespace App::ForParents {
+namespace App::AppUpdate {
 
 enum class UpdateStatus { None, Soft, Force };
 
@@ -21,11 +21,10 @@ class UpdateAppService : public Engine::Tracked {
 
 class UpdateAppScope : public Toolkit::SceneSingleton<UpdateAppScope> {
  public:
-  ForParents::UpdateAppService& UpdateAppService() { return *service_; }
+  AppUpdate::UpdateAppService& UpdateAppService() { return *service_; }
 
  private:
-  std::shared_ptr<ForParents::UpdateAppService> service_ =
-      Engine::MakeTracked<ForParents::UpdateAppService>();
+  std::shared_ptr<AppUpdate::UpdateAppService> service_ = Engine::MakeTracked<AppUpdate::UpdateAppService>();
 };
 
-}  // namespace App::ForParents
+}  // namespace App::AppUpdate
