@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <map>
 
+#include "App/Game/GameMode.h"
+
 namespace App::Analytics {
 
 std::string GetAnalyticsActiveSceneName(Game::State state, const std::string& sceneName) {
@@ -12,19 +14,13 @@ std::string GetAnalyticsActiveSceneName(Game::State state, const std::string& sc
       {"MainMenu", "select_category_origin"},
       {"Gallery", "select_image_origin"},
       {"FreeContent", "select_image_origin"},
-      {"ColoringMenu", "select_image_coloring"},
-      {"MandalaMenu", "select_image_mandala"},
-      {"FreeDrawingMenu", "select_image_free_drawing"},
-      {"ColorByNumberMenu", "select_image_cbn"},
-      {"PixelDrawingMenu", "select_image_pixel"},
-      {"DotToDotMenu", "select_image_dtd"},
-      {"StarsDrawingMenu", "select_image_stars_drawing"},
       {"ShelfScene_DS", "more_apps"},
       {"ForParents_DS", "for_parents"},
   };
   if (sceneName == "Game") return GetDrawingAnalyticsSceneName(state);
-  const auto found = names.find(sceneName);
-  return found == names.end() ? "Not found analytics scene name" : found->second;
+  if (const auto found = names.find(sceneName); found != names.end()) return found->second;
+  const Game::GameMode* mode = Game::GameModes::Current().WithMenu(sceneName);
+  return mode ? mode->menuInStatistics : Game::GameMode().menuInStatistics;
 }
 
 std::string GetDrawingAnalyticsSceneName(Game::State state) {
@@ -34,16 +30,10 @@ std::string GetDrawingAnalyticsSceneName(Game::State state) {
       {AutoDrawing, "game_coloring_origin"},
       {Coloring, "game_coloring_origin"},
       {Animation, "game_animation_origin"},
-      {FreeDrawing, "game_free_drawing"},
-      {Mandala, "game_mandala"},
-      {StarsDrawing, "game_stars_drawing"},
-      {ColoringMechanic, "game_coloring"},
-      {PixelDrawing, "game_pixel"},
-      {ColorByNumber, "game_cbn"},
-      {DotToDot, "game_dtd"},
   };
-  const auto found = names.find(state);
-  return found == names.end() ? "none" : found->second;
+  if (const auto found = names.find(state); found != names.end()) return found->second;
+  const Game::GameMode* mode = Game::GameModes::Current().With(state);
+  return mode ? "game_" + mode->statistics : "none";
 }
 
 std::string GetMandalaCategoryName(const std::string& mode) {

@@ -44,6 +44,8 @@ class AnalyticsSender {
   void SetAnalyticsVersionUserProp() { SetUserProperty("analytics_version", "v3"); }
 
   // Games. How long one was played is known when its screen was opened in this run; else a stop is not told.
+  void SendStart(const std::string& game, const std::string& image);
+  void SendStop(const std::string& game, const std::string& image);
   void SendStartFreeDrawingGame(const std::string& fileName) {
     SendStart("free_drawing", FreeDrawing(fileName));
   }
@@ -92,8 +94,6 @@ class AnalyticsSender {
 
  private:
   static std::string FreeDrawing(const std::string& fileName) { return "free_drawing_" + fileName; }
-  void SendStart(const std::string& game, const std::string& image);
-  void SendStop(const std::string& game, const std::string& image);
   void SendToServer(const std::string& eventName, const MMP::Payload& payload);
   std::string CategoryOfScene() const;
 

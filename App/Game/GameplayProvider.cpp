@@ -1,13 +1,15 @@
 #include "App/Game/GameplayProvider.h"
 
-#include <algorithm>
-
 namespace App::Game {
 
 void GameplaySequenceData::SetCurrentGameplayID(const std::string& id) {
-  const auto found = std::ranges::find(_gameplayCollection, id, &GameplayWithId::Id);
-  if (found == _gameplayCollection.end()) throw Failure("there is no game \"" + id + "\"");
-  _currentGameplay = found->Gameplay;
+  const GameMode* mode = GameModes::Current().Find(id);
+  if (!mode) throw Failure("there is no game \"" + id + "\"");
+  _mode = *mode;
+}
+
+TemplateReference GameplaySequenceData::GetCurrentGameplay() const {
+  return _mode.id.empty() ? TemplateReference() : TemplateReference(_mode.id + "Gameplay");
 }
 
 }  // namespace App::Game

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
-#include <vector>
 
+#include "App/Game/GameMode.h"
 #include "Assets/TemplateReference.h"
 
 namespace App::Game {
@@ -16,29 +16,17 @@ class IGameplayProvider {
   virtual TemplateReference GetCurrentGameplay() const = 0;      // none before the first choice
 };
 
-struct GameplayWithId {
-  TemplateReference Gameplay;
-  std::string Id;
-};
-
-// The run's one. Each mode defines the template that is named here for it. A choice stays until the next one.
+// The run's one. A choice stays until the next one.
 class GameplaySequenceData : public IGameplayProvider {
  public:
   static GameplaySequenceData& Current() { return OfRun<GameplaySequenceData>(); }
 
-  std::vector<GameplayWithId> _gameplayCollection{
-      {"DoodleSheetsGameplay", "DoodleSheets"}, {"ColoringGameplay", "Coloring"},
-      {"MandalaGameplay", "Mandala"},           {"FreeDrawingGameplay", "FreeDrawing"},
-      {"ScratchGameplay", "Scratch"},           {"ColorByNumberGameplay", "ColorByNumber"},
-      {"PixelDrawingGameplay", "PixelDrawing"}, {"DotToDotGameplay", "DotToDot"},
-      {"StarsDrawingGameplay", "StarsDrawing"},
-  };
-
   void SetCurrentGameplayID(const std::string& id) override;
-  TemplateReference GetCurrentGameplay() const override { return _currentGameplay; }
+  TemplateReference GetCurrentGameplay() const override;
+  const GameMode& CurrentMode() const { return _mode; }  // an empty one before the first choice
 
  private:
-  TemplateReference _currentGameplay;
+  GameMode _mode;
 };
 
 }  // namespace App::Game

@@ -9,18 +9,6 @@
 namespace App::Menus {
 namespace {
 
-const std::map<std::string, std::string> SavePrefixes{
-    {"MainMenuLifetimeScope", "mainMenu"},
-    {"SecondMenuLifetimeScope", "secondMenu"},
-    {"MandalaMenuLifetimeScope", "mandalaMenu"},
-    {"StarsDrawingLifetimeScope", "starsDrawingMenu"},
-    {"ColoringMenuLifetimescope", "coloringMenu"},
-    {"ModeMenuLifetimeScope", "modeMenu"},
-    {"PixelDrawingLifetimeScope", "pixelDrawingMenu"},
-    {"DotToDotMenuLifetimeScope", "dotToDotMenu"},
-    {"ScratchMenuLifetimeScope", "scratchMenu"},
-};
-
 struct SavedPositions {
   std::map<std::string, float> byKey;
 };
@@ -37,12 +25,6 @@ float FocusAlong(float point, float length, float viewLength, float current) {
 }
 
 }  // namespace
-
-void ScrollPositionSaverService::Initialize() {
-  const auto word = SavePrefixes.find(_menuType);
-  if (word == SavePrefixes.end()) return Log::Info("Won't save scroll position for this type of menu");
-  _savedPositionPrefix = "scrollPosition" + word->second;
-}
 
 void ScrollPositionSaverService::TryRestoreScrollPosition() {
   const auto saved = SavedPositionSessionOnly().find(Key());

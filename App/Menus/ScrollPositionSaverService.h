@@ -1,7 +1,6 @@
 #pragma once
 #include <string>
 
-#include "Injection/Roles.h"
 #include "UI/ScrollRect.h"
 
 namespace App::Menus {
@@ -24,13 +23,12 @@ class MockScrollPositionSaverService : public IScrollPositionSaverService {
   void SaveScrollPosition(const UI::RectTransform&) override {}
 };
 
-class ScrollPositionSaverService : public IScrollPositionSaverService, public IInitializable {
+class ScrollPositionSaverService : public IScrollPositionSaverService {
  public:
-  // The menu is named by its scope: "ModeMenuLifetimeScope".
-  ScrollPositionSaverService(std::string menuType, Ref<UI::ScrollRect> scrollRect)
-      : _scrollRect(std::move(scrollRect)), _menuType(std::move(menuType)) {}
+  // The menu is named by its scene.
+  ScrollPositionSaverService(const std::string& menu, Ref<UI::ScrollRect> scrollRect)
+      : _scrollRect(std::move(scrollRect)), _savedPositionPrefix("scrollPosition" + menu) {}
 
-  void Initialize() override;
   void AppendToSavePositionKey(const std::string& valueToAppend) override {
     _savedPositionPrefix += valueToAppend;
   }
@@ -41,7 +39,6 @@ class ScrollPositionSaverService : public IScrollPositionSaverService, public II
   std::string Key() const { return _savedPositionPrefix + "X"; }
 
   Ref<UI::ScrollRect> _scrollRect;
-  std::string _menuType;
   std::string _savedPositionPrefix;
 };
 

@@ -4,6 +4,7 @@
 #include "App/Seasons/ThematicPopUp.h"
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
+#include "Scene/Templates.h"
 
 namespace App::ModeMenu {
 namespace {
@@ -23,12 +24,10 @@ void BuildModeCard(SceneObject& card, const std::string& skeleton) {
 }  // namespace
 
 void DefineModeCards() {
-  for (const char* name : {"DoodleSheets", "Coloring", "Scratch", "ColorByNumber", "Mandala", "FreeDrawing",
-                           "PixelDrawing", "DotToDot", "StarsDrawing"}) {
-    const std::string skeleton = std::string("Mode_") + name;
-    Templates::Current().Define(std::string("ModeCard_") + name,
-                                [skeleton](SceneObject& card) { BuildModeCard(card, skeleton); });
-  }
+  for (const ModeSettings& mode : Game::GameModes::Current().All())
+    Templates::Current().Define("ModeCard_" + mode.id, [skeleton = "Mode_" + mode.id](SceneObject& card) {
+      BuildModeCard(card, skeleton);
+    });
 }
 
 void ModeMenuCardView::OnCreated() {
@@ -43,8 +42,8 @@ void ModeMenuCardView::OnCreated() {
 void ModeMenuCardView::FillRect() { _skeleton->Scale(Rect().Size().y / DesignSize.y); }
 
 void ModeMenuCardView::Init(const ModeSettings& settings) {
-  _actionSE = settings.ActionSE;
-  _menuSceneName = settings.SceneName;
+  _actionSE = SoundEvent{settings.cardSound};
+  _menuSceneName = settings.menu;
   _skeleton->Untouchable();
   PlayIdleAnimation();
 }

@@ -7,7 +7,6 @@
 namespace App::ModeMenu {
 namespace {
 
-using Keys = CheckNewContentConstSaveKeys;
 using Shell::FirstLaunchInfoService;
 
 // New until it was played.
@@ -56,22 +55,14 @@ class DrawingColoringContentChecker : public IGameNewContentChecker {
 }  // namespace
 
 void ModeMenuNewContentChecker::Initialize() {
-  using enum GameModeName;
-  checkers_[DrawingColoring] =
+  checkers_["DoodleSheets"] =
       std::make_shared<DrawingColoringContentChecker>(firstLaunch_, notifications_, worlds_);
-  for (const auto& [mode, key] : {
-           std::pair{FreeDrawing, Keys::FreeDrawingModePlayedSaveKey},
-           {Mandala, Keys::MandalaModePlayedSaveKey},
-           {PixelDrawing, Keys::PixelDrawingModePlayedSaveKey},
-           {StarsDrawing, Keys::StarsDrawingModePlayedSaveKey},
-           {ColorByNumber, Keys::ColorByNumberModePlayedSaveKey},
-           {DotToDot, Keys::DotToDotModePlayedSaveKey},
-           {Scratch, Keys::ScratchModePlayedSaveKey},
-       })
-    checkers_[mode] = std::make_shared<PlayedModeChecker>(key, firstLaunch_);
+  for (const ModeSettings& mode : Game::GameModes::Current().All())
+    if (!mode.playedKey.empty())
+      checkers_[mode.id] = std::make_shared<PlayedModeChecker>(mode.playedKey, firstLaunch_);
 }
 
-bool ModeMenuNewContentChecker::HasNewContent(GameModeName mode) const {
+bool ModeMenuNewContentChecker::HasNewContent(const GameModeName& mode) const {
   const auto checker = checkers_.find(mode);
   return checker != checkers_.end() && checker->second->HasNewContent();
 }

@@ -10,17 +10,6 @@
 
 namespace App::ModeMenu {
 
-// A mode's menu sets its key when it opens; until then its card is new.
-struct CheckNewContentConstSaveKeys {
-  static constexpr const char* FreeDrawingModePlayedSaveKey = "play_free_drawing_mode";
-  static constexpr const char* MandalaModePlayedSaveKey = "play_mandala_mode";
-  static constexpr const char* PixelDrawingModePlayedSaveKey = "play_pixel_drawing_mode";
-  static constexpr const char* StarsDrawingModePlayedSaveKey = "play_stars_drawing_mode";
-  static constexpr const char* ColorByNumberModePlayedSaveKey = "play_color_by_number_mode";
-  static constexpr const char* DotToDotModePlayedSaveKey = "play_dot_to_dot_mode";
-  static constexpr const char* ScratchModePlayedSaveKey = "play_scratch_mode";
-};
-
 class IGameNewContentChecker {
  public:
   virtual ~IGameNewContentChecker() = default;
@@ -36,7 +25,7 @@ class ModeMenuNewContentChecker : public IInitializable {
       : firstLaunch_(firstLaunch), notifications_(notifications), worlds_(worlds) {}
 
   void Initialize() override;
-  bool HasNewContent(GameModeName mode) const;
+  bool HasNewContent(const GameModeName& mode) const;
 
  private:
   Shell::FirstLaunchInfoService& firstLaunch_;

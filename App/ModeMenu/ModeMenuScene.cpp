@@ -37,7 +37,7 @@ void RegisterServices(Scope::Builder& builder, ModeMenuView& view) {
   builder.RegisterInstance(ModeMenuSettings::Current());
   builder.RegisterInstance(view);
   builder.Register<Menus::ScrollPositionSaverService>()
-      .With(std::string("ModeMenuLifetimeScope"))
+      .With(std::string("ModeMenu"))
       .With(Ref<UI::ScrollRect>(view._scrollRect))
       .As<Menus::IScrollPositionSaverService>();
   builder.Register<GlobalServicesInitializer>();

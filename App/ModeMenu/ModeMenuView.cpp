@@ -2,6 +2,7 @@
 
 #include "App/DeviceInfo/DeviceInfo.h"
 #include "App/ModeMenu/ComingSoonCard.h"
+#include "Assets/TemplateReference.h"
 #include "Async/Waits.h"
 
 namespace App::ModeMenu {
@@ -17,7 +18,7 @@ void ModeMenuView::OnStart() {
 }
 
 Task<> ModeMenuView::SpawnCardsAsync(const ModeMenuSettings& settings) {
-  for (const ModeSettings& mode : settings.Modes) co_await SpawnCardAsync(mode);
+  for (const ModeSettings& mode : Game::GameModes::Current().All()) co_await SpawnCardAsync(mode);
   _firstLaunchInfo->SaveFirstLaunch();
   if (settings.AddComingSoonInTheEnd) AddComingSoonCard(*_grid);
   ArrangeGrid();
@@ -26,11 +27,12 @@ Task<> ModeMenuView::SpawnCardsAsync(const ModeMenuSettings& settings) {
 }
 
 Task<> ModeMenuView::SpawnCardAsync(const ModeSettings& mode) {
-  const Ref<SceneObject> object = co_await mode.TemplateReference.Instantiate(_grid->Object(), Lifetime());
+  const TemplateReference cardTemplate("ModeCard_" + mode.id);
+  const Ref<SceneObject> object = co_await cardTemplate.Instantiate(_grid->Object(), Lifetime());
   auto& card = object->Get<ModeMenuCardView>();
   card.Init(mode);
   card.OnModeSelect.Add(*this, &ModeMenuView::ChooseMode);
-  if (_newContentChecker->HasNewContent(mode.GameModeName)) card.ShowNewContentNotification();
+  if (_newContentChecker->HasNewContent(mode.id)) card.ShowNewContentNotification();
   _cards.push_back(card);
 }
 

@@ -1,7 +1,9 @@
 #pragma once
 #include "App/BackButton/BackButtonService.h"
 #include "App/Game/GameStateService.h"
+#include "App/Game/GameplayProvider.h"
 #include "App/GameHost/GameplaySequenceBase.h"
+#include "App/Painting/Progress/IContentService.h"
 #include "App/PaintingScreen/GameView.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
@@ -14,7 +16,6 @@ namespace App::PaintingScreen {
 // 2. The statistics hear of the end, and the menu's music begins.
 // 3. Behind the loading screen the game saves. The menu opens.
 //
-// A mode says what its picture is and what its statistics are called.
 class GameController : public GameHost::GameplaySequenceBase, public IInitializable {
  public:
   void SetServices(Game::IUserInputControl& userInputControl) override {
@@ -25,10 +26,10 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   void Dispose() override {}
 
  protected:
-  virtual std::string MenuScene() const = 0;
-  virtual std::string AnalyticsName() const = 0;  // of the picture
-  virtual void SendStart() = 0;
-  virtual void SendStop() = 0;
+  static const Game::GameMode& Mode() { return Game::GameplaySequenceData::Current().CurrentMode(); }
+  std::string AnalyticsName() const { return _content->ContentService().AnalyticsName(); }  // of the picture
+  void SendStart() { _analyticsSender->SendStart(Mode().statistics, AnalyticsName()); }
+  virtual void SendStop() { _analyticsSender->SendStop(Mode().statistics, AnalyticsName()); }
   virtual bool AsksBeforeLeaving() const { return false; }
   virtual Task<> SaveOnLeaving() { co_return; }
 
@@ -49,6 +50,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
   Needs<Analytics::MMP::AnalyticsSender> _mmpAnalyticsSender{*this};
   Needs<Game::GameStateService> _gameStateService{*this};
+  Needs<Painting::IContentServiceProvider> _content{*this};
 };
 
 }  // namespace App::PaintingScreen

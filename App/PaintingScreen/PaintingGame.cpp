@@ -62,6 +62,8 @@ void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& part
 }
 
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts) {
+  builder.RegisterInstance(Game::GameplaySequenceData::Current().CurrentMode());
+  builder.Register<Painting::ModeGameKeyProvider>().As<Painting::IGameKeyProvider>();
   builder.Register<StandardPack>().As<Tools::IPackTypeProvider>();
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);

@@ -13,8 +13,8 @@ namespace App::PaintingScreen {
 //     ...
 //   });
 //
-// The mode adds its own picture to the page, and to the scope its IContentServiceProvider, its
-// IGameKeyProvider and its CanvasProgress.
+// The mode adds its own picture to the page, and to the scope its IContentServiceProvider and its
+// CanvasProgress.
 struct PaintingGameParts {
   Ref<PaintingGameController> controller;
   Ref<PaintingGameView> view;

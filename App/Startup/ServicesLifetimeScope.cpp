@@ -6,13 +6,9 @@
 #include "App/Analytics/Observers/ForParentsObserver.h"
 #include "App/Analytics/Observers/ShelfClickObserver.h"
 #include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
+#include "App/Game/GameMode.h"
 #include "App/GameHost/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
-#include "App/Modes/Coloring/Coloring.h"
-#include "App/Modes/FreeDrawing/FreeDrawing.h"
-#include "App/Modes/Mandala/Mandala.h"
-#include "App/Modes/PageDrawing/PageDrawing.h"
-#include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
 #include "App/Popups/SaveFailurePopup.h"
@@ -86,21 +82,16 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<PPValues>();
   GameHost::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
-  PageDrawing::RegisterPageDrawingServices(builder);
+  for (const Game::GameMode& mode : Game::GameModes::Current().All()) mode.RegisterServices(builder);
   builder.Register<Popups::PopupsShowingService>();
   builder.Register<Popups::SaveFailurePopup>();
   builder.Register<BackButton::BackButtonService>();
   builder.Register<Shell::FirstLaunchInfoService>();
   ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);
   builder.Register<Menus::DrawnImagesService>();
-  Coloring::RegisterColoringServices(builder);
-  Mandala::RegisterMandalaServices(builder);
-  FreeDrawing::RegisterFreeDrawingServices(builder);
-  Scratch::RegisterScratchServices(builder);
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
   builder.Register<Sounds::SoundEventsPlayer>();
-  builder.Register<Menus::DrawnImagesService>();
   builder.Register<Seasons::ThematicAnalytics>();
 }
 

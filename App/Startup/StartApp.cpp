@@ -4,11 +4,6 @@
 #include "App/Game/Touch/DrawingInputInterrupter.h"
 #include "App/GameHost/GameScene.h"
 #include "App/ModeMenu/ModeMenuScene.h"
-#include "App/Modes/Coloring/Coloring.h"
-#include "App/Modes/FreeDrawing/FreeDrawing.h"
-#include "App/Modes/Mandala/Mandala.h"
-#include "App/Modes/PageDrawing/PageDrawing.h"
-#include "App/Modes/Scratch/Scratch.h"
 #include "App/Onboarding/OnboardingScene.h"
 #include "App/PaintingScreen/RestartPopup.h"
 #include "App/Popups/ExitPopupView.h"
@@ -17,6 +12,7 @@
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 #include "App/Startup/AppMixer.h"
 #include "App/Startup/IntroScene.h"
+#include "App/Startup/Modes.h"
 #include "App/Startup/ServicesLifetimeScope.h"
 #include "Graphics/FrameRenderer.h"
 #include "Graphics/Screen.h"
@@ -31,15 +27,11 @@ void DefineScenesAndTemplates() {
   SceneTransition::DefineLoadingScreens();
   Startup::DefineIntro();
   Onboarding::DefineOnboarding();
+  Startup::DefineModes();
   ModeMenu::DefineModeMenu();
   Popups::DefineExitPopup();
   PaintingScreen::DefineRestartPopup();
   GameHost::DefineGameScene();
-  Coloring::DefineColoring();
-  FreeDrawing::DefineFreeDrawing();
-  Mandala::DefineMandala();
-  Scratch::DefineScratch();
-  PageDrawing::DefinePageDrawing();
 }
 
 // However the device is held: all but a few screens, which turn it for themselves, are laid out sideways.

@@ -12,7 +12,7 @@ namespace App::ThenColor {
 //     ...
 //   });
 //
-// The mode adds to the scope its IGameKeyProvider, its FirstStage and its ThenColorProgress.
+// The mode adds to the scope its FirstStage and its ThenColorProgress.
 struct ThenColorParts {
   PaintingScreen::PaintingGameParts game;
   Ref<ThenColorView> view;

@@ -18,7 +18,6 @@ class ThenColorGameController : public PaintingScreen::PaintingGameController {
  protected:
   // What is done of the first stage isn't kept.
   bool AsksBeforeLeaving() const override { return !_stages->IsColoring(); }
-  std::string AnalyticsName() const override { return _picture->Card().AnalyticsName(); }
   bool StartsWhenPlayable() const override { return true; }
   Task<> ShowPictureAsync(CancellationToken token) override;
 

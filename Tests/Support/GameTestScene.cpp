@@ -195,6 +195,7 @@ class GameTest : public Component {
 };
 
 void BuildGameTest(SceneObject& scene) {
+  for (const char* id : {"Test", "Broken"}) Game::GameModes::Current().Add({.id = id});
   scene.AddChild("Camera").AddComponent<Camera>().clearColor = Color::Hex(0x9CD9F9);
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
   auto& self = canvas.Object().AddComponent<GameTest>();
@@ -217,9 +218,6 @@ void BuildGameTest(SceneObject& scene) {
 }  // namespace
 
 void DefineGameTest() {
-  auto& games = Game::GameplaySequenceData::Current()._gameplayCollection;
-  games.push_back({"TestGameplay", "Test"});
-  games.push_back({"MissingGameplay", "Broken"});
   Templates::Current().Define("TestGameplay", BuildTestGameplay);
   Scenes::Current().Define("GameTest", BuildGameTest);
 }

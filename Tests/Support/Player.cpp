@@ -22,7 +22,6 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
-#include "Support/AllModesScene.h"
 #include "Support/CharacterTestScene.h"
 #include "Support/GameTestScene.h"
 #include "Support/ImpatientChild.h"
@@ -79,7 +78,6 @@ void Player::Start() {
   DefineCharacterTest();
   DefineGameTest();
   DefineShellTest();
-  DefineAllModes();
   DefinePaintingTest();
   App::StartApp(settings_.app);
 }

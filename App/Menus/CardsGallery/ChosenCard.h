@@ -12,6 +12,7 @@ class ChosenCard : public Painting::IContentService {
   const CardData& Data() const { return data_.value(); }
   void SetCardData(const CardData& data) { data_.emplace(data); }
   std::string FileName() const override { return Data().FileName(); }
+  std::string AnalyticsName() const override { return Data().AnalyticsName(); }
 
  private:
   std::optional<CardData> data_;

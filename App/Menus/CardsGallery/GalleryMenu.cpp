@@ -63,12 +63,13 @@ void AddIconParticles(const GalleryMenu& menu) {
   menu.view->_effectPlayer = player;
 }
 
-void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const std::string& cardTemplate,
-                         const std::string& scopeName) {
-  builder.RegisterInstance(std::make_shared<GalleryViewConfiguration>(cardTemplate));
+void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const Game::GameMode& mode) {
+  builder.RegisterInstance(std::make_shared<Game::GameMode>(mode));
+  builder.Register<Painting::ModeGameKeyProvider>().As<Painting::IGameKeyProvider>();
+  builder.RegisterInstance(std::make_shared<GalleryViewConfiguration>(mode.id + "Card"));
   builder.RegisterInstance(*menu.view).AsSelf().As<ICardsParentProvider>();
   builder.Register<ScrollPositionSaverService>()
-      .With(scopeName)
+      .With(mode.menu)
       .With(menu.scroll)
       .As<IScrollPositionSaverService>();
   builder.Register<RateUsHandler>();

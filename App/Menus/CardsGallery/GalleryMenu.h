@@ -1,6 +1,7 @@
 #pragma once
 #include "App/Menus/CardsGallery/GalleryCardView.h"
 #include "App/Menus/CardsGallery/GalleryMenuView.h"
+#include "App/Game/GameMode.h"
 #include "UI/UI.h"
 
 namespace App::Menus {
@@ -10,8 +11,8 @@ namespace App::Menus {
 //
 //   const GalleryMenu menu = AddGalleryMenu(scene);
 //   scene.AddScope([menu](Scope::Builder& builder) {
-//     RegisterGalleryMenu(builder, menu, "ScratchCard", "ScratchMenuLifetimeScope");
-//     ...                                    // the mode's IGameKeyProvider and its GalleryMenuController
+//     RegisterGalleryMenu(builder, menu, Describe());
+//     ...                                    // its cards and its GalleryMenuController
 //   });
 struct GalleryMenu {
   Ref<GalleryMenuView> view;
@@ -22,8 +23,8 @@ struct GalleryMenu {
 GalleryMenu AddGalleryMenu(SceneObject& scene);
 // Celebrates the picture that the child has just worked on.
 void AddIconParticles(const GalleryMenu& menu);
-void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const std::string& cardTemplate,
-                         const std::string& scopeName);
+// Its cards are the template "ScratchCard".
+void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const Game::GameMode& mode);
 
 // A picture in its frame.
 void FillFramedCard(SceneObject& card, GalleryCardView& view);

@@ -1,6 +1,15 @@
 #include "App/Menus/CardsGallery/GalleryMenuController.h"
 
+#include "Storage/Preferences.h"
+
 namespace App::Menus {
+
+// From then on the mode is no news in the menu of modes.
+void GalleryMenuController::Start() {
+  SpawnCards();
+  const std::string& played = _services.mode.playedKey;
+  if (!played.empty()) Preferences::Current().SetInt(played, 0);
+}
 
 void GalleryMenuController::Subscribe() {
   _view->OnSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
@@ -19,9 +28,9 @@ void GalleryMenuController::Open(const ICardData& card) {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _analyticsSender.AnalyticsImage = card.AnalyticsName();
   Choose(card);
-  _gameplayProvider.SetCurrentGameplayID(_gameplay);
+  _gameplayProvider.SetCurrentGameplayID(_services.mode.id);
   _services.sounds.PlaySound_WhooshEnter();
-  _gameStateService.Initialize(Game::StateNodeData::Get(_state));
+  _gameStateService.Initialize(Game::StateNodeData::Get(_services.mode.state));
   _sceneTransitionService.LoadScene("Game").Forget();
 }
 

@@ -12,7 +12,7 @@ class GalleryServices {
   GalleryServices(SceneTransition::SceneTransitionService& sceneTransition, Game::IGameplayProvider& gameplay,
                   Game::GameStateService& gameState, Analytics::AnalyticsSender& analytics,
                   Sounds::CommonSounds& sounds, BackButton::BackButtonService& backButton,
-                  DrawnImagesService& drawnImages, GalleryMenuView& view)
+                  DrawnImagesService& drawnImages, GalleryMenuView& view, const Game::GameMode& mode)
       : sceneTransition(sceneTransition),
         gameplay(gameplay),
         gameState(gameState),
@@ -20,7 +20,8 @@ class GalleryServices {
         sounds(sounds),
         backButton(backButton),
         drawnImages(drawnImages),
-        view(view) {}
+        view(view),
+        mode(mode) {}
 
   SceneTransition::SceneTransitionService& sceneTransition;
   Game::IGameplayProvider& gameplay;
@@ -30,25 +31,24 @@ class GalleryServices {
   BackButton::BackButtonService& backButton;
   DrawnImagesService& drawnImages;
   GalleryMenuView& view;
+  const Game::GameMode& mode;
 };
 
-// Runs a gallery: the child taps a picture, the mode chooses it as what the game opens. A mode fills the view
-// in its Start.
+// Runs a gallery: the child taps a picture, the mode chooses it as what the game opens.
 class GalleryMenuController : public GalleryControllerBase, public IInitializable, public IStartable {
  public:
-  // The game's id, and the stage that it begins with.
-  GalleryMenuController(GalleryServices& services, std::string gameplay, Game::State state)
+  explicit GalleryMenuController(GalleryServices& services)
       : GalleryControllerBase(services.sceneTransition, services.gameplay, services.gameState,
                               services.analytics),
         _services(services),
-        _view(services.view),
-        _gameplay(std::move(gameplay)),
-        _state(state) {}
+        _view(services.view) {}
 
   void Initialize() override { Init(_source.Token()).Forget(); }
+  void Start() override;
   void Dispose() override;
 
  protected:
+  virtual void SpawnCards() = 0;
   virtual void Choose(const ICardData& card) = 0;
   virtual void SelectCardHandler(ICardView& card) { Open(card.Data()); }
   void Open(const ICardData& card);
@@ -61,8 +61,6 @@ class GalleryMenuController : public GalleryControllerBase, public IInitializabl
  private:
   GalleryServices& _services;
   Ref<GalleryMenuView> _view;
-  std::string _gameplay;
-  Game::State _state;
   CancellationSource _source;
 };
 

@@ -1,16 +1,23 @@
 #include "App/Modes/Coloring/Coloring.h"
 
-#include "App/Modes/Coloring/Content/ColoringContentService.h"
+#include "App/Modes/Coloring/Content/ColoringCards.h"
 #include "App/Modes/Coloring/Game/ColoringGameplay.h"
 #include "App/Modes/Coloring/Menu/ColoringMenuScene.h"
 
 namespace App::Coloring {
 
-void DefineColoring() {
-  DefineColoringMenu();
-  DefineColoringGameplay();
+Game::GameMode Describe() {
+  return {
+      .id = "Coloring",
+      .menu = "ColoringMenu",
+      .state = Game::State::ColoringMechanic,
+      .saves = "coloring",
+      .menuInStatistics = "select_image_coloring",
+      .statistics = "coloring",
+      .cardSound = "Sounds/ModeColoring",
+      .Define = [] { DefineColoringMenu(), DefineColoringGameplay(); },
+      .RegisterServices = [](auto& builder) { builder.template Register<ColoringContentService>(); },
+  };
 }
-
-void RegisterColoringServices(Engine::Scope::Builder& builder) { builder.Register<ColoringContentService>(); }
 
 }  // namespace App::Coloring

@@ -6,13 +6,19 @@
 
 namespace App::FreeDrawing {
 
-void DefineFreeDrawing() {
-  DefineFreeDrawingMenu();
-  DefineFreeDrawingGameplay();
-}
-
-void RegisterFreeDrawingServices(Engine::Scope::Builder& builder) {
-  builder.Register<FreeDrawingContentService>();
+Game::GameMode Describe() {
+  return {
+      .id = "FreeDrawing",
+      .menu = "FreeDrawingMenu",
+      .state = Game::State::FreeDrawing,
+      .saves = "free_drawing",
+      .menuInStatistics = "select_image_free_drawing",
+      .statistics = "free_drawing",
+      .playedKey = "play_free_drawing_mode",
+      .cardSound = "Sounds/ModeFreeDrawing",
+      .Define = [] { DefineFreeDrawingMenu(), DefineFreeDrawingGameplay(); },
+      .RegisterServices = [](auto& builder) { builder.template Register<FreeDrawingContentService>(); },
+  };
 }
 
 }  // namespace App::FreeDrawing

@@ -6,11 +6,19 @@
 
 namespace App::Mandala {
 
-void DefineMandala() {
-  DefineMandalaMenu();
-  DefineMandalaGameplay();
+Game::GameMode Describe() {
+  return {
+      .id = "Mandala",
+      .menu = "MandalaMenu",
+      .state = Game::State::Mandala,
+      .saves = "mandala",
+      .menuInStatistics = "select_image_mandala",
+      .statistics = "mandala",
+      .playedKey = "play_mandala_mode",
+      .cardSound = "Sounds/ModeMandala",
+      .Define = [] { DefineMandalaMenu(), DefineMandalaGameplay(); },
+      .RegisterServices = [](auto& builder) { builder.template Register<MandalaContentService>(); },
+  };
 }
-
-void RegisterMandalaServices(Engine::Scope::Builder& builder) { builder.Register<MandalaContentService>(); }
 
 }  // namespace App::Mandala

@@ -1,13 +1,8 @@
 #pragma once
-#include "Injection/Scope.h"
+#include "App/Game/GameMode.h"
 
 namespace App::Mandala {
 
-// The mandala mode: pictures in which every stroke is repeated by mirrors, the scene "MandalaMenu", and its
-// game "Mandala".
-void DefineMandala();
-
-// What the menu hands to the game.
-void RegisterMandalaServices(Engine::Scope::Builder& builder);
+Game::GameMode Describe();
 
 }  // namespace App::Mandala

@@ -8,6 +8,8 @@
 
 namespace App::PageDrawing {
 
+namespace {
+
 void DefinePageDrawing() {
   DefineMainMenu();
   DefineGallery();
@@ -18,6 +20,20 @@ void RegisterPageDrawingServices(Engine::Scope::Builder& builder) {
   builder.Register<DrawingContentService>();
   builder.Register<DrawingProgressService>();
   builder.Register<PackTypeProvider>().As<Tools::IPackTypeProvider>();
+}
+
+}  // namespace
+
+// It has several stages, and its statistics are its own.
+Game::GameMode Describe() {
+  return {
+      .id = "DoodleSheets",
+      .menu = "MainMenu",
+      .state = Game::State::Drawing,
+      .cardSound = "Sounds/ModeDrawingColoring",
+      .Define = DefinePageDrawing,
+      .RegisterServices = RegisterPageDrawingServices,
+  };
 }
 
 }  // namespace App::PageDrawing

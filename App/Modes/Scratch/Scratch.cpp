@@ -6,11 +6,18 @@
 
 namespace App::Scratch {
 
-void DefineScratch() {
-  DefineScratchMenu();
-  DefineScratchGameplay();
+Game::GameMode Describe() {
+  return {
+      .id = "Scratch",
+      .menu = "ScratchMenu",
+      .state = Game::State::ColoringMechanic,
+      .saves = "scratch",
+      .statistics = "coloring",
+      .playedKey = "play_scratch_mode",
+      .cardSound = "Sounds/ModeScratch",
+      .Define = [] { DefineScratchMenu(), DefineScratchGameplay(); },
+      .RegisterServices = [](auto& builder) { builder.template Register<ScratchContentService>(); },
+  };
 }
-
-void RegisterScratchServices(Engine::Scope::Builder& builder) { builder.Register<ScratchContentService>(); }
 
 }  // namespace App::Scratch

@@ -7,6 +7,7 @@ namespace App::Painting {
 struct IContentService {
   virtual ~IContentService() = default;
   virtual std::string FileName() const = 0;  // of its save folder
+  virtual std::string AnalyticsName() const { return FileName(); }
 };
 
 struct IContentServiceProvider {

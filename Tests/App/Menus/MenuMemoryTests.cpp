@@ -51,8 +51,7 @@ TEST_F(MenuMemoryTest, AMenuComesBackToWhatWasOpened) {
   for (int i = 0; i < 10; ++i) cards.push_back(&UI::AddImage(row, "Card").Size(100, 100));
 
   const auto visit = [&](const std::string& key) {
-    ScrollPositionSaverService saver("ModeMenuLifetimeScope", scroll);
-    saver.Initialize();
+    ScrollPositionSaverService saver("ModeMenu", scroll);
     saver.AppendToSavePositionKey(key);
     return saver;
   };

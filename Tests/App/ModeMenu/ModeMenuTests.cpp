@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <set>
+
 #include "App/ModeMenu/ModeMenuCardView.h"
 #include "Scene/Scenes.h"
 #include "Storage/Preferences.h"
@@ -12,11 +14,13 @@ namespace {
 
 using Names = std::vector<std::string>;
 
+constexpr int NarrowWidth = 700;  // where the cards don't fit
+
 class ModeMenuTest : public testing::Test {
  protected:
-  void Open() {
+  void Open(int width = 1280) {
     player_.reset();
-    player_.emplace(Play::Settings{.data = folder_.Path(), .app = {.firstScene = "AllModes"}});
+    player_.emplace(Play::Settings{.width = width, .data = folder_.Path(), .app = {.firstScene = "ModeMenu"}});
     player_->WaitForScene("ModeMenu", 5);
     player_->Wait(0.5);
   }
@@ -43,7 +47,7 @@ class ModeMenuTest : public testing::Test {
 
 TEST_F(ModeMenuTest, OnlyWhatCameLaterIsNew) {
   Open();
-  EXPECT_EQ(Cards().size(), 9u);
+  EXPECT_EQ(Cards().size(), Game::GameModes::Current().All().size());
   EXPECT_EQ(NewCards(), Names());
   Preferences::Current().Delete("play_scratch_mode");
   player_->Leave();
@@ -52,25 +56,25 @@ TEST_F(ModeMenuTest, OnlyWhatCameLaterIsNew) {
 }
 
 TEST_F(ModeMenuTest, CardsTakeTurnsWhileTheyAreWhollyVisible) {
-  Open();
+  Open(NarrowWidth);
   Scenes::Current().FindComponent<UI::ScrollRect>()->SetNormalizedPosition({1, 0});
-  Names turns;
+  std::set<std::string> turns;
   for (int i = 0; i < 100; ++i) {
     player_->Wait(0.1);
     const Names now = CardsInAction();
     ASSERT_LE(now.size(), 1u);
-    if (!now.empty() && (turns.empty() || turns.back() != now.front())) turns.push_back(now.front());
+    if (now.empty()) continue;
+    const Rect place = Play::FindVisible(now.front())->place;
+    EXPECT_TRUE(place.Min().x >= 0 && place.Max().x <= NarrowWidth) << now.front();
+    turns.insert(now.front());
   }
-  ASSERT_GE(turns.size(), 2u);
-  EXPECT_EQ(turns[0], "ModeCard_Scratch");
-  EXPECT_EQ(turns[1], "ModeCard_ColorByNumber");
+  EXPECT_GE(turns.size(), 2u);
 }
 
 TEST_F(ModeMenuTest, TheMenuComesBackToTheChosenCard) {
   const std::string chosen = "ModeCard_Mandala";
-  const auto place = [&] { return Play::FindVisible(chosen)->place.Center().x; };
-  Open();
-  player_->Drag({900, 30}, {500, 30}, 0.5);
+  Open(NarrowWidth);
+  player_->Drag({600, 30}, {350, 30}, 0.5);
   player_->Wait(2);
   player_->Tap(chosen);
   player_->Wait(0.1);
@@ -80,7 +84,8 @@ TEST_F(ModeMenuTest, TheMenuComesBackToTheChosenCard) {
   Scenes::Current().Load("ModeMenu").Forget();
   player_->WaitForScene("ModeMenu", 5);
   player_->Wait(1);
-  EXPECT_NEAR(place(), 640, 5);
+  const float end = 60;  // as far as the menu's end lets it come to the middle
+  EXPECT_NEAR(Play::FindVisible(chosen)->place.Center().x, NarrowWidth / 2, end);
 }
 
 }  // namespace

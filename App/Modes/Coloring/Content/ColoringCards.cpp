@@ -4,10 +4,8 @@
 
 namespace App::Coloring {
 
-InBuildColoringDataProvider::InBuildColoringDataProvider(const ColoringCardsConfig& config) {
-  for (const std::string& name : config.Pictures)
-    cards_.Cards.emplace_back(name, UI::SpriteNamed("Coloring/" + name),
-                              TemplateReference("ColoringPicture", "Coloring/" + name + "/page"));
-}
+ColoringCardData::ColoringCardData(const std::string& picture)
+    : CardDataBase(picture, UI::SpriteNamed("Coloring/" + picture),
+                   TemplateReference("ColoringPicture", "Coloring/" + picture + "/page")) {}
 
 }  // namespace App::Coloring

@@ -1,5 +1,6 @@
 #pragma once
 #include "App/Menus/CardsGallery/CardData.h"
+#include "App/Menus/CardsGallery/ChosenCard.h"
 
 namespace App::Coloring {
 
@@ -7,12 +8,8 @@ using namespace Engine;
 
 class ColoringCardData : public Menus::CardDataBase {
  public:
-  using CardDataBase::CardDataBase;
+  explicit ColoringCardData(const std::string& picture);
   std::string AnalyticsName() const override { return "coloring_" + CardDataBase::AnalyticsName(); }
-};
-
-struct ColoringCardsData {
-  std::vector<ColoringCardData> Cards;
 };
 
 // The gallery's pictures, in its order: drawings of Content/Pictures.
@@ -22,19 +19,6 @@ struct ColoringCardsConfig {
                                     "Robot", "Toto",   "Owl",    "Sailboat",  "Mora",  "Fluff",    "Chicken"};
 };
 
-class IColoringCardsDataProvider {
- public:
-  virtual ~IColoringCardsDataProvider() = default;
-  virtual const ColoringCardsData& GetCardsData() = 0;
-};
-
-class InBuildColoringDataProvider : public IColoringCardsDataProvider {
- public:
-  explicit InBuildColoringDataProvider(const ColoringCardsConfig& config);
-  const ColoringCardsData& GetCardsData() override { return cards_; }
-
- private:
-  ColoringCardsData cards_;
-};
+using ColoringContentService = Menus::ChosenCard<ColoringCardData>;
 
 }  // namespace App::Coloring

@@ -19,8 +19,7 @@ void BuildColoringGameplay(SceneObject& game) {
     PaintingScreen::RegisterPaintingGame(builder, parts);
     builder.RegisterInstance(view);
     builder.RegisterInstance(layers);
-    builder.Register<ColoringContentServiceProvider>().As<Painting::IContentServiceProvider>();
-    builder.Register<ColoringGameKeyProvider>().As<Painting::IGameKeyProvider>();
+    builder.Register<Painting::ContentServiceProvider<ColoringContentService>>().As<Painting::IContentServiceProvider>();
     builder.Register<PaintingScreen::PictureProgress>().As<Painting::CanvasProgress>();
   });
 }

@@ -1,7 +1,8 @@
 #include "App/Modes/Coloring/Menu/ColoringMenuScene.h"
 
-#include "App/Menus/CardsGallery/GalleryMenu.h"
-#include "App/Modes/Coloring/Menu/ColoringMenuController.h"
+#include "App/Menus/CardsGallery/CardsMenuController.h"
+#include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/Coloring/Content/ColoringCards.h"
 #include "Assets/SettingsAssets.h"
 #include "Scene/Scenes.h"
 #include "Scene/Templates.h"
@@ -12,11 +13,8 @@ namespace {
 void BuildColoringMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   scene.AddScope([menu](Scope::Builder& builder) {
-    Menus::RegisterGalleryMenu(builder, menu, "ColoringCard", "ColoringMenuLifetimescope");
-    builder.RegisterInstance(SettingsAssets::Get<ColoringCardsConfig>("ColoringCards"));
-    builder.Register<InBuildColoringDataProvider>().As<IColoringCardsDataProvider>();
-    builder.Register<ColoringGameKeyProvider>().As<Painting::IGameKeyProvider>();
-    builder.Register<ColoringMenuController>();
+    const auto& pictures = SettingsAssets::Get<ColoringCardsConfig>("ColoringCards").Pictures;
+    Menus::RegisterCardsMenu<ColoringCardData>(builder, menu, Describe(), pictures);
   });
 }
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "App/Modes/FreeDrawing/Content/FreeDrawingContentService.h"
+#include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "Core/Log.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
@@ -29,7 +29,7 @@ struct SaveData {
 };
 
 Path FolderOf(const std::string& name) {
-  return Folders::Current().Saves(FreeDrawingGameKeyProvider().GameKey(), name);
+  return Folders::Current().Saves(Describe().saves, name);
 }
 
 int NumberOf(const std::string& name) { return std::atoi(name.c_str() + name.find('_') + 1); }

@@ -1,5 +1,4 @@
 #pragma once
-#include "App/Painting/Canvas/IGameKeyProvider.h"
 #include "App/Painting/Progress/IContentService.h"
 
 namespace App::FreeDrawing {
@@ -11,16 +10,10 @@ class FreeDrawingContentService : public Painting::IContentService {
  public:
   std::string FileName() const override { return fileName_; }
   void SetFileName(std::string name) { fileName_ = std::move(name); }
-  std::string AnalyticsName() const { return "free_drawing_" + fileName_; }
+  std::string AnalyticsName() const override { return "free_drawing_" + fileName_; }
 
  private:
   std::string fileName_;
-};
-
-using FreeDrawingContentServiceProvider = Painting::ContentServiceProvider<FreeDrawingContentService>;
-
-struct FreeDrawingGameKeyProvider : Painting::IGameKeyProvider {
-  std::string GameKey() const override { return "free_drawing"; }
 };
 
 }  // namespace App::FreeDrawing

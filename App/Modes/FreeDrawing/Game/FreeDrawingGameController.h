@@ -13,14 +13,7 @@ class FreeDrawingGameController : public PaintingScreen::PaintingGameController 
   }
 
  protected:
-  std::string MenuScene() const override { return "FreeDrawingMenu"; }
-  std::string AnalyticsName() const override { return _contentService->AnalyticsName(); }
   bool StartsWhenPlayable() const override { return true; }
-  void SendStart() override { _analyticsSender->SendStartFreeDrawingGame(_contentService->FileName()); }
-  void SendStop() override { _analyticsSender->SendStopFreeDrawingGame(_contentService->FileName()); }
-
- private:
-  Needs<FreeDrawingContentService> _contentService{*this};
 };
 
 }  // namespace App::FreeDrawing

@@ -13,8 +13,7 @@ void BuildFreeDrawingGameplay(SceneObject& game) {
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   game.AddScope([parts](Scope::Builder& builder) {
     PaintingScreen::RegisterPaintingGame(builder, parts);
-    builder.Register<FreeDrawingContentServiceProvider>().As<Painting::IContentServiceProvider>();
-    builder.Register<FreeDrawingGameKeyProvider>().As<Painting::IGameKeyProvider>();
+    builder.Register<Painting::ContentServiceProvider<FreeDrawingContentService>>().As<Painting::IContentServiceProvider>();
     builder.Register<Painting::CanvasProgress>();
   });
 }

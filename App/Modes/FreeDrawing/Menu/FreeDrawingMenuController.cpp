@@ -1,15 +1,12 @@
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
 
 #include "Async/Waits.h"
-#include "Storage/Preferences.h"
 
 namespace App::FreeDrawing {
 
-// From then on the mode is no news in the menu of modes.
-void FreeDrawingMenuController::Start() {
+void FreeDrawingMenuController::SpawnCards() {
   _cardsData = _dataProvider.GetCardsData();
   View().SpawnCards(_cardsData);
-  Preferences::Current().SetInt("play_free_drawing_mode", 0);
   _analyticsSender.SendProgressEvent_freeDrawing(int(_cardsData.size()));
 }
 

@@ -21,16 +21,15 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
   FreeDrawingMenuController(Menus::GalleryServices& services, FreeDrawingCardsDataProvider& dataProvider,
                             FreeDrawingContentService& contentService, AddCanvasCardView& addCard,
                             DeleteCanvasPopup& deletePopup)
-      : GalleryMenuController(services, "FreeDrawing", Game::State::FreeDrawing),
+      : GalleryMenuController(services),
         _commonSounds(services.sounds),
         _dataProvider(dataProvider),
         _contentService(contentService),
         _addCard(addCard),
         _deletePopup(deletePopup) {}
 
-  void Start() override;
-
  protected:
+  void SpawnCards() override;
   void Choose(const Menus::ICardData& card) override;
   void SelectCardHandler(Menus::ICardView& card) override;
   void Subscribe() override;

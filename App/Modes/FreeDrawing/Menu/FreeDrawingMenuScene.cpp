@@ -1,6 +1,7 @@
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuScene.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
 #include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
 #include "Scene/Scenes.h"
@@ -22,11 +23,10 @@ void BuildFreeDrawingMenu(SceneObject& scene) {
   auto& addCard = AddAddCanvasCard(menu);
   auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);
   scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
-    Menus::RegisterGalleryMenu(builder, menu, "FreeDrawingCard", "FreeDrawingMenuLifetimeScope");
+    Menus::RegisterGalleryMenu(builder, menu, Describe());
     builder.Register<SimpleScroll>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
     builder.RegisterInstance(addCard);
     builder.RegisterInstance(deletePopup);
-    builder.Register<FreeDrawingGameKeyProvider>().As<Painting::IGameKeyProvider>();
     builder.Register<FreeDrawingCardsDataProvider>();
     builder.Register<FreeDrawingMenuController>();
   });

@@ -1,7 +1,6 @@
 #pragma once
 #include "App/Menus/CardsGallery/CardData.h"
 #include "App/Menus/CardsGallery/ChosenCard.h"
-#include "App/Painting/Canvas/IGameKeyProvider.h"
 
 namespace App::Mandala {
 
@@ -42,12 +41,6 @@ class MandalaContentService : public Menus::ChosenCard<MandalaCardData> {
   MandalaMode Mode = MandalaMode::x2;
   // Pictures of the last tab let the child change the mirrors while it paints.
   bool IsMultiMode() const { return Mode == MandalaMode::x8; }
-};
-
-using MandalaContentServiceProvider = Painting::ContentServiceProvider<MandalaContentService>;
-
-struct MandalaGameKeyProvider : Painting::IGameKeyProvider {
-  std::string GameKey() const override { return "mandala"; }
 };
 
 }  // namespace App::Mandala

@@ -18,10 +18,6 @@ class MandalaGameController : public PaintingScreen::PaintingGameController {
   }
 
  protected:
-  std::string MenuScene() const override { return "MandalaMenu"; }
-  std::string AnalyticsName() const override { return _contentService->Data().AnalyticsName(); }
-  void SendStart() override { _analyticsSender->SendStartMandalaGame(AnalyticsName()); }
-  void SendStop() override { _analyticsSender->SendStopMandalaGame(AnalyticsName()); }
   Task<> ShowPictureAsync(CancellationToken) override {
     const MandalaCardData& card = _contentService->Data();
     _mainImage->SetSprite(card.Icon());

@@ -60,8 +60,7 @@ void BuildMandalaGameplay(SceneObject& game) {
     builder.RegisterInstance(modeSetter);
     builder.RegisterInstance(changeButton);
     builder.Register<ChangeModeService>();
-    builder.Register<MandalaContentServiceProvider>().As<Painting::IContentServiceProvider>();
-    builder.Register<MandalaGameKeyProvider>().As<Painting::IGameKeyProvider>();
+    builder.Register<Painting::ContentServiceProvider<MandalaContentService>>().As<Painting::IContentServiceProvider>();
     builder.Register<MandalaProgress>().As<Painting::CanvasProgress>();
   });
 }

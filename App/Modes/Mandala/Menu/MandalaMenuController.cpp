@@ -2,16 +2,13 @@
 
 #include "App/Analytics/AnalyticsExtensions.h"
 #include "Storage/Folders.h"
-#include "Storage/Preferences.h"
 
 namespace App::Mandala {
 
-// From then on the mode is no news in the menu of modes.
-void MandalaMenuController::Start() {
+void MandalaMenuController::SpawnCards() {
   View().SpawnCards(_dataProvider.GetCardsData());
   _modeSwitcher->Show(_contentService.Mode);
   SendProgress();
-  Preferences::Current().SetInt("play_mandala_mode", 0);
 }
 
 void MandalaMenuController::SendProgress() {

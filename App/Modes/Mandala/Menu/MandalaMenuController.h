@@ -9,15 +9,14 @@ class MandalaMenuController : public Menus::GalleryMenuController {
  public:
   MandalaMenuController(Menus::GalleryServices& services, MandalaCardsDataProvider& dataProvider,
                         MandalaContentService& contentService, ModeSwitcher& modeSwitcher)
-      : GalleryMenuController(services, "Mandala", Game::State::Mandala),
+      : GalleryMenuController(services),
         _drawnImages(services.drawnImages),
         _dataProvider(dataProvider),
         _contentService(contentService),
         _modeSwitcher(modeSwitcher) {}
 
-  void Start() override;
-
  protected:
+  void SpawnCards() override;
   void Choose(const Menus::ICardData& card) override;
   void Subscribe() override;
 

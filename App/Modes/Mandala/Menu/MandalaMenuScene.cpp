@@ -2,6 +2,7 @@
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
 #include "App/Modes/Mandala/Menu/MandalaCardView.h"
+#include "App/Modes/Mandala/Mandala.h"
 #include "App/Modes/Mandala/Menu/MandalaMenuController.h"
 #include "Scene/Scenes.h"
 
@@ -13,10 +14,9 @@ void BuildMandalaMenu(SceneObject& scene) {
   Menus::AddIconParticles(menu);
   auto& modeSwitcher = AddModeSwitcher(*menu.screen, *menu.scroll, menu.view->CardsParent());
   scene.AddScope([menu, &modeSwitcher](Scope::Builder& builder) {
-    Menus::RegisterGalleryMenu(builder, menu, "MandalaCard", "MandalaMenuLifetimeScope");
+    Menus::RegisterGalleryMenu(builder, menu, Describe());
     builder.RegisterInstance(modeSwitcher);
     builder.RegisterInstance(OfRun<MandalaCardsConfig>());
-    builder.Register<MandalaGameKeyProvider>().As<Painting::IGameKeyProvider>();
     builder.Register<MandalaCardsDataProvider>();
     builder.Register<MandalaMenuController>();
   });

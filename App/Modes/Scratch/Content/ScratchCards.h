@@ -1,7 +1,6 @@
 #pragma once
 #include "App/Menus/CardsGallery/CardData.h"
 #include "App/Menus/CardsGallery/ChosenCard.h"
-#include "App/Painting/Canvas/IGameKeyProvider.h"
 
 namespace App::Scratch {
 
@@ -21,22 +20,6 @@ struct ScratchCardsConfiguration {
                                     "ThreeHorn", "Toaster",  "Pig",   "Planet",   "Ghost", "Slime"};
 };
 
-class ScratchCardsProvider {
- public:
-  explicit ScratchCardsProvider(const ScratchCardsConfiguration& configuration)
-      : cards_(configuration.Pictures.begin(), configuration.Pictures.end()) {}
-  const std::vector<ScratchCardData>& GetCardsData() const { return cards_; }
-
- private:
-  std::vector<ScratchCardData> cards_;
-};
-
-class ScratchContentService : public Menus::ChosenCard<ScratchCardData> {};
-
-using ScratchContentServiceProvider = Painting::ContentServiceProvider<ScratchContentService>;
-
-struct ScratchGameKeyProvider : Painting::IGameKeyProvider {
-  std::string GameKey() const override { return "scratch"; }
-};
+using ScratchContentService = Menus::ChosenCard<ScratchCardData>;
 
 }  // namespace App::Scratch

@@ -14,8 +14,6 @@ class ScratchGameController : public ThenColor::ThenColorGameController {
   void OnCreated() override { _checker->OnCardScratched.Add(*this, &ScratchGameController::CompleteGame); }
 
  protected:
-  std::string MenuScene() const override { return "ScratchMenu"; }
-  void SendStart() override { _analyticsSender->SendStartColoringGameEvent(AnalyticsName()); }
   void SendStop() override { _analyticsSender->SendStopColoringGameEvent(_contentService->FileName()); }
   Task<> ShowPictureAsync(CancellationToken token) override;
 

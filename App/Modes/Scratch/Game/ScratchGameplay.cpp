@@ -52,7 +52,6 @@ void BuildScratchGameplay(SceneObject& game) {
     ThenColor::RegisterThenColorGame<ScratchContentService>(builder, parts);
     builder.RegisterInstance(MakeToolSounds());
     builder.RegisterInstance(view);
-    builder.Register<ScratchGameKeyProvider>().As<Painting::IGameKeyProvider>();
     RegisterScratching(builder, cover);
   });
 }

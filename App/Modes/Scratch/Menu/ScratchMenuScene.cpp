@@ -1,7 +1,8 @@
 #include "App/Modes/Scratch/Menu/ScratchMenuScene.h"
 
-#include "App/Menus/CardsGallery/GalleryMenu.h"
-#include "App/Modes/Scratch/Menu/ScratchMenuController.h"
+#include "App/Menus/CardsGallery/CardsMenuController.h"
+#include "App/Modes/Scratch/Content/ScratchCards.h"
+#include "App/Modes/Scratch/Scratch.h"
 #include "App/ThenColor/PictureCardView.h"
 #include "Scene/Scenes.h"
 #include "Scene/Templates.h"
@@ -13,11 +14,8 @@ void BuildScratchMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {
-    Menus::RegisterGalleryMenu(builder, menu, "ScratchCard", "ScratchMenuLifetimeScope");
-    builder.RegisterInstance(OfRun<ScratchCardsConfiguration>());
-    builder.Register<ScratchGameKeyProvider>().As<Painting::IGameKeyProvider>();
-    builder.Register<ScratchCardsProvider>();
-    builder.Register<ScratchMenuController>();
+    const auto& pictures = OfRun<ScratchCardsConfiguration>().Pictures;
+    Menus::RegisterCardsMenu<ScratchCardData>(builder, menu, Describe(), pictures);
   });
 }
 

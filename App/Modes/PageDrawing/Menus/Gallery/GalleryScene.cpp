@@ -42,7 +42,7 @@ void RegisterServices(Scope::Builder& builder, SecondMenuSceneData& view) {
   builder.Register<SecondMenuNotificationsSaverService>().As<ISecondMenuNotificationsSaverService>();
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
   builder.Register<Menus::ScrollPositionSaverService>()
-      .With(std::string("SecondMenuLifetimeScope"))
+      .With(std::string("Gallery"))
       .With(Ref<UI::ScrollRect>(view.Scroll))
       .As<Menus::IScrollPositionSaverService>();
   builder.Register<CharacterCardFiller>();

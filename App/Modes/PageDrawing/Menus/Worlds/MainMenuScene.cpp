@@ -30,7 +30,7 @@ void RegisterServices(Scope::Builder& builder, MainMenuSceneData& view) {
   builder.Register<CardsSorter>();
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
   builder.Register<Menus::ScrollPositionSaverService>()
-      .With(std::string("MainMenuLifetimeScope"))
+      .With(std::string("MainMenu"))
       .With(Ref<UI::ScrollRect>(view.MenuContent->_scroll))
       .As<Menus::IScrollPositionSaverService>();
   builder.Register<MainMenuController>();

@@ -1,0 +1,25 @@
+#include "App/Startup/Modes.h"
+
+#include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/FreeDrawing/FreeDrawing.h"
+#include "App/Modes/Mandala/Mandala.h"
+#include "App/Modes/PageDrawing/PageDrawing.h"
+#include "App/Modes/Scratch/Scratch.h"
+
+namespace App::Startup {
+
+// In the order of their cards.
+void DefineModes() {
+  for (const Game::GameMode& mode : {
+           PageDrawing::Describe(),
+           Coloring::Describe(),
+           Scratch::Describe(),
+           Mandala::Describe(),
+           FreeDrawing::Describe(),
+       }) {
+    Game::GameModes::Current().Add(mode);
+    mode.Define();
+  }
+}
+
+}  // namespace App::Startup
