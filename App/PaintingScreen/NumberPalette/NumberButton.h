@@ -1,0 +1,63 @@
+#pragma once
+#include "App/PaintingScreen/NumberPalette/ImaginaryObject.h"
+#include "App/PaintingScreen/NumberPalette/RadialBurstEffect.h"
+
+namespace App::PaintingScreen {
+
+// One colour of a picture on its NumberPaletteView: shaded until it is selected, gone when it is used up. A
+// mode derives from it and adds what stands on the button.
+class NumberButton : public Component {
+ public:
+  Event<int> OnButtonClick;  // its index
+
+  Required<UI::Button> _button{*this, "_button"};
+  Required<UI::Image> _frame{*this, "_frame"}, _body{*this, "_body"};  // in the button's colour
+  Required<UI::Image> _shading{*this, "_shading"};
+  float _fadeAnimationDuration = 0.2f;
+  float _movementAnimationDuration = 0.4f;
+  float _activeScale = 1.1f, _defoltScale = 1;
+
+  int Index() const { return _index; }
+  Engine::Color Color() const { return _color; }
+  UI::RectTransform& RectTransform() const { return UI::RectOf(Object()); }
+  void SetImaginaryObject(ImaginaryObject& imaginaryObject) { _imaginaryObject = imaginaryObject; }
+  ImaginaryObject* GetImaginaryObject() const { return _imaginaryObject.Get(); }
+  void SetInteractable(bool isInteractable) { _button->isInteractable = isInteractable; }
+
+  // Cancelled, they end with the button at rest.
+  Task<> EnableSelectionFrameAsync(CancellationToken token);
+  Task<> DisableSelectionFrameAync(CancellationToken token);
+  void FastEnableSelectionFrame();
+  Task<> PlayDisableAnimation();
+
+  // Up or down to its place in the column, if it still has one.
+  void TryPlayAnimationMovingToPositionImaginaryObject();
+  void FastTryPlayAnimationMovingToPositionImaginaryObject();
+
+  void OnCreated() override { _button->OnClick(*this, &NumberButton::Click); }
+
+ protected:
+  void Initialize(int index, Engine::Color color, RadialBurstEffect& radialBurstEffect);
+
+  // What stands on the button moves along with the body.
+  virtual void JoinSelection(Sequence& /*growing*/) {}
+  virtual void JoinDeselection(Sequence& /*shrinking*/) {}
+  virtual void SelectAtOnce() {}
+  virtual void DeselectAtOnce() {}
+
+ private:
+  void Click() { OnButtonClick(_index); }
+  bool HasPlace() const { return _imaginaryObject && _imaginaryObject->Object().IsActive(); }
+  float PlaceInColumn() const { return _imaginaryObject->Place().LocalPosition().y; }
+  Task<> PlayOrRest(Sequence sequence, CancellationToken token);
+
+  int _index = 0;
+  Engine::Color _color;
+  Ref<ImaginaryObject> _imaginaryObject;
+  Ref<RadialBurstEffect> _radialBurstEffect;
+};
+
+// Frame, body and shading of a button on that object, as large as it is.
+void FillNumberButton(SceneObject& object, NumberButton& button);
+
+}  // namespace App::PaintingScreen

@@ -1,0 +1,100 @@
+#include "App/PaintingScreen/NumberPalette/NumberPaletteView.h"
+
+#include <algorithm>
+
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::PaintingScreen {
+namespace {
+
+constexpr float ScreenHeight = 1080, MarginAround = 24;
+constexpr float BeyondTheEdge = 260;  // so that wood fills the corner of long phones
+
+}  // namespace
+
+void NumberPaletteView::PreparePlace(NumberButton& button, bool isActive) {
+  if (!button.GetImaginaryObject())
+    button.SetImaginaryObject(ImaginaryObjectsFactory().Create(ImaginaryObjectContainer()));
+  button.GetImaginaryObject()->Object().SetActive(isActive);
+}
+
+void NumberPaletteView::FitButtons(int count) {
+  const float room = (ScreenHeight - 2 * MarginAround + Gap) / float(std::max(count, 1)) - Gap;
+  const float size = std::min(Toolkit::ScreenUtils::FingerSizeUI(LargestButton), room);
+  _buttonCellSize = {size, size};
+}
+
+void NumberPaletteView::PlaceButtons() {
+  for (const NumberButton* button : Buttons())
+    button->GetImaginaryObject()->RectTransform().Size(_buttonCellSize);
+  UI::ForceLayout();
+  for (const NumberButton* button : Buttons()) {
+    button->RectTransform().Size(_buttonCellSize);
+    button->Place().SetLocalPosition(button->GetImaginaryObject()->Place().LocalPosition());
+  }
+  SetSize();
+}
+
+Task<> NumberPaletteView::CloseGapAsync() {
+  UI::ForceLayout();  // the places have moved together
+  for (NumberButton* button : Buttons()) button->TryPlayAnimationMovingToPositionImaginaryObject();
+  co_await PlayAnimation();
+}
+
+std::vector<NumberButton*> NumberPaletteView::Buttons() const {
+  return _buttonContainer->GetComponentsInChildren<NumberButton>(true);
+}
+
+float NumberPaletteView::ShownX() const {
+  using namespace Toolkit::ScreenUtils;
+  return -ScreenHeightUI(IsTablet() ? ShownShares().tablet : ShownShares().phone);
+}
+
+void NumberPaletteView::Show() {
+  PlayShowSound();
+  KillTweens(_toolsShelf->Object());
+  UI::SlideXTo(*_toolsShelf, ShownX(), AnimationTime).Ease(EaseShow);
+}
+
+Task<> NumberPaletteView::Hide(CancellationToken token, bool withAnimation) {
+  const float hidden = _toolsShelf->Size().x;
+  const Vec2 place = _toolsShelf->AnchoredPosition();
+  KillTweens(_toolsShelf->Object());
+  if (!withAnimation || std::abs(place.x - hidden) <= _distanceToInstantHide) {
+    _toolsShelf->At({hidden, place.y});
+    co_return;
+  }
+  _commonSounds->PlaySound_ShelfDisappear();
+  co_await UI::SlideXTo(*_toolsShelf, hidden, AnimationTime).Ease(EaseHide).End(token);
+}
+
+Task<> NumberPaletteView::PlayAnimation() {
+  SceneObject& body = _buttonBody->Object();
+  co_await Sequence(body)
+      .Append(UI::ResizeTo(*_buttonFrame, _imaginaryObjectContainer->Box().Size(), _sizeDeltaChangeDuration))
+      .Append(ScaleTo(body, Vec2{1, 0.9f}, _scaleReductionDuration))
+      .Append(ScaleTo(body, Vec2{1, 1}, _scaleIncreaseDuration).Ease(Ease::OutBack))
+      .End();
+}
+
+void NumberPaletteView::SetSize() {
+  const UI::RectTransform& column = _imaginaryObjectContainer->Box();
+  _buttonFrame->Size(column.Size()).At(column.AnchoredPosition());
+}
+
+void FillNumberPalette(UI::Parent canvas, NumberPaletteView& view, Vec2 pivot) {
+  constexpr float Width = NumberPaletteView::LargestButton + 2 * MarginAround;
+  SceneObject& shelf = UI::AddObject(canvas, "Palette");
+  view._toolsShelf = UI::RectOf(shelf).Anchor(UI::Right).Pivot(pivot).Size({Width, ScreenHeight});
+  SceneObject& body = UI::AddObject(shelf, "Body");
+  view._buttonBody = UI::RectOf(body).Size({Width, ScreenHeight});
+  SceneObject& frame = UI::AddObject(body, "Frame");
+  view._buttonFrame = UI::RectOf(frame);
+  UI::AddImage(frame, "Wood", "Tools/Shelf")
+      .Stretch(-MarginAround, -MarginAround, -BeyondTheEdge, -MarginAround);
+  view._imaginaryObjectContainer = UI::AddColumn(body, "Places").Spacing(NumberPaletteView::Gap);
+  UI::FitToContent(*view._imaginaryObjectContainer);
+  view._buttonContainer = UI::AddObject(body, "Buttons");
+}
+
+}  // namespace App::PaintingScreen

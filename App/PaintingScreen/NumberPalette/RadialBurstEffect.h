@@ -1,0 +1,33 @@
+#pragma once
+#include <vector>
+
+#include "UI/UI.h"
+
+namespace App::PaintingScreen {
+
+using namespace Engine;
+
+// A ring of small pictures that flies out from a point and shrinks away.
+class RadialBurstEffect : public Component {
+ public:
+  std::vector<Ref<UI::Image>> _burstImages;
+  float _radius = 110;
+  float _moveDuration = 0.2f, _scaleDownDuration = 0.2f;
+  EaseFunction _moveEase = Ease::OutCubic, _scaleEase = Ease::InQuad;
+
+  // Cancelled, it can't be seen any more at once.
+  Task<> PlayEffectAsync(Vec2 worldPosition, Color color, CancellationToken token);
+
+  void OnCreated() override { SetFinalState(); }
+
+ private:
+  float AngleOf(std::size_t image) const;  // in degrees
+  Vec2 TargetOf(std::size_t image) const;
+  Task<bool> Fly(std::size_t image, const CancellationToken& token);
+  void SetFinalState();
+};
+
+// Above what it bursts from, so add it last.
+RadialBurstEffect& AddRadialBurst(UI::Parent parent, int images = 8);
+
+}  // namespace App::PaintingScreen
