@@ -4,6 +4,7 @@
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/Mandala/Mandala.h"
 #include "App/Modes/PageDrawing/PageDrawing.h"
+#include "App/Modes/PixelDrawing/PixelDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 
 namespace App::Startup {
@@ -16,6 +17,7 @@ void DefineModes() {
            Scratch::Describe(),
            Mandala::Describe(),
            FreeDrawing::Describe(),
+           PixelDrawing::Describe(),
        }) {
     Game::GameModes::Current().Add(mode);
     mode.Define();

@@ -17,6 +17,7 @@
 #include "Storage/Folders.h"
 #include "Support/AppServer.h"
 #include "Support/PlayCharacter.h"
+#include "Support/PlayPixels.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
 #include "Support/ToldEvents.h"
@@ -182,6 +183,11 @@ class Script {
       {"play-character", [this](Line& line) { Play::PlayCharacter(*player_, line.Rest()); }},
       {"play-characters",
        [this](Line& line) { Play::PlayCharacters(*player_, line.IsOver() ? "" : line.Rest()); }},
+      {"paint-pixels", [this](Line& line) { Play::PaintPixels(*player_, int(line.NumberOr(100000))); }},
+      {"play-pixels",
+       [this](Line& line) {
+         line.IsOver() ? Play::PlayAllPixels(*player_) : Play::PlayPixels(*player_, line.Rest());
+       }},
       {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},

@@ -1,0 +1,31 @@
+#pragma once
+#include "App/Menus/CardsGallery/CardData.h"
+#include "App/Menus/CardsGallery/ChosenCard.h"
+
+namespace App::PixelDrawing {
+
+using namespace Engine;
+
+// A picture of Content/PixelDrawing. Its card is black and white until the picture is finished.
+class PixelDrawingCardData : public Menus::CardDataBase {
+ public:
+  explicit PixelDrawingCardData(const std::string& picture);
+
+  std::string AnalyticsName() const override { return "pixel_" + CardDataBase::AnalyticsName(); }
+  const Shared<Sprite>& ColorIcon() const { return _colorIcon; }
+  const Shared<Sprite>& DrawingSprite() const { return _drawingSprite; }  // a pixel a tile
+
+ private:
+  Shared<Sprite> _colorIcon, _drawingSprite;
+};
+
+// In the gallery's order, the easy ones first.
+struct PixelDrawingCardsConfig {
+  std::vector<std::string> Pictures{
+      "Heart", "Chick", "Fish", "Mushroom", "IceCream", "Frog",  "Cactus",   "Star",      "Cupcake", "Rocket",
+      "Snail", "Cat",   "Owl",  "Unicorn",  "Whale",    "Train", "Dinosaur", "Butterfly", "Castle"};
+};
+
+using PixelDrawingContentService = Menus::ChosenCard<PixelDrawingCardData>;
+
+}  // namespace App::PixelDrawing

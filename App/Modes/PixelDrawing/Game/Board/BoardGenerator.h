@@ -1,0 +1,46 @@
+#pragma once
+#include "App/Modes/PixelDrawing/Game/Board/TileRenderer.h"
+#include "Graphics/Camera.h"
+#include "Scene/SceneObject.h"
+
+namespace App::PixelDrawing {
+
+// Makes a board of a picture and shows it as large as there is room for.
+class BoardGenerator : public Component {
+ public:
+  Required<Camera> _boardCamera{*this, "_boardCamera"};
+  Required<TileRenderer> _tiles{*this, "_tiles"};
+  Required<SceneObject> _frame{*this, "_frame"};    // around a board that is one unit wide
+  Required<SceneObject> _ground{*this, "_ground"};  // behind everything, as large as a screen of 19.2 units
+
+  // A picture gets other signs each time.
+  void Open(const Sprite& picture, PixelImageSaveData saved);
+  const std::vector<PixelDrawingPaletteImage>& Signs() const { return _signs; }
+  PixelArtRuntimeData& Data() const { return *_data; }
+
+ private:
+  void Fit();
+
+  Needs<PixelArtRuntimeData> _data{*this};
+  Needs<PixelDrawingPaletteData> _paletteData{*this};
+  Needs<PixelDrawingGamemeplayAnimationConfig> _config{*this};
+  std::vector<PixelDrawingPaletteImage> _signs;
+};
+
+// Board, frame and ground with a camera of their own.
+BoardGenerator& AddBoard(SceneObject& game);
+
+// What the camera has to see so that a board stands above the room that its colours would need.
+struct PaletteLayoutInfo {
+  float Width = 0;
+  int Column = 0, Row = 0;
+  float CellSize = 0;
+
+  PaletteLayoutInfo(Vec2 canvas, int colors);
+  struct View {
+    float halfHeight = 0, y = 0;
+  };
+  View ViewOf(float board, Vec2 canvas) const;
+};
+
+}  // namespace App::PixelDrawing

@@ -1,0 +1,34 @@
+#include "App/Modes/PixelDrawing/Game/Board/PixelDrawingPaletteData.h"
+
+#include "Core/Failure.h"
+#include "UI/Image.h"
+
+namespace App::PixelDrawing {
+
+PixelDrawingPaletteData::PixelDrawingPaletteData() {
+  for (const std::string name : {"Star", "Heart", "Circle", "Triangle", "Square", "Moon", "Flower", "Drop",
+                                 "Cross", "Bolt", "Ring", "Leaf"})
+    Images.push_back({UI::SpriteNamed("Signs/" + name), UI::SpriteNamed("Signs/" + name + "Filled")});
+}
+
+const PixelDrawingPaletteImage& PixelDrawingPaletteData::GetPaletteImage(int index) const {
+  const int last = int(Images.size()) - 1;
+  if (index < 0 || index > last)
+    throw Failure("The index must be in the range 0 to " + std::to_string(last) + ", but " +
+                  std::to_string(index) + " is returned.");
+  return Images[std::size_t(index)];
+}
+
+std::vector<PixelDrawingPaletteImage> PixelDrawingPaletteData::Draw(std::size_t count, Random& random) const {
+  std::vector<int> left;
+  for (int i = 0; i < int(Images.size()); ++i) left.push_back(i);
+  std::vector<PixelDrawingPaletteImage> drawn;
+  while (drawn.size() < count) {
+    const int chosen = random.Range(0, int(left.size()));
+    drawn.push_back(GetPaletteImage(left.empty() ? int(Images.size()) : left[std::size_t(chosen)]));
+    left.erase(left.begin() + chosen);
+  }
+  return drawn;
+}
+
+}  // namespace App::PixelDrawing

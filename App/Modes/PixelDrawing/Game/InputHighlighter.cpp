@@ -1,0 +1,33 @@
+#include "App/Modes/PixelDrawing/Game/InputHighlighter.h"
+
+#include <algorithm>
+
+#include "Core/Time.h"
+
+namespace App::PixelDrawing {
+
+void InputHighlighter::TurnOnBacklightingOnTiles(int number) {
+  TurnOffBacklighting();
+  _litNumber = number;
+  const auto tiles = _data.TilesOf(number);
+  const double delay = std::min(HighlightDelay, LongestRipple / double(tiles.size()));
+  double start = Time::Now();
+  for (Tile* tile : tiles) tile->EnableBacklight(start += delay, _config.EnableFilledIconDuration);
+}
+
+void InputHighlighter::TurnOffBacklighting() {
+  for (Tile* tile : _data.TilesOf(_litNumber))
+    tile->DisableBacklight(Time::Now(), _config.IconAppearanceDuration);
+  _litNumber = -1;
+}
+
+void InputHighlighter::ReactToIncorrectPress() {
+  if (_data.IsFinished()) return;
+  for (Tile* tile : _data.TilesOf(_gameState.selectedNumber)) tile->PlayHelpHighlight(Time::Now(), _config);
+}
+
+void InputHighlighter::StopHelpHighlight() {
+  for (Tile* tile : _data.TilesOf(_gameState.selectedNumber)) tile->StopHelpHighlight();
+}
+
+}  // namespace App::PixelDrawing

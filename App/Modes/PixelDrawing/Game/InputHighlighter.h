@@ -1,0 +1,30 @@
+#pragma once
+#include "App/Modes/PixelDrawing/Game/Board/PixelArtRuntimeData.h"
+#include "App/Modes/PixelDrawing/Game/GameState.h"
+
+namespace App::PixelDrawing {
+
+// Shows the child where the chosen colour belongs.
+class InputHighlighter : public Tracked {
+ public:
+  static constexpr double HighlightDelay = 0.01, LongestRipple = 0.5;  // seconds, from tile to tile and in all
+
+  InputHighlighter(const GameState& gameState, PixelArtRuntimeData& data,
+                   const PixelDrawingGamemeplayAnimationConfig& config)
+      : _gameState(gameState), _data(data), _config(config) {}
+
+  // The tiles of that number light up one after another, those of the last one go out.
+  void TurnOnBacklightingOnTiles(int number);
+  void TurnOffBacklighting();
+  // The chosen tiles that are left flicker and tremble.
+  void ReactToIncorrectPress();
+  void StopHelpHighlight();
+
+ private:
+  const GameState& _gameState;
+  PixelArtRuntimeData& _data;
+  const PixelDrawingGamemeplayAnimationConfig& _config;
+  int _litNumber = -1;
+};
+
+}  // namespace App::PixelDrawing

@@ -1,0 +1,87 @@
+#include "App/Modes/PixelDrawing/Game/PixelDrawingGameController.h"
+
+#include "App/Shell/Constants.h"
+#include "Async/Waits.h"
+
+namespace App::PixelDrawing {
+
+Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
+  co_await GameController::InitializeAsync(token);
+  _mascot->SawnView();
+  _input->Initialize();
+  _painter->OnPainted.Add(*_progress, &ProgressService::NoteChange);
+  _painter->OnSavedProgress.Add(*this, &PixelDrawingGameController::SaveProgress);
+  _painter->OnComplete.Add(*this, &PixelDrawingGameController::HandleComplete);
+  _clearProgress->OnClearPressed.Add(*this, &PixelDrawingGameController::ClearPicture);
+  _palette->OnColorSelected.Add(*_highlighter, &InputHighlighter::TurnOnBacklightingOnTiles);
+  _hints->OnPlayerIdle.Add(*_highlighter, &InputHighlighter::ReactToIncorrectPress);
+
+  const PixelDrawingCardData& card = _contentService->Data();
+  _board->Open(*card.DrawingSprite(), _saveService->LoadImage(card.FileName()));
+  _waves->Initialize(!_data->IsFinished());
+  _isBrandBoostShowed = _data->IsFinished();
+}
+
+Task<> PixelDrawingGameController::HandleGameLoopAsync(CancellationToken) {
+  SendStart();
+  TellServer("game-start");
+  _userInputControl->EnableInteraction();
+  ShowBoard(_source.Token()).Forget();
+  co_return;
+}
+
+Task<> PixelDrawingGameController::ShowBoard(CancellationToken token) {
+  _data->Restore();
+  _input->StartInputLoop();
+  if (_data->IsFinished()) co_return HandleComplete();
+  _hints->StartInputLoop();
+  _palette->LoadButtons(_board->Signs());
+  co_await _paintAnimator->PlayPaintAnimation(token);
+  _palette->ShowPalette();
+  co_await Delay(double(_config->RestoreSelectionDelay), token);
+  _palette->RestoreSelectionIfNeeded();
+}
+
+void PixelDrawingGameController::SaveProgress() {
+  _progress->SaveProgressAsync().Forget();
+  TellServer("game-complete");
+}
+
+void PixelDrawingGameController::HandleComplete() {
+  Constants::IsPaintSaved() = true;
+  _hints->StopInputLoop();
+  _waves->Enable();
+  PlayFinalAnimation(_source.Restart()).Forget();
+  CompleteGame();
+}
+
+void PixelDrawingGameController::CompleteGame() {
+  if (_data->IsFinished() && _data->Saved.IsRecentlyPainted) GameController::CompleteGame();
+  TellServer("game-complete");
+}
+
+Task<> PixelDrawingGameController::PlayFinalAnimation(CancellationToken token) {
+  co_await _waves->PlayWaveFromCenterTiles(token);
+  if (!std::exchange(_isBrandBoostShowed, true)) co_await _mascot->ShowAnimationAsync();
+  token.ThrowIfCancelled();
+  _clearProgress->ShowClearButton();
+}
+
+Task<> PixelDrawingGameController::ReplayAsync(CancellationToken token) {
+  _clearProgress->HideClearButton();
+  _isBrandBoostShowed = false;
+  _input->StopInputLoop();
+  _waves->Reset();
+  _data->DeleteProgress();
+  _progress->NoteChange();
+  SaveProgress();
+  co_await _paintAnimator->PlayDisappearAnimation(token);
+  co_await ShowBoard(token);
+}
+
+void PixelDrawingGameController::Dispose() {
+  _source.Cancel();
+  _saveService->IsExitedGameplay = true;
+}
+
+}  // namespace App::PixelDrawing

@@ -1,0 +1,84 @@
+#include "App/Modes/PixelDrawing/Game/PixelDrawingGameplay.h"
+
+#include "App/Modes/PixelDrawing/Game/PixelDrawingGameController.h"
+#include "App/PaintingScreen/Page.h"
+#include "Scene/Templates.h"
+
+namespace App::PixelDrawing {
+namespace {
+
+constexpr int AboveTheScreen = 10;
+
+class PixelDrawingGameView : public PaintingScreen::GameView {};
+
+struct Parts {
+  Ref<PixelDrawingGameController> controller;
+  Ref<PixelDrawingGameView> view;
+  Ref<BoardGenerator> board;
+  Ref<ColorPaletteView> palette;
+  Ref<PaintingScreen::RadialBurstEffect> burst;
+  Ref<PaintingScreen::ClearButton> clearButton;
+  Ref<PaintingScreen::ClearProgressPopup> clearPopup;
+};
+
+void AddScreen(SceneObject& game, Parts& parts) {
+  using namespace PaintingScreen;
+  UI::Canvas& screen = UI::AddCanvas(game, "Screen");
+  parts.palette = game.AddComponent<ColorPaletteView>();
+  FillNumberPalette(screen, *parts.palette, UI::Left);
+  parts.burst = AddRadialBurst(screen);
+  parts.view->_backButton = AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", 380);
+  parts.clearButton = AddSideButton<ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
+  UI::Canvas& popups = UI::AddCanvas(game, "Popups", AboveTheScreen);
+  parts.view->popupCanvas = popups;
+  parts.clearPopup = AddClearProgressPopup(popups);
+}
+
+void RegisterGame(Scope::Builder& builder, const Parts& parts) {
+  builder.RegisterInstance(OfRun<PixelDrawingGameSounds>());
+  builder.Register<PixelDrawingPaletteData>();
+  builder.Register<PixelDrawingGamemeplayAnimationConfig>();
+  builder.Register<PixelArtRuntimeData>();
+  builder.Register<ProgressService>();
+  builder.Register<GameState>();
+  builder.RegisterInstance(*parts.board);
+  builder.RegisterInstance(*parts.board->_boardCamera);
+  builder.RegisterInstance(*parts.palette);
+  builder.RegisterInstance(*parts.burst);
+  builder.Register<PixelSingleTouchInputController>();
+  builder.Register<ColorPalettePresenter>();
+  builder.Register<InputHighlighter>();
+  builder.Register<WaveAnimator>();
+  builder.Register<PaintAnimator>();
+  builder.Register<HintService>();
+  builder.Register<TilePainter>();
+}
+
+void RegisterScreen(Scope::Builder& builder, const Parts& parts) {
+  builder.RegisterInstance(*parts.view).AsSelf().As<PaintingScreen::GameView, Popups::IPopupCanvasProvider>();
+  PaintingScreen::BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
+  builder.Register<Painting::ContentServiceProvider<PixelDrawingContentService>>()
+      .As<Painting::IContentServiceProvider>();
+  builder.Register<PaintingScreen::BrandBoostController>();
+  builder.Register<Popups::ExitPopupController>();
+  builder.RegisterInstance(*parts.controller);
+}
+
+void BuildPixelDrawingGameplay(SceneObject& game) {
+  Parts parts{.controller = game.AddComponent<PixelDrawingGameController>(),
+              .view = game.AddComponent<PixelDrawingGameView>()};
+  parts.board = AddBoard(game);
+  AddScreen(game, parts);
+  game.AddScope([parts](Scope::Builder& builder) {
+    RegisterGame(builder, parts);
+    RegisterScreen(builder, parts);
+  });
+}
+
+}  // namespace
+
+void DefinePixelDrawingGameplay() {
+  Templates::Current().Define("PixelDrawingGameplay", BuildPixelDrawingGameplay);
+}
+
+}  // namespace App::PixelDrawing

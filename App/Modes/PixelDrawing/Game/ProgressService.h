@@ -1,0 +1,39 @@
+#pragma once
+#include "App/Modes/PixelDrawing/Game/Board/PixelArtRuntimeData.h"
+#include "App/Painting/Progress/SafeSave.h"
+#include "Core/Time.h"
+
+namespace App::PixelDrawing {
+
+// Keeps the open picture also while the child paints, so that whoever ends the app, little is lost.
+class ProgressService : public Painting::SafeSave, public ITickable {
+ public:
+  static constexpr double LongestUnsaved = 0.5;  // seconds
+
+  ProgressService(const PixelArtRuntimeData& data, PixelDrawingSaveService& saveService)
+      : _data(data), _saveService(saveService) {}
+
+  void NoteChange() {
+    if (!std::exchange(_hasChanges, true)) _nextSave = Time::Now() + LongestUnsaved;
+  }
+  void Tick() override {
+    if (!_hasChanges || Time::Now() < _nextSave) return;
+    _nextSave = Time::Now() + LongestUnsaved;
+    SaveProgressAsync().Forget();
+  }
+
+ protected:
+  bool HasChanges() const override { return _hasChanges; }
+  Task<> Save() override {
+    _hasChanges = false;
+    return _saveService.SaveImage(_data.Saved);
+  }
+
+ private:
+  const PixelArtRuntimeData& _data;
+  PixelDrawingSaveService& _saveService;
+  bool _hasChanges = false;
+  double _nextSave = 0;
+};
+
+}  // namespace App::PixelDrawing

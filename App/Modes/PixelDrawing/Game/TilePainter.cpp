@@ -1,0 +1,77 @@
+#include "App/Modes/PixelDrawing/Game/TilePainter.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "Async/Waits.h"
+#include "Core/Time.h"
+#include "Graphics/Screen.h"
+
+namespace App::PixelDrawing {
+
+void TilePainter::Follow(const PixelSingleTouchInputController::Step& step) {
+  const Vec2 from = _camera.ToWorld(step.from), to = _camera.ToWorld(step.to);
+  const int points = std::max(1, int(std::ceil((to - from).Length() / (PixelArtRuntimeData::TileSize / 2))));
+  for (int i = 1; i <= points; ++i) Touch(Lerp(from, to, float(i) / float(points)), step.isFirst);
+}
+
+void TilePainter::Touch(Vec2 place, bool isFirst) {
+  Tile* touched = _data.TileAt(place);
+  if (!touched) return;
+  if (Tile* meant = FindMeant(place)) return Paint(*meant);
+  if (isFirst) _highlighter.ReactToIncorrectPress();
+  _waves.TryInvokeWaveAnimation(*touched);
+}
+
+// The reach is counted to a tile's middle.
+Tile* TilePainter::FindMeant(Vec2 place) {
+  Tile* nearest = _data.TileAt(place);
+  if (IsRight(*nearest)) return nearest;
+  const int tiles = int(Reach() / PixelArtRuntimeData::TileSize) + 1;
+  float least = Reach();
+  Tile* meant = nullptr;
+  for (int x = nearest->X - tiles; x <= nearest->X + tiles; ++x)
+    for (int y = nearest->Y - tiles; y <= nearest->Y + tiles; ++y) {
+      Tile* tile = _data.TileAt(x, y);
+      if (!tile || !IsRight(*tile) || (_data.CenterOf(*tile) - place).Length() >= least) continue;
+      least = (_data.CenterOf(*tile) - place).Length();
+      meant = tile;
+    }
+  return meant;
+}
+
+float TilePainter::Reach() const {
+  const float pixels = FingerReach / 25.4f * Screen::Current().Dpi();
+  return pixels * 2 * _camera.size / Screen::Current().Size().y;
+}
+
+// One sound a frame, however many tiles a fast finger paints.
+void TilePainter::Paint(Tile& tile) {
+  if (std::exchange(_lastSoundFrame, Time::Current().frame) != Time::Current().frame)
+    _sounds.PlaySound_TilePaint();
+  tile.PlayPaintAnimation(Time::Now(), _config.PaintAnimationDuration);
+  _highlighter.StopHelpHighlight();
+  const bool isLast = _data.Paint(tile);
+  OnPainted();
+  if (!isLast) return;
+  if (!_data.IsFinished()) return CompleteNumber(tile.ColorIndex).Forget();
+  OnSavedProgress();
+  CompletePicture().Forget();
+}
+
+// Unless the child has chosen another one meanwhile, the next is chosen for it.
+Task<> TilePainter::CompleteNumber(int number) {
+  co_await Delay(double(_config.PaintAnimationDuration), _lifetime);
+  if (_data.IsFinished()) co_return;
+  _palette.DisableNumberButton(number).Forget();
+  if (number == _gameState.selectedNumber) _palette.SetSelectionPosition(_data.GetSelectedNumber());
+}
+
+Task<> TilePainter::CompletePicture() {
+  co_await Delay(double(_config.PaintAnimationDuration), _lifetime);
+  _palette.HidePalette().Forget();
+  _highlighter.TurnOffBacklighting();
+  OnComplete();
+}
+
+}  // namespace App::PixelDrawing

@@ -1,0 +1,67 @@
+#pragma once
+#include "App/Modes/PixelDrawing/Game/InputHighlighter.h"
+#include "App/Modes/PixelDrawing/Game/Palette/ColorPalettePresenter.h"
+#include "App/Modes/PixelDrawing/Game/PixelSingleTouchInputController.h"
+#include "App/Modes/PixelDrawing/Game/WaveAnimator.h"
+#include "Graphics/Camera.h"
+
+namespace App::PixelDrawing {
+
+// The finger paints:
+//
+// 1. Every tile on its way that has the chosen number is painted. A small finger covers several small tiles:
+// of
+//    those within its reach the nearest right one is meant.
+// 2. A wrong tile hops. Where the finger comes down on one, the right ones show themselves.
+// 3. With its last tile a number goes, and the next one is chosen. With the last of all the picture is
+// finished:
+//    it is saved at once, and celebrated as soon as the tile is there.
+class TilePainter : public Tracked, public IInitializable {
+ public:
+  static constexpr float FingerReach = 3.5f;  // mm
+
+  Event<> OnPainted, OnSavedProgress, OnComplete;
+
+  TilePainter(PixelArtRuntimeData& data, const GameState& gameState,
+              const PixelDrawingGamemeplayAnimationConfig& config, PixelSingleTouchInputController& input,
+              Camera& camera, ColorPalettePresenter& palette, InputHighlighter& highlighter,
+              WaveAnimator& waves, PixelDrawingGameSounds& sounds, CancellationToken lifetime)
+      : _data(data),
+        _gameState(gameState),
+        _config(config),
+        _input(input),
+        _camera(camera),
+        _palette(palette),
+        _highlighter(highlighter),
+        _waves(waves),
+        _sounds(sounds),
+        _lifetime(std::move(lifetime)) {}
+
+  void Initialize() override { _input.OnStep.Add(*this, &TilePainter::Follow); }
+
+ private:
+  void Follow(const PixelSingleTouchInputController::Step& step);
+  void Touch(Vec2 place, bool isFirst);
+  Tile* FindMeant(Vec2 place);
+  bool IsRight(const Tile& tile) const {
+    return !tile.IsPainted && tile.ColorIndex == _gameState.selectedNumber;
+  }
+  float Reach() const;  // in the board's units
+  void Paint(Tile& tile);
+  Task<> CompleteNumber(int number);
+  Task<> CompletePicture();
+
+  PixelArtRuntimeData& _data;
+  const GameState& _gameState;
+  const PixelDrawingGamemeplayAnimationConfig& _config;
+  PixelSingleTouchInputController& _input;
+  Camera& _camera;
+  ColorPalettePresenter& _palette;
+  InputHighlighter& _highlighter;
+  WaveAnimator& _waves;
+  PixelDrawingGameSounds& _sounds;
+  CancellationToken _lifetime;
+  std::uint64_t _lastSoundFrame = 0;
+};
+
+}  // namespace App::PixelDrawing

@@ -1,0 +1,69 @@
+#include "App/Modes/PixelDrawing/Game/WaveAnimator.h"
+
+#include <algorithm>
+
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+#include "Core/Time.h"
+
+namespace App::PixelDrawing {
+
+void WaveAnimator::Reset() {
+  _isWaveActive = _isTimerRunning = false;
+  _isWinSoundPlaying = true;
+}
+
+void WaveAnimator::TryInvokeWaveAnimation(Tile& tile) {
+  if (tile.IsInFirstBounce(Time::Now(), _config)) return;
+  if (!_isWaveActive) return PlaySimpleEffect(tile);
+  if (CanPlayWave()) PlayTimedWave(tile).Forget();
+}
+
+void WaveAnimator::PlaySimpleEffect(Tile& tile) {
+  _sounds.PlaySound_TileWaveEffect();
+  tile.PlayWaveEffect(Time::Now(), _config);
+}
+
+bool WaveAnimator::CanPlayWave() const {
+  return !_isTimerRunning && Time::Now() - _lastWavePlayTime >= double(_config.DelayDuration);
+}
+
+Task<> WaveAnimator::PlayTimedWave(const Tile& start) {
+  _isTimerRunning = true;
+  const Finally end([this] { _isTimerRunning = false; });
+  _lastWavePlayTime = Time::Now();
+  _sounds.PlaySound_RandomFinalWaveAnimation();
+  co_await PlayWave(start, _config.PixelRadius, _lifetime);
+}
+
+Task<> WaveAnimator::PlayWave(const Tile& start, int radius, CancellationToken token) {
+  for (int wave = 0; wave < _config.RepeatCount; ++wave)
+    for (int ring = 0; ring <= std::min(radius, _data.Side); ++ring) {
+      PlayWaveLayer(start, ring);
+      co_await Delay(double(_config.DelayBetweenWaves), token);
+    }
+}
+
+// A square ring.
+void WaveAnimator::PlayWaveLayer(const Tile& center, int radius) {
+  for (int x = -radius; x <= radius; ++x) {
+    const int step = std::abs(x) == radius ? 1 : 2 * radius;
+    for (int y = -radius; y <= radius; y += step)
+      if (Tile* tile = _data.TileAt(center.X + x, center.Y + y)) tile->PlayWaveEffect(Time::Now(), _config);
+  }
+}
+
+// Four waves from around one corner.
+Task<> WaveAnimator::PlayWaveFromCenterTiles(CancellationToken token) {
+  constexpr int Corner = 5;
+  const bool isWin = std::exchange(_isWinSoundPlaying, false);
+  if (isWin) _sounds.PlaySound_Win();
+  std::vector<Task<>> waves;
+  for (const auto& [x, y] : {std::pair{0, 0}, {0, -1}, {-1, -1}, {-1, 0}}) {
+    if (!isWin) _sounds.PlaySound_RandomFinalWaveAnimation();
+    waves.push_back(PlayWave(*_data.TileAt(Corner + x, Corner + y), _config.StartOrFinalRadius, token));
+  }
+  for (const Task<>& wave : waves) co_await wave;
+}
+
+}  // namespace App::PixelDrawing

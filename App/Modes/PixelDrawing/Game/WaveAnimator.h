@@ -1,0 +1,41 @@
+#pragma once
+#include "App/Modes/PixelDrawing/Content/PixelDrawingGameSounds.h"
+#include "App/Modes/PixelDrawing/Game/Board/PixelArtRuntimeData.h"
+#include "Async/Task.h"
+
+namespace App::PixelDrawing {
+
+// Touched tiles hop. On a finished picture each touch sends rings of hops over the board.
+class WaveAnimator : public Tracked {
+ public:
+  WaveAnimator(PixelArtRuntimeData& data, const PixelDrawingGamemeplayAnimationConfig& config,
+               PixelDrawingGameSounds& sounds, CancellationToken lifetime)
+      : _config(config.Wave), _data(data), _sounds(sounds), _lifetime(std::move(lifetime)) {}
+
+  // The first final wave of a picture that wasn't finished yet is a win.
+  void Initialize(bool isWinExpected) { _isWinSoundPlaying = isWinExpected; }
+  void Enable() { _isWaveActive = true; }
+  void Reset();
+
+  // By a finger. One that rests lets the tile end its hop first.
+  void TryInvokeWaveAnimation(Tile& tile);
+  Task<> PlayWaveFromCenterTiles(CancellationToken token);
+
+ private:
+  void PlaySimpleEffect(Tile& tile);
+  bool CanPlayWave() const;
+  Task<> PlayTimedWave(const Tile& start);
+  Task<> PlayWave(const Tile& start, int radius, CancellationToken token);
+  void PlayWaveLayer(const Tile& center, int radius);
+
+  const WaveAnimationConfig& _config;
+  PixelArtRuntimeData& _data;
+  PixelDrawingGameSounds& _sounds;
+  CancellationToken _lifetime;
+  bool _isWaveActive = false;
+  bool _isTimerRunning = false;
+  bool _isWinSoundPlaying = true;
+  double _lastWavePlayTime = -1e9;
+};
+
+}  // namespace App::PixelDrawing

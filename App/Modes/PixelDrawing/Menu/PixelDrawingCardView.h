@@ -1,0 +1,30 @@
+#pragma once
+#include "App/Menus/CardsGallery/GalleryCardView.h"
+#include "App/Modes/PixelDrawing/Content/PixelDrawingCards.h"
+#include "App/Modes/PixelDrawing/Content/PixelDrawingGameSounds.h"
+#include "App/Modes/PixelDrawing/Content/PixelDrawingSaveService.h"
+
+namespace App::PixelDrawing {
+
+// Black and white until the picture is finished. The first time after that the child sees the colours come.
+class PixelDrawingCardView : public Menus::GalleryCardView {
+ public:
+  float _fadeDuration = 1;
+  float _squashScale = 0.6f, _squashDuration = 0.4f, _bounceDuration = 0.6f;
+  float _shakeDuration = 0.4f, _shakeStrength = 15;
+  int _shakeVibrato = 15;
+
+ protected:
+  void LoadIcon(const Menus::ICardData& data) override;
+
+ private:
+  void PlayAnimationOfColorImageAppearing();
+
+  Needs<PixelDrawingSaveService> _saveService{*this};
+  Needs<PixelDrawingGameSounds> _sounds{*this};
+};
+
+// The template "PixelDrawingCard".
+void DefinePixelDrawingCard();
+
+}  // namespace App::PixelDrawing
