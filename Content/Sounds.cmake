@@ -8,10 +8,7 @@ add_library(SynthTools STATIC ${synth})
 target_include_directories(SynthTools PUBLIC Tools)
 target_compile_options(SynthTools PUBLIC -O2)
 add_executable(Synth Tools/Synth/Main.cpp)
-add_executable(Speak Tools/Speech/Speak.cpp)
-foreach(program Synth Speak)
-  target_link_libraries(${program} PRIVATE SynthTools)
-endforeach()
+target_link_libraries(Synth PRIVATE SynthTools)
 
 # play_recipe(recipe output.ogg): the sound of a recipe.
 function(play_recipe recipe output)
@@ -27,17 +24,15 @@ function(play_recipe recipe output)
 endfunction()
 
 # speak(text output.ogg): a friendly voice that says it.
-find_program(FESTIVAL festival REQUIRED)
-set(speaker ${CMAKE_CURRENT_SOURCE_DIR}/Tools/Speech/Voice.scm)
+find_package(Python3 REQUIRED COMPONENTS Interpreter)
+find_program(FLITE flite REQUIRED)
+find_program(FFMPEG ffmpeg REQUIRED)
+set(speaker ${CMAKE_CURRENT_SOURCE_DIR}/Tools/Speech/speak.py)
 function(speak text output)
-  cmake_path(REMOVE_EXTENSION output OUTPUT_VARIABLE base)
   cmake_path(GET output PARENT_PATH folder)
   file(MAKE_DIRECTORY ${folder})
-  add_custom_command(OUTPUT ${output} DEPENDS Speak ${speaker}
-                     COMMAND ${FESTIVAL} -b ${speaker} "(Say \"${text}\" \"${base}\")"
-                     COMMAND Speak ${base} ${base}.wav
-                     COMMAND ${OGGENC} --quiet -s 1 -q 5 ${base}.wav -o ${output}
-                     COMMAND ${CMAKE_COMMAND} -E rm ${base}.wav ${base}.words
+  add_custom_command(OUTPUT ${output} DEPENDS ${speaker}
+                     COMMAND Python3::Interpreter ${speaker} ${text} ${output}
                      COMMENT "Saying ${text}" VERBATIM)
 endfunction()
 

@@ -67,9 +67,10 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
 Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
   page->spine->ApplyOriginalParameters();
   page->character->Object().SetActive(false);
-  if (_game->CurrentPackType() == PackType::Numbers) sounds_.Play(Sounds::VoiceoverKey);
+  const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
+  const float spoken = isNumber ? sounds_.Play(Sounds::VoiceoverKey) : 0;
   _players->TryPlaySpine(CharacterPage::SpineKey);
-  co_await Delay(CharacterActionDuration + DelayAfterVoiceOver, token);
+  co_await Delay(std::max(spoken, CharacterActionDuration) + DelayAfterVoiceOver, token);
 }
 
 Task<> AnimationStage::TakePlaceOnStage(SceneObject& character, CancellationToken token) {
