@@ -1,5 +1,7 @@
 #include "App/Sounds/MusicService.h"
 
+#include <algorithm>
+
 #include "App/ParentSettings/ParentSwitches.h"
 #include "App/Shell/DevLogger.h"
 #include "App/Shell/ThematicMode.h"
@@ -23,11 +25,11 @@ void MusicService::Dispose() {
   ParentSwitches::OnThematicToggleSwitchedAction().Remove(*this, &MusicService::ApplyMenuMusic);
 }
 
-const MusicReference& MusicService::GameplayMusic() const {
+const Music& MusicService::GameplayMusic() const {
   return ThematicMode::IsThematicModeEnabled() ? _musicSettings.ThematicGameplayMusic
                                                : _musicSettings.DefaultGameplayMusic;
 }
-const MusicReference& MusicService::MenuMusic() const {
+const Music& MusicService::MenuMusic() const {
   return ThematicMode::IsThematicModeEnabled() ? _musicSettings.ThematicMenuMusic
                                                : _musicSettings.DefaultMenuMusic;
 }
@@ -54,10 +56,10 @@ Task<> MusicService::SwitchAfter(Task<> previous, Choice choice) {
   }
 }
 
-Task<> MusicService::ApplyMusic(MusicReference clipReference) {
-  if (clipReference == _clipReference) co_return;
+Task<> MusicService::ApplyMusic(const Music& pieces) {
+  if (std::ranges::find(pieces, _clipReference) != pieces.end()) co_return;
   co_await ReleaseMusicAssetAsync();
-  _clipReference = clipReference;
+  _clipReference = NextOf(pieces);
   co_await ApplyMusicAsync(_source.Restart());
 }
 

@@ -1,4 +1,7 @@
 #pragma once
+#include <map>
+#include <vector>
+
 #include "App/Sounds/AudioMixerGroupVolume.h"
 #include "Assets/AssetReference.h"
 #include "Async/Cancellation.h"
@@ -10,9 +13,14 @@ namespace App::Sounds {
 // A piece of music that plays again and again; decoded only while it is heard.
 using MusicReference = AssetReference<SoundClip>;
 
+// Pieces that take turns.
+using Music = std::vector<MusicReference>;
+
 struct MusicSettings {
-  MusicReference DefaultGameplayMusic{"Music/GameDefault"}, ThematicGameplayMusic{"Music/GameSeasonal"};
-  MusicReference DefaultMenuMusic{"Music/MenuDefault"}, ThematicMenuMusic{"Music/MenuSeasonal"};
+  Music DefaultGameplayMusic{{"Music/GameDefault"}, {"Music/GameMeadow"}};
+  Music ThematicGameplayMusic{{"Music/GameSeasonal"}};
+  Music DefaultMenuMusic{{"Music/MenuDefault"}, {"Music/MenuMorning"}};
+  Music ThematicMenuMusic{{"Music/MenuSeasonal"}};
 };
 
 // The app's one background track.
@@ -20,7 +28,7 @@ struct MusicSettings {
 // 1. Somebody asks for menu or gameplay music. Of several requests for menu music within 0.25 s the last
 //    one counts.
 // 2. The switch waits for the one before, and then picks the track, festive in its season.
-// 3. When that is playing already, it goes on. Otherwise the old one fades out and is released 1 s later,
+// 3. When such a piece is playing already, it goes on. Otherwise the old one fades out and is released 1 s later,
 //    and the new one is loaded and played.
 class MusicService : public Tracked, public IInitializable, public IDisposable {
  public:
@@ -37,14 +45,15 @@ class MusicService : public Tracked, public IInitializable, public IDisposable {
   void ApplyGameplayMusic() { Switch(&MusicService::GameplayMusic); }
 
  private:
-  using Choice = const MusicReference& (MusicService::*)() const;
-  const MusicReference& GameplayMusic() const;
-  const MusicReference& MenuMusic() const;
+  using Choice = const Music& (MusicService::*)() const;
+  const Music& GameplayMusic() const;
+  const Music& MenuMusic() const;
 
   Task<> ApplyMenuMusicAsync();
   void Switch(Choice choice) { _switchingOperation = SwitchAfter(_switchingOperation, choice); }
   Task<> SwitchAfter(Task<> previous, Choice choice);
-  Task<> ApplyMusic(MusicReference clipReference);
+  Task<> ApplyMusic(const Music& pieces);
+  const MusicReference& NextOf(const Music& pieces) { return pieces[_played[&pieces]++ % pieces.size()]; }
   Task<> ReleaseMusicAssetAsync();
   Task<> ApplyMusicAsync(CancellationToken token);
 
@@ -52,6 +61,7 @@ class MusicService : public Tracked, public IInitializable, public IDisposable {
   const AudioSettings& _audioSettings;
   CancellationSource _source, _debounceCts;
   MusicReference _clipReference;
+  std::map<const Music*, std::size_t> _played;  // pieces of each kind
   Voice _music;
   Task<> _switchingOperation;
 };

@@ -113,13 +113,13 @@ TEST_F(MusicTest, ChangesTracksOneAfterTheOther) {
   EXPECT_THAT(Heard(), ElementsAre("MenuDefault"));
   music_.ApplyMenuMusic();
   Play(3);
-  EXPECT_THAT(Heard(), ElementsAre("MenuDefault", "GameDefault", "MenuDefault"));
+  EXPECT_THAT(Heard(), ElementsAre("MenuDefault", "GameDefault", "MenuMorning"));
   EXPECT_EQ(mixer_.PlayingVoices(), 1);
-  EXPECT_FALSE(tracks_.DefaultGameplayMusic.IsLoadedOrLoading());
+  EXPECT_FALSE(tracks_.DefaultGameplayMusic[0].IsLoadedOrLoading());
 }
 
 TEST_F(MusicTest, WearsTheFestiveSkinAndSurvivesAMissingTrack) {
-  tracks_.DefaultMenuMusic = "Music/Missing";
+  tracks_.DefaultMenuMusic = {{"Music/Missing"}};
   music_.ApplyMenuMusic();
   Play(1);
   Shell::ThematicMode::EnableThematicMode();
