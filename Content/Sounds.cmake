@@ -23,26 +23,33 @@ function(play_recipe recipe output)
                      COMMENT "Playing ${name}" VERBATIM)
 endfunction()
 
-# speak(text output.ogg): a friendly voice that says it.
+# speak(text output.ogg [voice]): a friendly voice that says it, in other languages one of espeak-ng.
 find_package(Python3 REQUIRED COMPONENTS Interpreter)
 find_program(FLITE flite REQUIRED)
 find_program(FFMPEG ffmpeg REQUIRED)
+find_program(ESPEAK espeak-ng REQUIRED)
 set(speaker ${CMAKE_CURRENT_SOURCE_DIR}/Tools/Speech/speak.py)
 function(speak text output)
   cmake_path(GET output PARENT_PATH folder)
   file(MAKE_DIRECTORY ${folder})
   add_custom_command(OUTPUT ${output} DEPENDS ${speaker}
-                     COMMAND Python3::Interpreter ${speaker} ${text} ${output}
+                     COMMAND Python3::Interpreter ${speaker} ${text} ${output} ${ARGN}
                      COMMENT "Saying ${text}" VERBATIM)
 endfunction()
 
 set(spoken ${CMAKE_CURRENT_SOURCE_DIR}/Sounds/Spoken.txt)
 set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${spoken})
-file(STRINGS ${spoken} lines REGEX "^[^#]")
+file(STRINGS ${spoken} lines REGEX "^[^#]" ENCODING UTF-8)
 foreach(line ${lines})
   string(REGEX MATCH "^([^ ]+) (.+)$" line ${line})
-  speak(${CMAKE_MATCH_2} ${PACK_DIR}/${CMAKE_MATCH_1}.ogg)
-  set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${PACK_DIR}/${CMAKE_MATCH_1}.ogg)
+  set(output ${PACK_DIR}/${CMAKE_MATCH_1}.ogg)
+  set(text ${CMAKE_MATCH_2})
+  if(text MATCHES "^\\[(.+)\\] (.+)$")
+    speak(${CMAKE_MATCH_2} ${output} ${CMAKE_MATCH_1})
+  else()
+    speak(${text} ${output})
+  endif()
+  set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${output})
 endforeach()
 
 foreach(folder Sounds Music)

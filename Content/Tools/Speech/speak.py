@@ -1,5 +1,7 @@
 #!/usr/bin/env python3
-"""speak.py TEXT RESULT.ogg: a clear, friendly voice that says it; a bar in the text is a pause."""
+"""speak.py TEXT RESULT.ogg [VOICE]: a clear, friendly voice that says it; a bar in the text is a pause.
+
+English is spoken by flite, other languages by the named voice of espeak-ng."""
 import array
 import pathlib
 import re
@@ -31,12 +33,22 @@ def fade_ends(samples):
     return samples
 
 
-def speak(text, folder):
-    file = folder / "piece.wav"
+def say_in_english(text, file):
     text = "A." if text == "A!" else text  # else it may be read as the article
     pace = SHORT_PACE if text.count(" ") < 2 else LONG_PACE
     subprocess.run(["flite", "-voice", VOICE, "--setf", f"duration_stretch={pace}", "-t", text, "-o", file],
                    check=True)
+
+
+def say_abroad(text, voice, file):
+    raw = file.with_name("raw.wav")
+    subprocess.run(["espeak-ng", "-v", voice, "-s", "135", "-p", "62", "-w", raw, text], check=True)
+    subprocess.run(["ffmpeg", "-v", "error", "-y", "-i", raw, "-ar", str(RATE), file], check=True)
+
+
+def speak(text, voice, folder):
+    file = folder / "piece.wav"
+    say_abroad(text, voice, file) if voice else say_in_english(text, file)
     with wave.open(str(file)) as sound:
         return fade_ends(without_silence(array.array("h", sound.readframes(sound.getnframes()))))
 
@@ -60,11 +72,11 @@ def join(pieces, file):
         sound.writeframes(samples.tobytes())
 
 
-def main(text, result):
+def main(text, result, voice=None):
     with tempfile.TemporaryDirectory() as name:
         folder = pathlib.Path(name)
         joined = folder / "joined.wav"
-        join([speak(piece.strip(), folder) for piece in text.split("|")], joined)
+        join([speak(piece.strip(), voice, folder) for piece in text.split("|")], joined)
         louder = LOUDNESS - loudness(joined)
         subprocess.run(["ffmpeg", "-v", "error", "-y", "-i", joined, "-af", f"{SHINE},volume={louder}dB,apad=pad_dur=0.05",
                         "-c:a", "libvorbis", "-q:a", "5", "-map_metadata", "-1", "-fflags", "+bitexact",
