@@ -8,6 +8,7 @@
 #include "Pictures/ColoringPage.h"
 #include "Pictures/Inking.h"
 #include "Pictures/Regions.h"
+#include "Pictures/ScreenEdge.h"
 #include "Pictures/ShowForms.h"
 #include "Skeletons/Preview.h"
 #include "Skeletons/SkeletonFile.h"
@@ -128,8 +129,12 @@ std::vector<Picture> ShowCharacter(const PictureSource& picture, const Path& scr
     const Picture frame = Frame(skeleton, tracing.At(step), "idle", 0, scale / steps);
     rows[0].Paste(frame, (step - 1) * frame.width, 0);
   }
-  for (const char* animation : {"idle", "action"})
-    rows.push_back(Strip(skeleton, tracing.At(steps + 1), animation, Frames, scale / Frames));
+  const RegionPictures coloured = tracing.At(steps + 1);
+  for (const char* animation : {"idle", "action"}) {
+    rows.push_back(Strip(skeleton, coloured, animation, Frames, scale / Frames));
+    const std::string fault = LeavesScreen(skeleton, coloured, animation);
+    if (!fault.empty()) std::fprintf(stderr, "%s: %s\n", picture.name.c_str(), fault.c_str());
+  }
   return rows;
 }
 

@@ -6,6 +6,8 @@ namespace App::PageDrawing {
 namespace {
 
 constexpr int SpineOrder = 22, OptionalSpineOrder = 23;
+constexpr float ScaleOnStage = 0.8f;  // leaves room to jump
+constexpr Vec2 Feet{0, -4.2f};
 constexpr float ScaleBesideFriend = 0.9f;
 constexpr Vec2 BesideFriend{-3, 0}, FriendsPlace{3, 0};
 constexpr const char* AnchorPointKey = "anchor-point";
@@ -16,6 +18,8 @@ void CharacterPage::Open() {
   Close();
   content_->PrepareSpine();
   spine = AddSpine(SpineKey, content_->CurrentSpine, SpineOrder);
+  spine->AnimationScale = {ScaleOnStage, ScaleOnStage};
+  spine->AnimationPosition = Feet * (1 - ScaleOnStage);
   steps = spine->Parse();
   if (content_->OptionalSpine) {
     optionalSpine = AddSpine(OptionalSpineKey, content_->OptionalSpine, OptionalSpineOrder);
