@@ -106,6 +106,8 @@ foreach(world ${worlds})
   pack_world(${world})
   file(GLOB_RECURSE places CONFIGURE_DEPENDS Art/Worlds/${world}/*.svg)
 endforeach()
+pack_step(Data/stars_drawing.json SOURCES PackStarsList ${pictureUses}
+          COMMAND PackStarsList ${PACK_DIR}/Data/stars_drawing.json ${pictureUses})
 # Worlds without a place of their own aren't shown yet.
 list(JOIN worlds "|" places)
 list(FILTER pictureUses INCLUDE REGEX "/(${places})/[^/]+$")

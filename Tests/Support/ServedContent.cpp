@@ -8,6 +8,7 @@
 #include "Storage/Files.h"
 #include "Storage/JsonValue.h"
 #include "Storage/SafeName.h"
+#include "Storage/Zip.h"
 
 using namespace Engine;
 
@@ -16,8 +17,10 @@ namespace {
 constexpr const char* LoginPage = "<!DOCTYPE html><title>Welcome</title><p>Please log in to use the network.";
 constexpr std::size_t PieceSize = 4096;
 
-JsonValue ReadWorlds(const std::filesystem::path& pack) {
-  return JsonValue::Parse(Files::ReadText(pack / "Data/worlds.json"));
+constexpr const char* StarsCategory = "wild";  // the extra one looks like it
+
+JsonValue ReadList(const std::filesystem::path& pack, const std::string& name) {
+  return JsonValue::Parse(Files::ReadText(pack / "Data" / (name + ".json")));
 }
 
 const JsonValue::Array& WorldsOf(const JsonValue& catalogue) {
@@ -30,6 +33,14 @@ std::string Replaced(std::string text, const std::string& from, const std::strin
   return text;
 }
 
+// A star character's icon is called like its bundle.
+std::string WithFilesRenamed(Bytes bundle, const std::string& from, const std::string& to) {
+  const ZipReader original(std::move(bundle));
+  ZipWriter renamed;
+  for (const std::string& name : original.Names()) renamed.Add(Replaced(name, from, to), original.Read(name));
+  return TextOf(renamed.Finish());
+}
+
 // Of the part that is asked for; the library sends just that.
 std::size_t StartOf(const httplib::Request& request) {
   return request.ranges.empty() ? 0 : std::size_t(std::max<ssize_t>(0, request.ranges.front().first));
@@ -40,6 +51,8 @@ std::size_t StartOf(const httplib::Request& request) {
 void ServedContent::DefineAnswers(httplib::Server& library) {
   library.Get("/doodle-sheets/prod/worlds-v2.json",
               [this](const auto& request, auto& response) { Send(request, response, Catalogue()); });
+  library.Get("/doodle-sheets/prod/stars-drawing.json",
+              [this](const auto& request, auto& response) { Send(request, response, StarsList()); });
   library.Get("/doodle-sheets/prod/android/(.+)", [this](const auto& request, auto& response) {
     const auto content = ReadBundle(request.matches[1]);
     if (!content) return void(response.status = 404);
@@ -70,7 +83,7 @@ ServedContent::Answers ServedContent::TakeAnswer(const httplib::Request& request
 }
 
 std::string ServedContent::Catalogue() const {
-  JsonValue catalogue = ReadWorlds(pack_);
+  JsonValue catalogue = ReadList(pack_, "worlds");
   JsonValue::Array worlds = WorldsOf(catalogue);
   JsonValue extra = worlds.at(0);
   extra["name"] = JsonValue(std::string(ExtraWorld));
@@ -79,11 +92,24 @@ std::string ServedContent::Catalogue() const {
   return catalogue.Write();
 }
 
+std::string ServedContent::StarsList() const {
+  JsonValue list = ReadList(pack_, "stars_drawing");
+  JsonValue::Array categories = *list.Find("categories")->As<JsonValue::Array>();
+  categories.push_back(JsonValue::Parse(
+      R"({"name":"Elsewhere","version":1,"characters":[{"name":"stars-Elsewhere-1","version":1}]})"));
+  list["categories"] = JsonValue(categories);
+  return list.Write();
+}
+
 std::optional<std::string> ServedContent::ReadBundle(const std::string& path) const {
   if (!IsSafePath(path)) return std::nullopt;
-  const std::string first = WorldsOf(ReadWorlds(pack_)).at(0).Find("name")->AsText();
-  const auto content = Files::ReadIfThere(pack_ / "Bundles/prod/android" / Replaced(path, ExtraWorld, first));
-  return content ? std::optional(TextOf(*content)) : std::nullopt;
+  const std::string twin = path.starts_with("StarsDrawing/")
+                               ? StarsCategory
+                               : WorldsOf(ReadList(pack_, "worlds")).at(0).Find("name")->AsText();
+  auto content = Files::ReadIfThere(pack_ / "Bundles/prod/android" / Replaced(path, ExtraWorld, twin));
+  if (!content) return std::nullopt;
+  return path.find(ExtraWorld) == std::string::npos ? TextOf(*content)
+                                                    : WithFilesRenamed(std::move(*content), twin, ExtraWorld);
 }
 
 void ServedContent::Send(const httplib::Request& request, httplib::Response& response, std::string content) {

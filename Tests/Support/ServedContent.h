@@ -6,8 +6,8 @@
 #include <optional>
 #include <string>
 
-// What a content server answers: the worlds of the pack, and one more that the app doesn't bring along. It
-// can also answer as networks do on a bad day.
+// What a content server answers: the worlds and the characters to lay with stars of the pack, and one more of
+// both that the app doesn't bring along. It can also answer as networks do on a bad day.
 class ServedContent {
  public:
   enum class Answers {
@@ -31,6 +31,7 @@ class ServedContent {
  private:
   Answers TakeAnswer(const httplib::Request& request);
   std::string Catalogue() const;
+  std::string StarsList() const;
   std::optional<std::string> ReadBundle(const std::string& path) const;
   void Send(const httplib::Request& request, httplib::Response& response, std::string content);
 

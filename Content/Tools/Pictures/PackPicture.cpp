@@ -12,6 +12,7 @@
 #include "Pictures/Character.h"
 #include "Pictures/ColorByNumber.h"
 #include "Pictures/ColoringPage.h"
+#include "Pictures/Constellation.h"
 #include "Pictures/DotToDot.h"
 #include "Pictures/Figure.h"
 #include "Pictures/Inking.h"
@@ -68,7 +69,7 @@ void PackStarsLevel(const PictureSource& picture, const Path& bundles, std::vect
   for (const char* ending : {".json", ".atlas", ".png"})
     files.push_back(scratch / (std::string("spine_SkeletonData") + ending));
   PackBundle(folder / (file + ".bundle"), files);
-  WritePng(scratch / (file + "-icon.png"), DrawIcon(WithoutScenery(picture), scratch / "drawing.png"));
+  WritePng(scratch / (file + "-icon.png"), DrawConstellation(WithoutScenery(picture), scratch / "drawing.png"));
   PackBundle(folder / (file + "-icon.bundle"), {scratch / (file + "-icon.png")});
   std::filesystem::remove_all(scratch);
 }
