@@ -9,6 +9,7 @@
 #include "App/Game/GameMode.h"
 #include "App/GameHost/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
+#include "App/Modes/StarsDrawing/Content/StarsManifest.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
 #include "App/Popups/SaveFailurePopup.h"
@@ -61,6 +62,7 @@ void ServicesLifetimeScope::Build(const std::string& server) {
 
 void ServicesLifetimeScope::Use(const ServerAddresses& servers) {
   _contentDeliverySettings.server.RemoteUrlWithoutPostfix = servers.content;
+  _contentDeliverySettings.manifests = {StarsDrawing::Manifest()};
   _statServerConfiguration.BaseUrl = servers.statistics;
   _abTestConfiguration.RequestUrl = servers.experiments;
   _abTestConfiguration.SuccessUrl = servers.experimentSuccesses;

@@ -1,5 +1,6 @@
 #include "App/Painting/Progress/MandalaSnapshotService.h"
 
+#include "App/Painting/Progress/TakePhoto.h"
 #include "Core/Finally.h"
 
 namespace App::Painting {
@@ -10,13 +11,6 @@ namespace {
 
 constexpr int SizeOfIcon = 512;
 constexpr Vec2 AwayFromTheScene{130, 130};
-
-Image WithoutAlpha(const Image& image) {
-  Image opaque(image.width, image.height, 3);
-  const std::uint8_t* from = image.bytes.data();
-  for (auto to = opaque.bytes.begin(); to != opaque.bytes.end(); to += 3, from += 4) std::copy_n(from, 3, to);
-  return opaque;
-}
 
 }  // namespace
 
@@ -30,8 +24,7 @@ Image MandalaSnapshotService::GetSnapshot(const std::string&, SceneObject& chara
   canvas.SetPosition(AwayFromTheScene);
   camera.SetPosition(AwayFromTheScene);
   if (!target_) target_ = MakeShared<RenderTarget>(SizeOfIcon, SizeOfIcon);
-  snapCamera_.RenderInto(*target_);
-  return WithoutAlpha(target_->GetTexture()->Read());
+  return TakePhoto(snapCamera_, *target_);
 }
 
 }  // namespace App::Painting

@@ -1,0 +1,32 @@
+#pragma once
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/ContentDelivery/Manifests/ContentManager.h"
+#include "App/Modes/StarsDrawing/Content/CharacterBundles.h"
+#include "App/Modes/StarsDrawing/Content/ICardDataProvider.h"
+#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+
+namespace App::StarsDrawing {
+
+// Loads the character that was chosen in the menu, and holds it as long as the game lives.
+class CardDataProvider : public Tracked, public ICardDataProvider, public IDisposable {
+ public:
+  CardDataProvider(StarsDrawingContentService& contentService,
+                   ContentDelivery::ContentDeliveryService& contentDeliveryService,
+                   ContentDelivery::ContentManager& contentManager)
+      : _contentService(contentService),
+        _contentDeliveryService(contentDeliveryService),
+        _contentManager(contentManager) {}
+
+  Task<std::shared_ptr<StarsInitData>> GetInitDataAsync(CancellationToken token) override;
+  void Dispose() override;
+
+ private:
+  Task<int> FindVersion(CancellationToken token);
+
+  StarsDrawingContentService& _contentService;
+  ContentDelivery::ContentDeliveryService& _contentDeliveryService;
+  ContentDelivery::ContentManager& _contentManager;
+  std::shared_ptr<DownloadedCharacter> _downloadedCharacter;
+};
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,44 @@
+#pragma once
+#include "App/ContentDelivery/DownloadableAssetBundle.h"
+#include "App/Modes/StarsDrawing/Content/StarsManifest.h"
+#include "Graphics/Sprite.h"
+#include "Skeleton/SkeletonAsset.h"
+#include "Toolkit/Sound/AudioInterfaces.h"
+
+namespace App::StarsDrawing {
+
+using namespace Engine;
+
+struct CharacterPathProvider : ContentDelivery::FixedPath {
+  CharacterPathProvider(const std::string& category, const std::string& character)
+      : FixedPath("StarsDrawing/" + category + "/" + character + "/" + character + ".bundle") {}
+};
+struct CharacterIconPathProvider : ContentDelivery::FixedPath {
+  CharacterIconPathProvider(const std::string& category, const CharacterInfo& info)
+      : FixedPath("StarsDrawing/" + category + "/" + info.name + "/" + info.name + "-icon.bundle") {}
+};
+struct SkeletonDataAssetPathProvider : ContentDelivery::FixedPath {
+  SkeletonDataAssetPathProvider() : FixedPath("spine_SkeletonData") {}
+};
+
+// A character for the game.
+class DownloadedCharacter : public ContentDelivery::DownloadableAssetBundle {
+ public:
+  Toolkit::AudioClip ActionClip;
+  Toolkit::AudioClip IdleClip;
+  std::shared_ptr<SkeletonAsset> SkeletonDataAsset;
+
+  Task<> UnpackData(CancellationToken token) override;
+  Task<> DisposeAsync() override;
+};
+
+// What the menu shows of it.
+class DownloadedMenuCharacter : public ContentDelivery::DownloadableAssetBundle {
+ public:
+  Shared<Sprite> Icon;
+
+  Task<> UnpackData(CancellationToken token) override;
+  Task<> DisposeAsync() override;
+};
+
+}  // namespace App::StarsDrawing

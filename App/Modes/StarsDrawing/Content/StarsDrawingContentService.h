@@ -1,0 +1,31 @@
+#pragma once
+#include "App/Menus/CardsGallery/CardData.h"
+#include "App/Menus/CardsGallery/ChosenCard.h"
+#include "App/Modes/StarsDrawing/Content/StarsManifest.h"
+
+namespace App::StarsDrawing {
+
+using namespace Engine;
+
+inline constexpr const char* GameKey = "starsDrawing";  // the mode's save folder
+
+// One character of the menu. Its name is also its save folder and the key of its stars' colours.
+class StarsDrawingMenuCardViewData : public Menus::ICardData {
+ public:
+  StarsDrawingMenuCardViewData(std::string category, CharacterInfo character)
+      : CategoryName(std::move(category)), Character(std::move(character)) {}
+
+  std::string CategoryName;
+  CharacterInfo Character;
+
+  const std::string& FileName() const override { return Character.name; }
+  const Shared<Sprite>& Icon() const override { return noIcon_; }  // it comes later, from its bundle
+  std::string AnalyticsName() const override { return Character.name; }
+
+ private:
+  Shared<Sprite> noIcon_;
+};
+
+using StarsDrawingContentService = Menus::ChosenCard<StarsDrawingMenuCardViewData>;
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Skeleton/SkeletonAsset.h"
+#include "Toolkit/Sound/AudioInterfaces.h"
+
+namespace App::StarsDrawing {
+
+using namespace Engine;
+
+// One part of the character that the child traces.
+struct GameStepData {
+  std::string Slot;  // like "bone-3-order-40-loop"
+};
+
+// All that a game needs of its character.
+struct StarsInitData {
+  std::shared_ptr<SkeletonAsset> Spine;
+  Toolkit::AudioClip ActionClip;
+  Toolkit::AudioClip IdleClip;
+  std::vector<GameStepData> GameSteps;  // empty until the character is on the screen
+};
+
+}  // namespace App::StarsDrawing

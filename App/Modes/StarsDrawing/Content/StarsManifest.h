@@ -1,0 +1,44 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "App/ContentDelivery/Manifests/ContentManifestService.h"
+
+namespace App::StarsDrawing {
+
+inline constexpr const char* ManifestKey = "stars_drawing";
+
+// The server's list, or the one that came with the app.
+inline ContentDelivery::ManifestConfiguration Manifest() {
+  return {.ManifestFileName = "stars-drawing.json",
+          .CacheKey = ManifestKey,
+          .EmbeddedResourcePath = "stars_drawing"};
+}
+
+// The characters that there are, in categories. Two of them are equal when name and version are.
+struct CharacterInfo {
+  std::string name;
+  int version = 0;
+
+  bool operator==(const CharacterInfo&) const = default;
+  void Describe(auto& member) { member("name", name), member("version", version); }
+};
+
+struct CategoryInfo {
+  std::string name;
+  int version = 0;
+  std::vector<CharacterInfo> characters;
+
+  bool operator==(const CategoryInfo& other) const { return name == other.name && version == other.version; }
+  void Describe(auto& member) {
+    member("name", name), member("version", version), member("characters", characters);
+  }
+};
+
+struct StarsDrawingData {
+  std::vector<CategoryInfo> categories;
+
+  void Describe(auto& member) { member("categories", categories); }
+};
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,24 @@
+#pragma once
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/Modes/StarsDrawing/Content/CharacterBundles.h"
+#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+
+namespace App::StarsDrawing {
+
+// Brings the pictures of characters that the child hasn't drawn yet, and lets go of them with the menu.
+class MenuCharacterDataLoader : public Tracked, public IDisposable {
+ public:
+  explicit MenuCharacterDataLoader(ContentDelivery::ContentDeliveryService& contentDeliveryService)
+      : _contentDeliveryService(contentDeliveryService) {}
+
+  // None when it isn't on the device and can't be fetched either.
+  Task<Shared<Sprite>> LoadFromBundle(StarsDrawingMenuCardViewData card, CancellationToken token);
+  void Dispose() override {
+    _contentDeliveryService.UnloadBundleFromMemoryByType<DownloadedMenuCharacter>().Forget();
+  }
+
+ private:
+  ContentDelivery::ContentDeliveryService& _contentDeliveryService;
+};
+
+}  // namespace App::StarsDrawing

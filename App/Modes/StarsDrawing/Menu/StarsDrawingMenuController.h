@@ -1,0 +1,44 @@
+#pragma once
+#include "App/Menus/CardsGallery/GalleryMenuController.h"
+#include "App/Modes/StarsDrawing/Menu/StarsDrawingCardView.h"
+#include "App/Modes/StarsDrawing/Menu/StarsMenuLoader.h"
+
+namespace App::StarsDrawing {
+
+// Runs the sky full of characters:
+// 1. Behind the loading screen their cards are hung, and those in sight get their pictures.
+// 2. The others get theirs while the child looks around already, one after the other.
+// 3. A tap opens the character; one that is hidden by clouds is asked for again.
+class StarsDrawingMenuController : public Menus::GalleryMenuController {
+ public:
+  StarsDrawingMenuController(Menus::GalleryServices& services, StarsMenuLoader& loader,
+                             StarsDrawingContentService& contentService,
+                             Menus::IScrollPositionSaverService& scrollPositionSaver, Ref<UI::ScrollRect> scroll)
+      : GalleryMenuController(services),
+        _loader(loader),
+        _contentService(contentService),
+        _scrollPositionSaver(scrollPositionSaver),
+        _scroll(std::move(scroll)) {}
+
+ protected:
+  void SpawnCards() override;
+  void SelectCardHandler(Menus::ICardView& card) override;
+  void Choose(const Menus::ICardData& card) override;
+
+ private:
+  using CardViews = std::vector<Ref<StarsDrawingCardView>>;
+
+  Task<> InitializeAsync(CancellationToken token);
+  void HangCards();
+  CardViews TakeVisibleCards();
+  static Task<> ShowPicturesAsync(CardViews cards, CancellationToken token);
+
+  StarsMenuLoader& _loader;
+  StarsDrawingContentService& _contentService;
+  Menus::IScrollPositionSaverService& _scrollPositionSaver;
+  Ref<UI::ScrollRect> _scroll;
+  std::vector<StarsDrawingMenuCardViewData> _characters;
+  CardViews _emptyCards;
+};
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,69 @@
+#include "App/Modes/StarsDrawing/Menu/StarsMenuScene.h"
+
+#include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "App/Menus/MenuBackButton.h"
+#include "App/Modes/StarsDrawing/Menu/StarsDrawingMenuController.h"
+#include "App/Modes/StarsDrawing/StarsDrawing.h"
+#include "App/Sounds/ScrollMovingSoundPlayer.h"
+#include "Scene/Scenes.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+constexpr Vec2 CardSize{404, 1080};
+constexpr float RoomForBackButton = 250, SideMargin = 110;
+
+void AddTwinkles(UI::Canvas& sky) {
+  auto& twinkles = UI::Add<UI::ParticleGraphic>(sky, "Twinkles");
+  ParticleSettings& settings = twinkles.particles.settings;
+  settings.shape = FromBox{{24, 8}};
+  settings.rate = 7;
+  settings.speed = 0;
+  settings.lifetime = {1.5f, 3.5f};
+  settings.size = {0.12f, 0.42f};
+  settings.sizeOverLife = Curve({{0, 0}, {0.5f, 1}, {1, 0}});
+  settings.startColorTo = Color::Hex(0xFFE08A);
+  settings.sprites = {UI::SpriteNamed("UI/Sparkle")};
+}
+
+void AddSky(SceneObject& scene) {
+  constexpr int BehindEverything = -10;
+  UI::Canvas& sky = UI::AddCanvas(scene, "Background", BehindEverything);
+  UI::AddImage(sky, "Sky", "Backgrounds/StarrySky").Untouchable();
+  AddTwinkles(sky);
+}
+
+UI::ScrollRect& AddCards(UI::Canvas& screen, Menus::GalleryMenuView& view) {
+  UI::ScrollRect& scroll = UI::AddScroll(screen, "Characters").Stretch().Horizontal();
+  scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(1).Cell(CardSize).Align(UI::Left);
+  scroll.Show(grid.Pad({RoomForBackButton, 0, SideMargin, 0}));
+  view._cardsParent = grid.Object();
+  return scroll;
+}
+
+void BuildStarsMenu(SceneObject& scene) {
+  scene.AddChild("Camera").AddComponent<Camera>();
+  AddSky(scene);
+  UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
+  auto& view = screen.Object().AddComponent<Menus::GalleryMenuView>();
+  const Menus::GalleryMenu menu{view, AddCards(screen, view), screen};
+  view._backBtn = Menus::AddBackButton(screen);
+  Menus::AddIconParticles(menu);
+  scene.AddScope([menu](Scope::Builder& builder) {
+    Menus::RegisterGalleryMenu(builder, menu, Describe());
+    builder.Register<MenuCharacterDataLoader>();
+    builder.Register<StarsCharactersSorter>();
+    builder.Register<StarsMenuLoader>();
+    builder.Register<StarsDrawingMenuController>().With(menu.scroll);
+  });
+}
+
+}  // namespace
+
+void DefineStarsMenu() {
+  DefineStarsCard();
+  Scenes::Current().Define("StarsDrawingMenu", BuildStarsMenu);
+}
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,31 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Injection/Roles.h"
+
+namespace App::StarsDrawing {
+
+// Characters once had other names. When the app starts, their pictures move to the names of today, listed in
+// Settings/stars_migration_mapping.json:
+// 1. the colours of the stars, within the preferences,
+// 2. the folder with the icon.
+// What has a picture under its new name already stays as it is, and nothing is replaced. So it may break off
+// anywhere: the next start goes on, until all is moved.
+class StarsDrawingMigrationService : public Engine::IStartable {
+ public:
+  void Start() override;
+
+ private:
+  struct StarsMigrationMap {
+    std::string old_name, new_name;
+
+    void Describe(auto& member) { member("old_name", old_name), member("new_name", new_name); }
+  };
+
+  static std::vector<StarsMigrationMap> LoadMigrationMapping();
+  static bool MigrateProgress();
+  static bool TryToMove(const StarsMigrationMap& names);
+};
+
+}  // namespace App::StarsDrawing

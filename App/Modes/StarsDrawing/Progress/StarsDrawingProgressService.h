@@ -1,0 +1,40 @@
+#pragma once
+#include <optional>
+#include <vector>
+
+#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Progress/CardSaveData.h"
+#include "App/Painting/Progress/ISnapshotService.h"
+
+namespace App::StarsDrawing {
+
+// The stars that are in the sky, step by step.
+class IStarColors {
+ public:
+  virtual ~IStarColors() = default;
+  virtual std::vector<std::vector<Color>> ColorsOfSteps() const = 0;
+};
+
+// Keeps a finished picture: the colours of its stars for the game, and "icon.png" for its card.
+class StarsDrawingProgressService : public Tracked {
+ public:
+  StarsDrawingProgressService(Painting::ISnapshotService& snapshotService,
+                              StarsDrawingContentService& contentService, IStarColors& stars)
+      : _snapshotService(snapshotService), _contentService(contentService), _stars(stars) {}
+
+  // None when the picture has never been finished.
+  std::optional<CardSaveData> LoadProgress() const;
+  // When the last step is completed. The character is photographed at once, the rest happens in the
+  // background and goes on when the scene is left.
+  void SaveProgress(SceneObject& character);
+  void ClearProgress();
+
+ private:
+  CardSaveData PrepareSaveData() const;
+
+  Painting::ISnapshotService& _snapshotService;
+  StarsDrawingContentService& _contentService;
+  IStarColors& _stars;
+};
+
+}  // namespace App::StarsDrawing

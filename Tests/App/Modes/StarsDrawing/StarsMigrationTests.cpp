@@ -1,0 +1,87 @@
+#include <gtest/gtest.h>
+
+#include "App/Modes/StarsDrawing/Progress/StarsDrawingMigrationService.h"
+#include "Core/Run.h"
+#include "Storage/FileCalls.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Preferences.h"
+#include "Support/TempFolder.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+using namespace Engine;
+
+// The app's files as a version left them that called the characters otherwise.
+class StarsMigrationTest : public testing::Test {
+ protected:
+  StarsMigrationTest() { Restart(); }
+  ~StarsMigrationTest() override { FileCalls::SetProbe(nullptr); }
+
+  void Restart() {
+    run_ = nullptr;
+    run_ = std::make_unique<Engine::Run>();
+    Folders::Current().Use(folder_ / "files", folder_ / "cache");
+  }
+  void LeaveOldFiles() const {
+    Files::Delete(folder_ / "files");
+    Preferences::Current().DeleteAll();
+    for (const std::string name : {"cat", "unicorn", "rocket"}) {
+      Preferences::Current().SetString("starsDrawing_" + name, "stars of " + name);
+      Files::WriteText(IconOf(name), "icon of " + name);
+    }
+    Preferences::Current().Save();
+  }
+  static void Migrate() { StarsDrawingMigrationService().Start(); }
+  // From that call on nothing reaches the disk. False when it was done before.
+  bool IsKilledAtCall(int calls) {
+    bool isKilled = false;
+    FileCalls::SetProbe([&isKilled, left = calls](std::string_view, const Path& path) mutable {
+      if (--left >= 0) return;
+      isKilled = true;
+      throw Failure("killed before " + path.string());
+    });
+    Migrate();
+    Restart();
+    FileCalls::SetProbe(nullptr);
+    return isKilled;
+  }
+
+  static bool IsDone() { return Preferences::Current().GetInt("stars_migration_complete") == 1; }
+  static std::string StarsOf(const std::string& name) { return Preferences::Current().GetString(name); }
+  Path IconOf(const std::string& name) const { return folder_ / "files/starsDrawing" / name / "icon.png"; }
+
+  TempFolder folder_;
+  std::unique_ptr<Engine::Run> run_;
+};
+
+TEST_F(StarsMigrationTest, LosesNothingWheneverItIsKilled) {
+  bool isKilled = true;
+  for (int calls = 0; isKilled; ++calls) {
+    LeaveOldFiles();
+    isKilled = IsKilledAtCall(calls);
+    EXPECT_FALSE(IsDone() && Files::Exists(IconOf("cat"))) << "done too early, after " << calls << " calls";
+    Migrate();
+    EXPECT_TRUE(IsDone());
+    EXPECT_EQ(StarsOf("stars-wild-1"), "stars of cat");
+    EXPECT_EQ(Files::ReadText(IconOf("stars-wild-1")), "icon of cat");
+    EXPECT_EQ(StarsOf("stars-fairytales-1"), "stars of unicorn");
+    EXPECT_EQ(Files::ReadText(IconOf("stars-space-1")), "icon of rocket");
+    EXPECT_FALSE(Preferences::Current().Has("starsDrawing_cat"));
+  }
+}
+
+TEST_F(StarsMigrationTest, ReplacesNoNewerPicture) {
+  LeaveOldFiles();
+  Preferences::Current().SetString("stars-wild-1", "new stars");
+  Files::WriteText(IconOf("stars-wild-1"), "new icon");
+  Migrate();
+  EXPECT_TRUE(IsDone());
+  EXPECT_EQ(StarsOf("stars-wild-1"), "new stars");
+  EXPECT_EQ(Files::ReadText(IconOf("stars-wild-1")), "new icon");
+  EXPECT_EQ(StarsOf("starsDrawing_cat"), "stars of cat");
+}
+
+}  // namespace
+}  // namespace App::StarsDrawing
