@@ -1,5 +1,7 @@
 // A picture of 64x64 pixels: how long until its board can be seen, and does it keep 60 frames a second while
 // all tiles move?
+#include <time.h>
+
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
@@ -19,11 +21,16 @@ using namespace App::PixelDrawing;
 namespace {
 
 constexpr int Side = 64, Colors = 12, Frames = 200;
-constexpr double FrameBudget = 1000.0 / 60;
 
 using Clock = std::chrono::steady_clock;
 double MillisecondsSince(Clock::time_point start) {
   return std::chrono::duration<double, std::milli>(Clock::now() - start).count();
+}
+// Its own time, which other programs don't slow down.
+double MillisecondsOfMainThread() {
+  timespec time{};
+  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+  return double(time.tv_sec) * 1000 + double(time.tv_nsec) * 1e-6;
 }
 
 // Without white, so that there is as much to draw as can be.
@@ -45,63 +52,69 @@ void Draw() {
 
 void Measure(const char* name, const std::function<void()>& act) {
   std::vector<double> times;
+  const double before = MillisecondsOfMainThread();
   for (int frame = 0; frame < Frames; ++frame) {
     const auto start = Clock::now();
     act();
     Draw();
     times.push_back(MillisecondsSince(start));
   }
+  const double work = (MillisecondsOfMainThread() - before) / Frames;
   std::ranges::sort(times);
-  const double median = times[times.size() / 2];
-  std::printf("  %-28s %5.2f ms a frame, %4.2f of the time at 60 frames a second, the slowest %5.2f ms\n",
-              name, median, median / FrameBudget, times.back());
+  std::printf("  %-26s %5.2f of 16.7 ms a frame, of which the main thread works %5.2f ms\n", name,
+              times[times.size() / 2], work);
 }
 
-void MeasureOn(int width, int height) {
-  std::printf("%d x %d\n", width, height);
-  const Run run;
-  WindowSettings::Current().headless = true;
-  Screen::Current().Set(width, height);
-  PixelArtRuntimeData* data = nullptr;
-  Ref<BoardGenerator> board;
+BoardGenerator& AddGame() {
+  BoardGenerator* board = nullptr;
   Scenes::Current().Persistent().AddChild("Game", [&](SceneObject& game) {
     game.AddScope([](Scope::Builder& builder) {
       builder.Register<PixelArtRuntimeData>();
       builder.Register<PixelDrawingPaletteData>();
       builder.Register<PixelDrawingGamemeplayAnimationConfig>();
     });
-    board = AddBoard(game);
+    board = &AddBoard(game);
   });
-  Draw();
+  return *board;
+}
+
+void MeasureOpening(BoardGenerator& board) {
   const Shared<Sprite> picture = MakePicture();
   const auto start = Clock::now();
-  board->Open(*picture, {});
-  data = &board->Data();
-  data->Restore();
+  board.Open(*picture, {});
+  board.Data().Restore();
   Draw();
-  std::printf("  %-28s %5.1f ms of 500\n", "opened", MillisecondsSince(start));
+  std::printf("  %-26s %5.1f of 500 ms\n", "opened", MillisecondsSince(start));
+}
 
+void MeasureTiles(PixelArtRuntimeData& data) {
   const PixelDrawingGamemeplayAnimationConfig config;
-  const auto all = [&](auto act) {
-    for (Tile& tile : data->Tiles) act(tile);
-  };
-  all([](Tile& tile) { tile.PlayIconAnimation(Time::Now(), 0.1f); });
+  const auto isTime = [] { return Time::Current().frame % 40 == 0; };
+  for (Tile& tile : data.Tiles) tile.PlayIconAnimation(Time::Now(), 0.1f);
   Measure("signs at rest", [] {});
-  all([&](Tile& tile) { tile.EnableBacklight(Time::Now(), 0.4f); });
-  Measure("all tremble for help", [&] {
-    if (Time::Current().frame % 60 == 0)
-      all([&](Tile& tile) { tile.PlayHelpHighlight(Time::Now(), config); });
+  for (Tile* tile : data.TilesOf(0)) tile->EnableBacklight(Time::Now(), 0.4f);
+  Measure("a colour asks for help", [&] {
+    if (!isTime()) return;
+    for (Tile* tile : data.TilesOf(0)) tile->PlayHelpHighlight(Time::Now(), config);
   });
-  all([](Tile& tile) { tile.IsPainted = true, tile.PlayPaintAnimation(Time::Now(), 0.25f); });
-  Measure("painted, all bounce", [&] {
-    if (Time::Current().frame % 30 == 0)
-      all([&](Tile& tile) { tile.PlayWaveEffect(Time::Now(), config.Wave); });
+  for (Tile& tile : data.Tiles) tile.ResetVariables(true);
+  Measure("all bounce", [&] {
+    if (!isTime()) return;
+    for (Tile& tile : data.Tiles) tile.PlayWaveEffect(Time::Now(), config.Wave);
   });
 }
 
 }  // namespace
 
 int main() {
-  MeasureOn(1280, 800);
-  MeasureOn(2400, 1080);
+  for (const auto& [width, height] : {std::pair{1280, 800}, {2400, 1080}}) {
+    std::printf("%d x %d\n", width, height);
+    const Run run;
+    WindowSettings::Current().headless = true;
+    Screen::Current().Set(width, height);
+    BoardGenerator& board = AddGame();
+    Draw();
+    MeasureOpening(board);
+    MeasureTiles(board.Data());
+  }
 }

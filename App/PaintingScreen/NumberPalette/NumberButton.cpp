@@ -29,7 +29,7 @@ Task<> NumberButton::DisableSelectionFrameAync(CancellationToken token) {
 
 Task<> NumberButton::PlayOrRest(Sequence sequence, CancellationToken token) {
   co_await sequence.End(token);
-  if (!token.IsCancelled()) co_return;
+  if (!token.IsCancelled() || !IsAlive()) co_return;
   _body->Scale(_defoltScale);
   DeselectAtOnce();
 }

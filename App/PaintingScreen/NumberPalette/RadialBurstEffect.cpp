@@ -18,7 +18,7 @@ Task<> RadialBurstEffect::PlayEffectAsync(Vec2 worldPosition, Color color, Cance
     flights.push_back(Fly(i, token));
   }
   for (const Task<bool>& flight : flights) co_await flight;
-  if (token.IsCancelled()) SetFinalState();
+  if (token.IsCancelled() && IsAlive()) SetFinalState();
 }
 
 Task<bool> RadialBurstEffect::Fly(std::size_t image, const CancellationToken& token) {

@@ -10,10 +10,9 @@
 
 namespace {
 
-constexpr int FewestSquares = 6, IconSide = 320, Edge = 2;
+constexpr int FewestSquares = 6, IconSide = 320;
 constexpr std::size_t FewestColours = 2;
 constexpr Picture::Pixel White = {255, 255, 255, 255};
-constexpr Picture::Pixel Ink = {67, 48, 90, 255};
 
 struct Grid {
   std::map<char, Picture::Pixel> colours = {{'.', White}};
@@ -71,16 +70,23 @@ Picture Draw(const Grid& grid) {
   return picture;
 }
 
-// Coloured squares, or each as an empty one with an edge.
+// Never quite white, so that every square of the picture can be seen.
+Picture::Pixel Grey(const Picture::Pixel& colour) {
+  if (colour == White) return White;
+  const int brightness = (3 * colour[0] + 6 * colour[1] + colour[2]) / 10;
+  const auto grey = static_cast<std::uint8_t>(90 + brightness * 14 / 25);
+  return {grey, grey, grey, 255};
+}
+
+// Coloured squares, or grey ones with gaps: still to be painted.
 Picture Icon(const Picture& picture, bool coloured) {
   const int square = IconSide / picture.width;
   Picture icon(picture.width * square, picture.width * square);
   for (int y = 0; y < icon.height; ++y)
     for (int x = 0; x < icon.width; ++x) {
       const Picture::Pixel& colour = picture.At(x / square, y / square);
-      const bool isEdge = x % square < Edge || y % square < Edge || x % square >= square - Edge ||
-                          y % square >= square - Edge;
-      icon.At(x, y) = coloured ? colour : colour != White && isEdge ? Ink : White;
+      const bool isGap = x % square == 0 || y % square == 0;
+      icon.At(x, y) = coloured ? colour : isGap ? White : Grey(colour);
     }
   return icon;
 }

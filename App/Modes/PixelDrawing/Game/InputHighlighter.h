@@ -7,7 +7,8 @@ namespace App::PixelDrawing {
 // Shows the child where the chosen colour belongs.
 class InputHighlighter : public Tracked {
  public:
-  static constexpr double HighlightDelay = 0.01, LongestRipple = 0.5;  // seconds, from tile to tile and in all
+  static constexpr double HighlightDelay = 0.01,
+                          LongestRipple = 0.5;  // seconds, from tile to tile and in all
 
   InputHighlighter(const GameState& gameState, PixelArtRuntimeData& data,
                    const PixelDrawingGamemeplayAnimationConfig& config)

@@ -17,10 +17,16 @@ void TilePainter::Follow(const PixelSingleTouchInputController::Step& step) {
 
 void TilePainter::Touch(Vec2 place, bool isFirst) {
   Tile* touched = _data.TileAt(place);
+  const bool isNew = isFirst || touched != _touched;
+  _touched = touched;
   if (!touched) return;
-  if (Tile* meant = FindMeant(place)) return Paint(*meant);
+  if (isNew) {
+    Tile* meant = FindMeant(place);
+    _hasPainted = meant;
+    if (meant) return Paint(*meant);
+  }
   if (isFirst) _highlighter.ReactToIncorrectPress();
-  _waves.TryInvokeWaveAnimation(*touched);
+  if (!_hasPainted) _waves.TryInvokeWaveAnimation(*touched);
 }
 
 // The reach is counted to a tile's middle.

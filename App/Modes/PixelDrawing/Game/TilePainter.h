@@ -10,8 +10,7 @@ namespace App::PixelDrawing {
 // The finger paints:
 //
 // 1. Every tile on its way that has the chosen number is painted. A small finger covers several small tiles:
-// of
-//    those within its reach the nearest right one is meant.
+//    on a wrong one, the nearest right one within its reach is meant.
 // 2. A wrong tile hops. Where the finger comes down on one, the right ones show themselves.
 // 3. With its last tile a number goes, and the next one is chosen. With the last of all the picture is
 // finished:
@@ -61,6 +60,8 @@ class TilePainter : public Tracked, public IInitializable {
   WaveAnimator& _waves;
   PixelDrawingGameSounds& _sounds;
   CancellationToken _lifetime;
+  Tile* _touched = nullptr;  // by the finger now
+  bool _hasPainted = false;  // since it came there
   std::uint64_t _lastSoundFrame = 0;
 };
 

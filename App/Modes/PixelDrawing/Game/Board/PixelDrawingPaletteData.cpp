@@ -5,6 +5,14 @@
 
 namespace App::PixelDrawing {
 
+Color SignOnWhite(Color color) { return Lerp(Black, color, 0.55f); }
+
+Color SignOnButton(Color button) {
+  constexpr float Bright = 0.6f;
+  const float brightness = 0.3f * button.r + 0.6f * button.g + 0.1f * button.b;
+  return brightness > Bright ? SignOnWhite(button) : White;
+}
+
 PixelDrawingPaletteData::PixelDrawingPaletteData() {
   for (const std::string name : {"Star", "Heart", "Circle", "Triangle", "Square", "Moon", "Flower", "Drop",
                                  "Cross", "Bolt", "Ring", "Leaf"})

@@ -8,11 +8,15 @@ namespace App::PixelDrawing {
 
 using namespace Engine;
 
-// A sign for a colour. White parts take the colour, grey ones a darker shade of it.
+// A sign for a colour.
 struct PixelDrawingPaletteImage {
-  Shared<Sprite> PalletSprite;  // hollow
-  Shared<Sprite> CellSprite;    // filled
+  Shared<Sprite> PalletSprite;  // hollow: white lines
+  Shared<Sprite> CellSprite;    // filled: white within grey lines
 };
+
+// A hollow sign's colour, so that it can be seen on white and on a button.
+Color SignOnWhite(Color color);
+Color SignOnButton(Color button);
 
 // The signs, so different that a child tells them apart.
 struct PixelDrawingPaletteData {

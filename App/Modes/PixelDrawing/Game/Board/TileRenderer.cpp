@@ -52,7 +52,8 @@ void TileRenderer::AddTile(DrawList& list, const Tile& tile, double now) const {
   const float size = TileSize * look.scale, sign = size * SignSize * look.icons;
   if (look.square < 1) {
     AddPart(list, center, size, _atlas.PartOf(TileAtlas::Backlight), color.WithAlpha(look.backlight));
-    AddPart(list, center, sign * look.hollowIcon, _atlas.HollowSign(tile.ColorIndex), color);
+    if (look.filledIcon < 1)  // which then covers it
+      AddPart(list, center, sign * look.hollowIcon, _atlas.HollowSign(tile.ColorIndex), SignOnWhite(color));
     AddPart(list, center, sign * look.filledIcon, _atlas.FilledSign(tile.ColorIndex), color);
   }
   AddPart(list, center, size * SquareSize * look.square, _atlas.PartOf(TileAtlas::Square), color);

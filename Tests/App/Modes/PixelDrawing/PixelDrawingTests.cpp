@@ -1,0 +1,88 @@
+#include <gtest/gtest.h>
+
+#include "App/Modes/PixelDrawing/Game/Board/BoardGenerator.h"
+#include "Scene/Scenes.h"
+#include "Support/PlayPixels.h"
+#include "Support/Player.h"
+#include "Support/TempFolder.h"
+#include "Support/VisibleObjects.h"
+
+namespace App::PixelDrawing {
+namespace {
+
+using namespace Engine;
+
+// The heart, on a small screen, which is quick to play on.
+class PixelDrawingTest : public testing::Test {
+ protected:
+  void Open() {
+    player_.WaitForObject("Heart", 5);
+    player_.Wait(3);  // the row has swung back
+    player_.Tap("Heart");
+    player_.WaitForScene("Game", 5);
+    player_.Wait(3);
+  }
+  static PixelArtRuntimeData& Board() { return Scenes::Current().FindComponent<BoardGenerator>()->Data(); }
+  static int Painted() {
+    return int(std::ranges::count_if(Board().Tiles, [](const Tile& tile) { return tile.IsPainted; }));
+  }
+  static Vec2 PlaceOf(const Tile& tile) {
+    return Scenes::Current().FindComponent<BoardGenerator>()->_boardCamera->ToScreen(Board().CenterOf(tile));
+  }
+
+  TempFolder folder_;
+  Play::Player player_{{.width = 640,
+                        .height = 400,
+                        .dpi = 75,
+                        .data = folder_.Path(),
+                        .app = {.firstScene = "PixelDrawingMenu"}}};
+};
+
+TEST_F(PixelDrawingTest, WhatIsPaintedIsKeptHoweverTheAppEnds) {
+  Open();
+  Play::PaintPixels(player_, 30);
+  const int painted = Painted();
+  player_.Pause();
+  player_.StartAfterKill();
+  Open();
+  EXPECT_EQ(Painted(), painted);
+
+  Play::PaintPixels(player_, 10);
+  const int more = Painted();
+  EXPECT_GT(more, painted);
+  player_.Wait(0.7);
+  player_.StartAfterKill();
+  Open();
+  EXPECT_EQ(Painted(), more);
+}
+
+TEST_F(PixelDrawingTest, ATapPaintsOneTileAndARestingFingerNoMore) {
+  Open();
+  const int before = Painted();
+  player_.Press(PlaceOf(*Board().TilesOf(0).front()));
+  player_.Wait(0.5);
+  player_.Release();
+  EXPECT_EQ(Painted(), before + 1);
+}
+
+TEST_F(PixelDrawingTest, AFastFingerLeavesNoTileOut) {
+  Open();
+  player_.Tap("Color 3");
+  const Tile &first = *Board().TileAt(2, 8), &last = *Board().TileAt(11, 8);
+  player_.Press(PlaceOf(first));
+  player_.Move(PlaceOf(last));
+  player_.Release();
+  for (int x = first.X; x <= last.X; ++x) EXPECT_TRUE(Board().TileAt(x, 8)->IsPainted) << x;
+}
+
+TEST_F(PixelDrawingTest, WhoLeavesWithTheLastTileFindsThePictureFinished) {
+  Open();
+  Play::PaintPixels(player_);
+  player_.Tap("Back");
+  player_.WaitForScene("PixelDrawingMenu", 5);
+  player_.Wait(2);
+  EXPECT_TRUE(Play::FindVisible("Heart/Window/Drawing"));
+}
+
+}  // namespace
+}  // namespace App::PixelDrawing
