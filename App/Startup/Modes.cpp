@@ -6,6 +6,7 @@
 #include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/PixelDrawing/PixelDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
+#include "App/Modes/StarsDrawing/StarsDrawing.h"
 
 namespace App::Startup {
 
@@ -17,6 +18,7 @@ void DefineModes() {
            Scratch::Describe(),
            Mandala::Describe(),
            FreeDrawing::Describe(),
+           StarsDrawing::Describe(),
            PixelDrawing::Describe(),
        }) {
     Game::GameModes::Current().Add(mode);

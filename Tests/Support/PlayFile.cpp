@@ -18,6 +18,7 @@
 #include "Support/AppServer.h"
 #include "Support/PlayCharacter.h"
 #include "Support/PlayPixels.h"
+#include "Support/PlayStars.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
 #include "Support/ToldEvents.h"
@@ -188,6 +189,8 @@ class Script {
        [this](Line& line) {
          line.IsOver() ? Play::PlayAllPixels(*player_) : Play::PlayPixels(*player_, line.Rest());
        }},
+      {"trace-stars", [this](Line& line) { Play::TraceStars(*player_, int(line.NumberOr(1000))); }},
+      {"play-all-stars", [this](Line&) { Play::PlayAllStars(*player_); }},
       {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},

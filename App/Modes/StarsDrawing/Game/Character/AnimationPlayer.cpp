@@ -1,0 +1,43 @@
+#include "App/Modes/StarsDrawing/Game/Character/AnimationPlayer.h"
+
+#include "App/Game/Effects/AnimExtensions.h"
+#include "Toolkit/SoundManager/SoundManager.h"
+
+namespace App::StarsDrawing {
+
+void AnimationPlayer::SetLevelData(const StarsInitData& level) {
+  _actionClip = level.ActionClip;
+  _idleClip = level.IdleClip;
+}
+
+void AnimationPlayer::PlayAnimation() { PlayAsync(_animationSource.Restart()).Forget(); }
+
+Task<> AnimationPlayer::PlayAsync(CancellationToken token) {
+  PlaySound(_actionClip);
+  co_await Game::PlayAnimationAsync(character->CharacterRig(), "action", token);
+  OnAnimationFullComplete();
+  while (!token.IsCancelled()) {
+    PlaySound(_idleClip);
+    co_await Game::PlayAnimationAsync(character->CharacterRig(), "idle", token);
+  }
+}
+
+void AnimationPlayer::StopAnimation() {
+  StopSound();
+  _animationSource.Cancel();
+  character->CharacterRig().State().ClearTracks();
+  Skeleton& skeleton = character->CharacterRig().GetSkeleton();
+  skeleton.SetToSetupPose();
+  skeleton.UpdateWorld();
+}
+
+void AnimationPlayer::PlaySound(const Toolkit::AudioClip& clip) {
+  StopSound();
+  if (clip) _audio = Toolkit::SoundManager::PlaySound(clip, 1, false);
+}
+
+void AnimationPlayer::StopSound() {
+  if (_audio >= 0) Toolkit::SoundManager::Find(std::exchange(_audio, -1)).Stop();
+}
+
+}  // namespace App::StarsDrawing

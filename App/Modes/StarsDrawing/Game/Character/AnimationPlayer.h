@@ -1,0 +1,29 @@
+#pragma once
+#include "App/Modes/StarsDrawing/Game/Character/LevelViewService.h"
+
+namespace App::StarsDrawing {
+
+// The finished character dances once, then it idles, each with its sound.
+class AnimationPlayer : public Component {
+ public:
+  Event<> OnAnimationFullComplete;  // the dance has ended
+
+  Required<LevelViewService> character{*this, "character"};
+
+  void SetLevelData(const StarsInitData& level);
+  void PlayAnimation();  // from the start
+  void StopAnimation();  // back to how it stood while it was traced
+
+  void OnDestroyed() override { StopSound(); }
+
+ private:
+  Task<> PlayAsync(CancellationToken token);
+  void PlaySound(const Toolkit::AudioClip& clip);
+  void StopSound();
+
+  Toolkit::AudioClip _actionClip, _idleClip;
+  int _audio = -1;
+  CancellationSource _animationSource;
+};
+
+}  // namespace App::StarsDrawing

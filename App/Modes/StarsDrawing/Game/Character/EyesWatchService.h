@@ -1,0 +1,25 @@
+#pragma once
+#include "App/Modes/StarsDrawing/Game/Character/LevelViewService.h"
+#include "App/Modes/StarsDrawing/Game/InputCollider.h"
+
+namespace App::StarsDrawing {
+
+// The character's eyes follow the finger until the picture is finished.
+class EyesWatchService : public Component {
+ public:
+  static constexpr float MaxEyesDistance = 2.5f;  // units to the finger, from where they look no further
+  static constexpr float MaxEyesOffsetDistance = 0.05f;  // units that they move
+
+  Required<LevelViewService> character{*this, "character"};
+  Required<InputCollider> input{*this, "input"};
+
+  void WatchForCursor(Vec2 cursorPosition);  // on the screen
+  void Final();
+
+  void OnCreated() override { input->OnMove.Add(*this, &EyesWatchService::WatchForCursor); }
+
+ private:
+  void MoveEyes(Vec2 offset);
+};
+
+}  // namespace App::StarsDrawing

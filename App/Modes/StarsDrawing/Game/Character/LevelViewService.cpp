@@ -1,0 +1,110 @@
+#include "App/Modes/StarsDrawing/Game/Character/LevelViewService.h"
+
+#include <algorithm>
+#include <limits>
+
+#include "App/Modes/StarsDrawing/Content/BoneParser.h"
+#include "Core/Failure.h"
+#include "Motion/Tween.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+constexpr Color NightBlue = Color::Hex(0x03081F);
+constexpr float AppearTime = 0.5f;
+
+// Which step a part is: "bone-3" the third. Without a number it comes last.
+std::pair<int, std::string> GetBoneIndex(const GameStepData& step) {
+  const auto digits = step.Slot.find_first_of("0123456789");
+  const bool hasNumber = digits != std::string::npos;
+  return {hasNumber ? std::atoi(step.Slot.c_str() + digits) : std::numeric_limits<int>::max(), step.Slot};
+}
+
+}  // namespace
+
+void LevelViewService::CreateLevelView(StarsInitData& level) {
+  CharacterRig().SetAsset(level.Spine);
+  CutIntoParts();
+  level.GameSteps.clear();
+  for (const SlotData& slot : CharacterRig().GetSkeleton().Data().slots)
+    if (BoneParser::IsStepPart(slot.name)) level.GameSteps.push_back({slot.name});
+  std::ranges::sort(level.GameSteps, {}, GetBoneIndex);
+  if (level.GameSteps.empty()) throw Failure(level.Spine->Name() + " has no part to trace");
+  for (const GameStepData& step : level.GameSteps) HideSkeletonPart(step.Slot);
+}
+
+// Each slot of the game is a part of its own, and so is all that lies between two of them.
+void LevelViewService::CutIntoParts() {
+  auto& separator = Object().Get<SkeletonSeparator>();
+  std::vector<std::string> names{""};
+  bool wasGameSlot = false;
+  for (const SlotData& slot : CharacterRig().GetSkeleton().Data().slots) {
+    const bool isGameSlot = BoneParser::IsGameSlot(slot.name);
+    if (isGameSlot || wasGameSlot) names.push_back(slot.name);
+    wasGameSlot = isGameSlot;
+  }
+  for (std::size_t i = 1; i < names.size(); ++i) separator.AddSeparatorSlot(names[i]);
+  for (const std::string& name : names) SortPart(separator.AddPart(int(names.size()), name));
+}
+
+void LevelViewService::SortPart(SkeletonPart& part) {
+  const std::string& name = part.Name();
+  if (BoneParser::IsEyePart(name)) _eyes.push_back(part);
+  if (BoneParser::IsStaticPart(name)) _decor.push_back(part);
+  if (!BoneParser::IsGameSlot(name)) {
+    part.SetEnabled(false);
+    _hiddenParts.push_back(part);
+  }
+  if (!BoneParser::IsStepPart(name)) return;
+  const auto parsed = BoneParser::Parse(name).value_or(BoneParser::ParsedBoneData());
+  const Skeleton& skeleton = CharacterRig().GetSkeleton();
+  const bool hasShape = skeleton.FindAttachment(name, parsed.BackName);
+  _steps[name] = {part, parsed.Order, hasShape ? parsed.BackName : ""};
+}
+
+void LevelViewService::SetAlpha(float alpha) {
+  KillTweens(*this);
+  CharacterRig().GetSkeleton().color.a = alpha;
+}
+
+void LevelViewService::ShowCompletedState() {
+  float& alpha = CharacterRig().GetSkeleton().color.a;
+  if (alpha == 1 || HasTweens(*this)) return;
+  AnimateBetween(
+      *this, [&alpha](float now) { alpha = now; }, alpha, 1.0f, AppearTime);
+}
+
+void LevelViewService::ShowFinalHiddenParts() {
+  for (const auto& part : _hiddenParts) part->SetEnabled(true);
+}
+
+void LevelViewService::HideFinalHiddenParts() {
+  for (const auto& part : _hiddenParts) part->SetEnabled(false);
+}
+
+void LevelViewService::ShowDecor(int sortingOrder) {
+  for (const auto& part : _decor) {
+    CharacterRig().GetSkeleton().SetAttachment(part->Name(), part->Name());
+    part->SetSortingOrder(sortingOrder);
+  }
+}
+
+void LevelViewService::ShowSkeletonPart(const std::string& slotName, int sortingOrder) {
+  const StepPart& step = _steps.at(slotName);
+  Skeleton& skeleton = CharacterRig().GetSkeleton();
+  skeleton.SetAttachment(slotName, step.attachment);
+  skeleton.FindSlot(slotName)->color = NightBlue;
+  step.part->SetSortingOrder(sortingOrder);
+}
+
+void LevelViewService::ResetSkeletonPartSortingOrder(const std::string& slotName) {
+  const StepPart& step = _steps.at(slotName);
+  step.part->SetSortingOrder(step.defaultOrder);
+}
+
+void LevelViewService::HideSkeletonPart(const std::string& slotName) {
+  CharacterRig().GetSkeleton().SetAttachment(slotName, "");
+  ResetSkeletonPartSortingOrder(slotName);
+}
+
+}  // namespace App::StarsDrawing

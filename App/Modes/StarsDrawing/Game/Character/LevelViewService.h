@@ -1,0 +1,47 @@
+#pragma once
+#include <map>
+
+#include "App/Modes/StarsDrawing/Content/StarsInitData.h"
+#include "Skeleton/SkeletonAnimation.h"
+#include "Skeleton/SkeletonSeparator.h"
+
+namespace App::StarsDrawing {
+
+// The character, cut into parts that are shown one after another. What its slots are called tells what they
+// are: see BoneParser.
+class LevelViewService : public Component {
+ public:
+  // Builds it, all but its eyes unseen, and finds the steps of the level.
+  void CreateLevelView(StarsInitData& level);
+
+  SkeletonAnimation& CharacterRig() const { return Object().Get<SkeletonAnimation>(); }
+  const std::vector<Ref<SkeletonPart>>& Eyes() const { return _eyes; }
+
+  void SetupInitialState() { SetAlpha(0); }
+  void ShowCompletedState();  // everything that is shown can be seen
+  void ShowFinalHiddenParts();
+  void HideFinalHiddenParts();
+  void ShowDecor(int sortingOrder);
+
+  // Parts to trace, as dark shapes.
+  int GetDefaultSortingOrder(const std::string& slotName) const { return _steps.at(slotName).defaultOrder; }
+  void ShowSkeletonPart(const std::string& slotName, int sortingOrder);
+  void ResetSkeletonPartSortingOrder(const std::string& slotName);
+  void HideSkeletonPart(const std::string& slotName);
+
+ private:
+  struct StepPart {
+    Ref<SkeletonPart> part;
+    int defaultOrder = 0;
+    std::string attachment;
+  };
+
+  void CutIntoParts();
+  void SortPart(SkeletonPart& part);
+  void SetAlpha(float alpha);
+
+  std::map<std::string, StepPart> _steps;  // by slot
+  std::vector<Ref<SkeletonPart>> _eyes, _decor, _hiddenParts;
+};
+
+}  // namespace App::StarsDrawing

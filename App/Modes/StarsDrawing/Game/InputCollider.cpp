@@ -1,0 +1,40 @@
+#include "App/Modes/StarsDrawing/Game/InputCollider.h"
+
+#include "App/Game/Touch/InputController.h"
+#include "Core/Time.h"
+#include "Input/Input.h"
+
+namespace App::StarsDrawing {
+
+void InputCollider::DelayInput(float seconds) { _inputDelay = Time::Now() + seconds; }
+
+void InputCollider::OnUpdate() {
+  _points.clear();
+  for (const Touch& touch : std::vector(Input::Current().Touches())) Follow(touch);
+  if (_points.empty() || Time::Now() < _inputDelay) return;
+  OnMove(_points.back());
+  OnMoves(_points);
+}
+
+void InputCollider::Follow(const Touch& touch) {
+  if (touch.phase == TouchPhase::Began && !Game::IsOverInterface(touch.position)) {
+    _lastPositions[touch.fingerId] = touch.position;
+    _points.push_back(touch.position);
+    return OnPointerDownEvent();
+  }
+  const auto finger = _lastPositions.find(touch.fingerId);
+  if (finger == _lastPositions.end()) return;
+  AddWay(finger->second, touch.position);
+  finger->second = touch.position;
+  if (!touch.IsOver()) return;
+  _lastPositions.erase(finger);
+  OnPointerUpEvent();
+}
+
+void InputCollider::AddWay(Vec2 from, Vec2 to) {
+  if (from == to) return;
+  const int count = 1 + int(Distance(from, to) / Step);
+  for (int i = 1; i <= count; ++i) _points.push_back(Lerp(from, to, float(i) / float(count)));
+}
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,21 @@
+#include "App/Modes/StarsDrawing/Game/Lines/DrawingSoundService.h"
+
+#include "App/Sounds/SoundEventsPlayer.h"
+#include "Core/Time.h"
+
+namespace App::StarsDrawing {
+
+void DrawingSoundService::OnCreated() {
+  _sound.loop = true;
+  _sound.fadeOut = 1;
+}
+
+void DrawingSoundService::OnUpdate() {
+  const double last = lines->GetLastEraseSegmentTime();
+  const bool isDrawing = last > 0 && Time::Now() - last < DelayForStopSound;
+  const bool isHeard = _sound.IsPlaying() && !_sound.Latest().IsFadingOut();
+  if (isDrawing && !isHeard) Sounds::SoundEventsPlayer().PlaySound(_sound);
+  if (!isDrawing && isHeard) _sound.Stop();
+}
+
+}  // namespace App::StarsDrawing

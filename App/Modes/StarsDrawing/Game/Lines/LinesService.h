@@ -1,0 +1,57 @@
+#pragma once
+#include "App/Modes/StarsDrawing/Game/InputCollider.h"
+#include "App/Modes/StarsDrawing/Game/Lines/ErasableLineView.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
+#include "Motion/Tween.h"
+
+namespace App::StarsDrawing {
+
+// The line of the step that is traced:
+//
+// 1. It is laid along the part of the character, unseen (SpawnLinesForStep), and appears when the camera is
+// there.
+// 2. Fingers near it erase it, segment by segment; each tells its star.
+// 3. When enough is gone the rest is filled in, and all of it fades away.
+class LinesService : public Component {
+ public:
+  Event<int, Vec2> LineSegmentErased;  // the star, and where the finger is; also when it is touched again
+  Event<> LineSegmentsErased;          // all that were left
+
+  Required<InputCollider> input{*this, "input"};
+
+  // The area that it lies in.
+  Rect SpawnLinesForStep(const PathGenerationData& path, int sortingOrder);
+  void AppearLines();
+  void ResetLines();
+
+  // 0 to 1; a step without a line is full.
+  float GetFillAmount() const;
+  bool AreGone() const { return _lines.empty(); }
+  double GetLastEraseSegmentTime() const { return _lastEraseTime; }  // 0: never
+  void AutofillLines();
+  Task<> OnLastLineErased(CancellationToken token);
+
+  void OnCreated() override { input->OnMoves.Add(*this, &LinesService::HandleInput); }
+
+ private:
+  static constexpr float FadeTime = 0.5f, UntilReleased = 0.6f;  // seconds
+
+  struct Line {
+    ErasableLine model;
+    Ref<ErasableLineView> view;
+    std::vector<ClosestPoint> closest;  // to the fingers' places; kept for its memory
+  };
+
+  void AddLine(const PathGenerationData& path, const std::vector<int>& piece, int sortingOrder);
+  void HandleInput(const std::vector<Vec2>& screenPositions);
+  void Touch(Line& line, int point, Vec2 position);
+  void FadeTo(float alpha);
+
+  std::vector<Line> _lines;
+  std::vector<Vec2> _positions;
+  double _lastEraseTime = 0;
+  float _alpha = 0;
+  Tween _fade;
+};
+
+}  // namespace App::StarsDrawing

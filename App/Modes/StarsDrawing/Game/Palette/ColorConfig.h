@@ -1,0 +1,30 @@
+#pragma once
+#include <vector>
+
+#include "Core/Maths.h"
+#include "Core/Random.h"
+#include "Core/Run.h"
+
+namespace App::StarsDrawing {
+
+using namespace Engine;
+
+// A colour of the palette, known by its object: two may look the same. One with a pool gives each star
+// another colour of it, never the same twice running.
+class ColorConfig {
+ public:
+  ColorConfig(int index, std::vector<Color> colorsPool) : Index(index), _colorsPool(std::move(colorsPool)) {}
+
+  const int Index;  // for the statistics
+
+  bool IsMixed() const { return _colorsPool.size() > 1; }
+  const std::vector<Color>& Pool() const { return _colorsPool; }
+  Color Next();
+
+ private:
+  std::vector<Color> _colorsPool;
+  std::size_t _previous = ~std::size_t{0};
+  Random _random{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+};
+
+}  // namespace App::StarsDrawing

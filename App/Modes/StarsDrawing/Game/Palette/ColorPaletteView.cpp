@@ -1,0 +1,82 @@
+#include "App/Modes/StarsDrawing/Game/Palette/ColorPaletteView.h"
+
+#include "App/Layout/ButtonPrefs.h"
+#include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+constexpr float ScreenHeight = 1080, Margin = 24;
+constexpr float LargestButton = 160, LightShare = 1.5f;
+
+float ShownX() { return -Layout::ButtonPrefs::GetPositionOffsetX(); }
+
+StarColorView& AddButton(UI::CanvasGroup& palette, int index, float height, float size) {
+  UI::Image& area = UI::AddImage(palette, "Color " + std::to_string(index)).Alpha(0);
+  UI::MakeButton(area).At(0, height).Size(size, size);
+  area.Object().Get<UI::Button>().pressedTint = White;
+  auto& view = area.Object().AddComponent<StarColorView>();
+  view._light_back = UI::AddImage(area, "Light", "Stars/ColorLight")
+                         .Size(size * LightShare, size * LightShare)
+                         .Untouchable();
+  view._icon = UI::AddImage(area, "Icon", "Stars/Color").Size(size, size).Untouchable();
+  return view;
+}
+
+}  // namespace
+
+void ColorPaletteView::Add(ColorConfig& color, StarColorView& view) {
+  view.Init(color);
+  view.OnClick.Add(*this, &ColorPaletteView::SetColor);
+  _dataToView[&color] = view;
+  if (!_color) _color = &color;
+}
+
+void ColorPaletteView::OnCreated() {
+  _group->isInteractable = false;
+  _dataToView[_color]->Select();
+}
+
+void ColorPaletteView::SetColor(ColorConfig& color) {
+  const ColorConfig& previous = *std::exchange(_color, &color);
+  Sounds::SoundEventsPlayer().PlaySound(_selectClip);
+  if (&previous != &color) {
+    _dataToView[&previous]->Unselect();
+    _dataToView[&color]->Select();
+  }
+  ColorUpdated(color);
+  _analyticsSender->SendSceneRelatedEvent(
+      "ds_change_color",
+      {{"color", std::to_string(color.Index)}, {"prev_color", std::to_string(previous.Index)}});
+}
+
+Tween ColorPaletteView::Slide(float x) {
+  KillTweens(_group->Object());
+  return UI::SlideXTo(*_group, x, MoveTime);
+}
+
+void ColorPaletteView::Show() {
+  Slide(ShownX()).OnComplete([this] { _group->isInteractable = true; });
+}
+
+void ColorPaletteView::Hide() {
+  _group->isInteractable = false;
+  Slide(-ShownX());
+}
+
+ColorPaletteView& AddColorPalette(UI::Canvas& screen) {
+  UI::CanvasGroup& group =
+      UI::AddGroup(screen, "Palette").Size(LargestButton, ScreenHeight).Anchor(UI::Right);
+  group.At(-ShownX(), 0);
+  auto& view = group.Object().AddComponent<ColorPaletteView>();
+  view._group = group;
+  const auto& colors = ScriptableColorsConfig::Current().Colors;
+  const float distance = (ScreenHeight - 2 * Margin) / float(colors.size());
+  const float size = std::min(LargestButton, distance * 0.96f);
+  float height = distance * float(colors.size() - 1) / 2;
+  for (const auto& color : colors)
+    view.Add(*color, AddButton(group, color->Index, std::exchange(height, height - distance), size));
+  return view;
+}
+
+}  // namespace App::StarsDrawing

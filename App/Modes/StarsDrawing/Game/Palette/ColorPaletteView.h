@@ -1,0 +1,37 @@
+#pragma once
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/Modes/StarsDrawing/Game/Palette/StarColorView.h"
+#include "App/Sounds/SoundEventsPlayer.h"
+
+namespace App::StarsDrawing {
+
+// The colours of the stars, on a strip at the right edge. It can be used from the end of a show to the
+// beginning of a hide.
+class ColorPaletteView : public Component {
+ public:
+  static constexpr float MoveTime = 0.9f;
+
+  Event<ColorConfig&> ColorUpdated;
+
+  Required<UI::CanvasGroup> _group{*this, "_group"};
+
+  ColorConfig& Color() const { return *_color; }
+  void Add(ColorConfig& color, StarColorView& view);  // the first one is chosen
+  void SetColor(ColorConfig& color);                  // as a child does
+  void Show();
+  void Hide();
+
+  void OnCreated() override;
+
+ private:
+  Tween Slide(float x);
+
+  Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
+  std::map<const ColorConfig*, Ref<StarColorView>> _dataToView;
+  ColorConfig* _color = nullptr;
+  SoundEvent _selectClip{"Sounds/StarSelect"};
+};
+
+ColorPaletteView& AddColorPalette(UI::Canvas& screen);
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,18 @@
+#pragma once
+#include "App/Modes/StarsDrawing/Game/Paths/SpinePathProcessor.h"
+
+namespace App::StarsDrawing {
+
+// A path with evenly spaced points on it: the line that a child follows. A star lies in the middle between
+// two neighbours, on the path itself; star i follows point i.
+struct PathGenerationData {
+  std::vector<Vec2> Points;
+  std::vector<TangentMode> TangentModes;         // one a point; Linear: a corner
+  std::vector<PathPointMetadata> PointMetadata;  // one a star
+  bool IsLooped = false;
+};
+
+// Points lie on the path's corners, and between these as close to the spacing as whole steps allow.
+PathGenerationData GeneratePathData(const SpinePathProcessor& path, float spacing);
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,49 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Skeleton/SkeletonAnimation.h"
+#include "Spline/Spline.h"
+
+namespace App::StarsDrawing {
+
+using namespace Engine;
+
+// A place on a path that stays the same while the path moves.
+struct PathPointMetadata {
+  int CurveIndex = 0;
+  float T = 0;  // 0 to 1
+};
+
+// An artist's line in a skeleton, as it lies in the scene in the pose of the last update. It has cubic curves
+// between its anchors; a closed one also leads from the last back to the first.
+class SpinePathProcessor {
+ public:
+  static constexpr float Tolerance = 0.01f;
+
+  // The path of that name, in the slot of that name. Without one it is logged and there are no anchors.
+  SpinePathProcessor(const SkeletonAnimation& skeleton, const std::string& pathName);
+
+  void UpdateWorldVertices();
+
+  bool IsPathClosed() const { return _pathAttachment && _pathAttachment->closed; }
+  int AnchorCount() const { return int(_worldVertices.size() / 3); }
+  int CurveCount() const {
+    return AnchorCount() == 0 ? 0 : IsPathClosed() ? AnchorCount() : AnchorCount() - 1;
+  }
+  Cubic Curve(int index) const;
+  Vec2 PointAt(PathPointMetadata place) const { return Curve(place.CurveIndex).At(place.T); }
+  Vec2 DirectionAt(PathPointMetadata place) const;  // of length 1, or none
+  // Linear where the line turns sharply or ends, Continuous where it runs on.
+  TangentMode TangentModeOf(int anchor) const;
+
+ private:
+  Vec2 Vertex(int index) const { return _worldVertices[std::size_t(index) % _worldVertices.size()]; }
+
+  Ref<const SkeletonAnimation> _skeleton;
+  const PathAttachment* _pathAttachment = nullptr;
+  int _slot = -1;
+  std::vector<Vec2> _worldVertices;  // of each anchor: its in-handle, itself, its out-handle
+};
+
+}  // namespace App::StarsDrawing

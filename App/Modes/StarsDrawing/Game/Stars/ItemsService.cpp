@@ -1,0 +1,93 @@
+#include "App/Modes/StarsDrawing/Game/Stars/ItemsService.h"
+
+#include "App/Modes/StarsDrawing/Content/BoneParser.h"
+#include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
+#include "Core/Time.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+constexpr float FillTime = 0.5f;  // seconds, from the first star to the last
+
+// "path-3" for the part "bone-3-order-40".
+std::string PathOf(const GameStepData& step) {
+  const auto parsed = BoneParser::Parse(step.Slot);
+  if (!parsed) throw Failure("the part \"" + step.Slot + "\" has no number");
+  return "path" + parsed->PartName.substr(std::string("bone").size());
+}
+
+}  // namespace
+
+PathGenerationData ItemsService::SpawnItemsForStep(const GameStepData& step, int sortingOrder) {
+  const SpinePathProcessor path(character->CharacterRig(), PathOf(step));
+  PathGenerationData data = GeneratePathData(path, ScriptableGameConfig::Current().Spacing);
+  auto& stars = Object().AddChild("Stars").AddComponent<StarItemsView>();
+  stars.Show(path, data);
+  _stepsItems.push_back(stars);
+  _stepIsLooped = data.IsLooped;
+  SetSortingOrder(sortingOrder);
+  return data;
+}
+
+void ItemsService::SetSortingOrder(int sortingOrder) { Last()->SetSortingOrder(sortingOrder); }
+
+// On a closed line the last star is also next to the first one's place.
+void ItemsService::OnCurveSegmentErased(int star) {
+  StarItemsView* stars = Last();
+  if (!stars || std::size_t(star) >= stars->Count() || !CurrentColor) return;
+  const Item& touched = (*stars)[std::size_t(star)];
+  if (touched.IsEnabled && touched.colorConfig == CurrentColor) return;
+  const Color color = CurrentColor->Next();
+  stars->Light(std::size_t(star), color, CurrentColor);
+  if (_stepIsLooped && star == 0) stars->Light(stars->Count() - 1, color, CurrentColor);
+}
+
+void ItemsService::OnCurveSegmentsErased() {
+  StarItemsView& stars = *Last();
+  for (std::size_t star = 0; star < stars.Count(); ++star)
+    if (!stars[star].IsEnabled)
+      stars.Light(star, CurrentColor->Next(), nullptr, FillTime * float(star) / float(stars.Count()));
+}
+
+// A star that the save doesn't know looks like the one before it.
+void ItemsService::AutoFillSegmentsFromSaveData(const CardSaveData& saveData) {
+  Color color = ScriptableColorsConfig::Current().Colors.front()->Pool().front();
+  for (std::size_t step = 0; step < _stepsItems.size(); ++step)
+    for (std::size_t star = 0; star < _stepsItems[step]->Count(); ++star) {
+      const auto saved = saveData.BoneKeyToColor.find(CardSaveData::KeyOf(step, star));
+      if (saved != saveData.BoneKeyToColor.end()) color = saved->second;
+      _stepsItems[step]->Light(star, color, nullptr);
+    }
+}
+
+void ItemsService::ResetCurrentGameStep() {
+  if (_stepsItems.empty()) return;
+  _stepsItems.back()->Object().Destroy();
+  _stepsItems.pop_back();
+}
+
+void ItemsService::ResetItems() {
+  while (!_stepsItems.empty()) ResetCurrentGameStep();
+}
+
+std::vector<std::vector<Color>> ItemsService::ColorsOfSteps() const {
+  std::vector<std::vector<Color>> colors;
+  for (const auto& stars : _stepsItems) {
+    auto& step = colors.emplace_back();
+    for (std::size_t star = 0; star < stars->Count(); ++star) step.push_back((*stars)[star].color);
+  }
+  return colors;
+}
+
+void ItemsService::OnUpdate() {
+  if (_stepsItems.empty() || Time::Now() < _nextShine) return;
+  _nextShine = Time::Now() + _random.Value();
+  ShineAnyStar();
+}
+
+void ItemsService::ShineAnyStar() {
+  StarItemsView& stars = *_stepsItems[std::size_t(_random.Range(0, int(_stepsItems.size())))];
+  if (stars.Count() > 0) stars.Shine(std::size_t(_random.Range(0, int(stars.Count()))));
+}
+
+}  // namespace App::StarsDrawing

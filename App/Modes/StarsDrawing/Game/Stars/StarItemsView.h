@@ -1,0 +1,51 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "App/Modes/StarsDrawing/Game/Palette/ColorConfig.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
+#include "Core/Time.h"
+#include "Graphics/Renderer.h"
+
+namespace App::StarsDrawing {
+
+// One star. Its look at any moment follows from the times that are kept here.
+struct Item {
+  PathPointMetadata place;
+  bool IsEnabled = false;  // lit
+  Color color;
+  const ColorConfig* colorConfig = nullptr;  // that it was lit with by a finger
+  double litAt = 0, shinesFrom = -1000;      // game time
+  float phase = 0, turn = 0;                 // so that no two do the same
+
+  bool IsShining() const { return IsEnabled && Time::Now() >= litAt; }
+};
+
+// The stars of one part of the character, drawn at once. They lie on its path in the very pose in which the
+// character is drawn.
+class StarItemsView : public Renderer {
+ public:
+  void Show(const SpinePathProcessor& path, const PathGenerationData& data);
+
+  std::size_t Count() const { return _items.size(); }
+  const Item& operator[](std::size_t star) const { return _items[star]; }
+  void Light(std::size_t star, Color color, const ColorConfig* colorConfig, float delay = 0);
+  void Shine(std::size_t star);                  // twinkles once, when it is lit
+  void WakeUp() { _appearsFrom = Time::Now(); }  // sleeping stars can be seen from now on
+
+  Rect Bounds() const override;
+  void AddTo(DrawList& list) override;
+
+ private:
+  float SeenOfSleeping() const;  // 0 to 1
+  void AddMoonlight(DrawList& list, Vec2 place) const;
+  void AddAsleep(DrawList& list, const Item& item, Vec2 place) const;
+  void AddGlow(DrawList& list, const Item& item, Vec2 place) const;
+  void AddLit(DrawList& list, const Item& item, Vec2 place) const;
+
+  std::optional<SpinePathProcessor> _path;
+  std::vector<Item> _items;
+  double _appearsFrom = -1;  // never
+};
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,22 @@
+#pragma once
+#include "App/Modes/StarsDrawing/Game/Palette/ColorConfig.h"
+#include "Graphics/ParticleSystem.h"
+
+namespace App::StarsDrawing {
+
+// The light that fingers leave behind where they wake stars.
+class VFXService : public Component {
+ public:
+  void SetColor(const ColorConfig& color);
+  void UpdatePosition(Vec2 position);
+
+  void OnCreated() override;
+
+ private:
+  static constexpr float Distance = 0.09f;  // units from one sparkle to the next
+
+  ParticleSystem* _particleSystem = nullptr;  // on the same object
+  Vec2 _lastPosition;
+};
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,28 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "App/Modes/StarsDrawing/Game/Palette/ColorConfig.h"
+
+namespace App::StarsDrawing {
+
+// How a picture is traced.
+struct ScriptableGameConfig {
+  float FillThresholdBeforeAutoFill = 0.7f;  // the part of a line from which on the rest completes itself
+  float DelayNoInputBeforeAutoFill = 1.75f;  // seconds after the finger was lifted
+  float CameraFocusTime = 1.2f, CameraFocusFinalTime = 1.2f;
+  float OrthographicCameraSizeMin = 2.6f;
+  float TouchDistance = 0.7f;  // units between a finger and the line that it still means
+  float Spacing = 0.44f;       // units between two stars
+
+  static ScriptableGameConfig& Current() { return OfRun<ScriptableGameConfig>(); }
+};
+
+struct ScriptableColorsConfig {
+  std::vector<std::shared_ptr<ColorConfig>> Colors;  // the first is chosen when a picture is opened
+
+  ScriptableColorsConfig();
+  static ScriptableColorsConfig& Current() { return OfRun<ScriptableColorsConfig>(); }
+};
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,71 @@
+#include "App/Modes/StarsDrawing/Game/StarsDrawingGameController.h"
+
+namespace App::StarsDrawing {
+
+Task<> StarsDrawingGameController::InitializeAsync(CancellationToken token) {
+  co_await GameController::InitializeAsync(token);
+  _brandBoostController->SawnView();
+  _level = co_await _initDataProvider->GetInitDataAsync(token);
+  token.ThrowIfCancelled();
+  Subscribe();
+}
+
+void StarsDrawingGameController::Subscribe() {
+  flow->gameState.GameStepStarted.Add(*this, &StarsDrawingGameController::UpdateUndoButton);
+  flow->OnDrawingStateStarted.Add(*_view, &StarsGameView::ShowUIForDrawingState);
+  flow->OnGameFinished.Add(*this, &StarsDrawingGameController::CompleteGame);
+  flow->OnRestartFinalAnimation.Add(*this, &StarsDrawingGameController::SendRestartAnimationAnalyticsEvent);
+  flow->animation->OnAnimationFullComplete.Add(*this, &StarsDrawingGameController::OnAnimationFullComplete);
+  _view->_undoButton->OnClick.Add(*this, &StarsDrawingGameController::OnUndoClickHandler);
+  _view->_colorPaletteView->ColorUpdated.Add(*flow, &GameplayFlowService::SetColor);
+  _clearProgressService->OnClearPressed.Add(*this, &StarsDrawingGameController::OnClearClickHandler);
+}
+
+Task<> StarsDrawingGameController::HandleGameLoopAsync(CancellationToken) {
+  SendStartEvents();
+  flow->SetColor(_view->_colorPaletteView->Color());
+  flow->Begin(_level);
+  _userInputControl->EnableInteraction();
+  return Engine::Finished();
+}
+
+void StarsDrawingGameController::SendStartEvents() {
+  _analyticsSender->TryIncrementUniqueImages(AnalyticsName(), "key_stars_image_started_",
+                                             "key_unique_stars_images_count_started");
+  SendStart();
+  TellServer("game-start");
+}
+
+// Also when it was finished before; then only the host doesn't count it again.
+void StarsDrawingGameController::CompleteGame() {
+  _isFinished = true;
+  _isBrandBoostShowed = flow->SaveData.has_value();
+  if (!flow->SaveData) GameController::CompleteGame();
+  TellServer("game-complete");
+  _analyticsSender->TryIncrementUniqueImages(AnalyticsName(), "key_stars_image_finished_",
+                                             "key_unique_stars_images_count_finished");
+  _view->HideButtons();
+}
+
+void StarsDrawingGameController::OnUndoClickHandler() {
+  _commonSounds->PlaySound_UndoTap();
+  flow->UndoStep();
+}
+
+void StarsDrawingGameController::OnClearClickHandler() {
+  _isFinished = _isBrandBoostShowed = false;
+  flow->ClearProgress().Forget();
+  _view->ShowUIForDrawingState();
+}
+
+Task<> StarsDrawingGameController::ShowBrandBoost(CancellationToken token) {
+  if (!std::exchange(_isBrandBoostShowed, true)) co_await _brandBoostController->ShowAnimationAsync();
+  token.ThrowIfCancelled();
+  if (_isFinished) _clearProgressService->ShowClearButton();
+}
+
+void StarsDrawingGameController::SendRestartAnimationAnalyticsEvent() {
+  _analyticsSender->SendSceneRelatedEvent("ds_animation_anim_clicked", {{"image", AnalyticsName()}});
+}
+
+}  // namespace App::StarsDrawing

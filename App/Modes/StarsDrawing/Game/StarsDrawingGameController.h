@@ -1,0 +1,46 @@
+#pragma once
+#include "App/Modes/StarsDrawing/Content/ICardDataProvider.h"
+#include "App/Modes/StarsDrawing/Game/Flow/GameplayFlowService.h"
+#include "App/Modes/StarsDrawing/Game/StarsGameView.h"
+#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
+#include "App/PaintingScreen/GameController.h"
+
+namespace App::StarsDrawing {
+
+// A character among the stars: see GameplayFlowService. When it has danced for the first time, the mascot
+// comes by; then it can be begun anew.
+class StarsDrawingGameController : public PaintingScreen::GameController {
+ public:
+  Required<GameplayFlowService> flow{*this, "flow"};
+
+  bool WithLogicalConclusion() const override { return true; }
+  Task<> InitializeAsync(CancellationToken token) override;
+  Task<> AppearAsync(CancellationToken) override { return Engine::Finished(); }
+  Task<> HandleGameLoopAsync(CancellationToken token) override;
+  void CompleteGame() override;
+
+ protected:
+  // What is traced so far isn't kept.
+  bool AsksBeforeLeaving() const override { return !_isBrandBoostShowed; }
+
+ private:
+  void Subscribe();
+  void SendStartEvents();
+  void UpdateUndoButton() { _view->_undoButton->SetButtonActive(flow->gameState.HasCompletedSteps()); }
+  void OnUndoClickHandler();
+  void OnClearClickHandler();
+  void OnAnimationFullComplete() { ShowBrandBoost(Lifetime()).Forget(); }
+  Task<> ShowBrandBoost(CancellationToken token);
+  void SendRestartAnimationAnalyticsEvent();
+
+  Needs<ICardDataProvider> _initDataProvider{*this};
+  Needs<StarsGameView> _view{*this};
+  Needs<PaintingScreen::ClearProgressService> _clearProgressService{*this};
+  Needs<PaintingScreen::BrandBoostController> _brandBoostController{*this};
+
+  std::shared_ptr<StarsInitData> _level;
+  bool _isFinished = false;
+  bool _isBrandBoostShowed = false;
+};
+
+}  // namespace App::StarsDrawing

@@ -1,0 +1,116 @@
+#include "App/Modes/StarsDrawing/Game/StarsGameplay.h"
+
+#include "App/Modes/StarsDrawing/Content/CardDataProvider.h"
+#include "App/Modes/StarsDrawing/Game/Lines/DrawingSoundService.h"
+#include "App/Modes/StarsDrawing/Game/StarsDrawingGameController.h"
+#include "App/Modes/StarsDrawing/Progress/StarsDrawingSnapshotService.h"
+#include "Graphics/SpriteRenderer.h"
+#include "Scene/Layers.h"
+#include "Scene/Templates.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+constexpr int SkyOrder = -100, SkyOfIconOrder = -90;
+constexpr int SkyOfIconLayer = 8;  // seen by nobody else
+constexpr int AboveTheScreen = 10;
+constexpr float IconSize = 5.6f;  // half of what the card's picture shows
+
+SceneObject& AddSky(SceneObject& parent, int order) {
+  auto& sky = parent.AddChild("Sky").AddComponent<SpriteRenderer>();
+  sky.SetSprite(UI::SpriteNamed("Backgrounds/StarrySky"));
+  sky.SetSortingOrder(order);
+  sky.material = MakeShared<Material>();
+  sky.material->blend = Blend::None;  // it fills the screen
+  return sky.Object();
+}
+
+CameraService& AddCamera(SceneObject& game) {
+  SceneObject& object = game.AddChild("Camera");
+  object.AddComponent<Camera>().layers = ~Layer::MaskOf(SkyOfIconLayer);
+  auto& service = object.AddComponent<CameraService>();
+  service.sky = AddSky(object, SkyOrder);
+  return service;
+}
+
+Camera& AddSnapshotCamera(SceneObject& game) {
+  auto& camera = game.AddChild("Snapshot Camera").AddComponent<Camera>();
+  camera.size = IconSize;
+  camera.isMain = false;
+  camera.SetEnabled(false);
+  AddSky(camera.Object(), SkyOfIconOrder).SetLayer(SkyOfIconLayer);
+  return camera;
+}
+
+LevelViewService& AddCharacter(SceneObject& game) {
+  SceneObject& character = game.AddChild("Character");
+  character.AddComponent<SkeletonAnimation>();
+  character.AddComponent<SkeletonSeparator>();
+  return character.AddComponent<LevelViewService>();
+}
+
+void AddFlow(SceneObject& game, GameplayFlowService& flow) {
+  flow.character = AddCharacter(game);
+  flow.input = game.AddComponent<InputCollider>();
+  flow.camera = AddCamera(game);
+  flow.items = game.AddChild("Items").AddComponent<ItemsService>();
+  flow.items->character = *flow.character;
+  flow.lines = game.AddChild("Lines").AddComponent<LinesService>();
+  flow.lines->input = *flow.input;
+  flow.eyes = game.AddComponent<EyesWatchService>();
+  flow.eyes->character = *flow.character;
+  flow.eyes->input = *flow.input;
+  flow.transition = game.AddComponent<StepTransitionService>();
+  flow.transition->input = *flow.input;
+  flow.transition->lines = *flow.lines;
+  flow.animation = game.AddComponent<AnimationPlayer>();
+  flow.animation->character = *flow.character;
+  game.AddComponent<DrawingSoundService>().lines = *flow.lines;
+  SceneObject& trail = game.AddChild("Trail");
+  trail.AddComponent<ParticleSystem>();
+  flow.trail = trail.AddComponent<VFXService>();
+}
+
+PaintingScreen::ClearProgressPopup& AddScreen(SceneObject& game, StarsGameView& view) {
+  UI::Canvas& screen = UI::AddCanvas(game, "Screen");
+  view._colorPaletteView = AddColorPalette(screen);
+  view._backButton =
+      PaintingScreen::AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", 380);
+  view._undoButton =
+      PaintingScreen::AddSideButton<PaintingScreen::UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
+  view._clearButton =
+      PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
+  UI::Canvas& popups = UI::AddCanvas(game, "Popups", AboveTheScreen);
+  view.popupCanvas = popups;
+  return PaintingScreen::AddClearProgressPopup(popups);
+}
+
+void BuildStarsGameplay(SceneObject& game) {
+  auto& controller = game.AddComponent<StarsDrawingGameController>();
+  auto& view = game.AddComponent<StarsGameView>();
+  auto& flow = game.AddComponent<GameplayFlowService>();
+  AddFlow(game, flow);
+  controller.flow = flow;
+  Camera& snapshotCamera = AddSnapshotCamera(game);
+  PaintingScreen::ClearProgressPopup& clearPopup = AddScreen(game, view);
+  game.AddScope([&](Scope::Builder& builder) {
+    builder.RegisterInstance(controller);
+    builder.RegisterInstance(view).AsSelf().As<PaintingScreen::GameView, Popups::IPopupCanvasProvider>();
+    builder.RegisterInstance(*flow.items).As<IStarColors>();
+    builder.RegisterInstance(snapshotCamera);
+    builder.Register<StarsDrawingSnapshotService>().As<Painting::ISnapshotService>();
+    builder.Register<StarsDrawingProgressService>();
+    builder.Register<Painting::ContentServiceProvider<StarsDrawingContentService>>()
+        .As<Painting::IContentServiceProvider>();
+    builder.Register<CardDataProvider>().As<ICardDataProvider>();
+    builder.Register<Popups::ExitPopupController>();
+    builder.Register<PaintingScreen::BrandBoostController>();
+    PaintingScreen::BindClearProgressService(builder, *view._clearButton, clearPopup);
+  });
+}
+
+}  // namespace
+
+void DefineStarsGameplay() { Templates::Current().Define("StarsDrawingGameplay", BuildStarsGameplay); }
+
+}  // namespace App::StarsDrawing

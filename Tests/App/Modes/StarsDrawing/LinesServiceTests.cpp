@@ -1,0 +1,74 @@
+#include <gtest/gtest.h>
+
+#include "App/Modes/StarsDrawing/Game/Lines/LinesService.h"
+#include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
+#include "Graphics/Camera.h"
+#include "Graphics/Window.h"
+#include "Scene/Scenes.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+constexpr int PointsOfSide = 10;
+
+// A narrow hairpin: a line up and, close beside it, down again.
+PathGenerationData Hairpin(float spacing, float width) {
+  PathGenerationData path;
+  for (int i = 0; i < PointsOfSide; ++i) path.Points.push_back({0, float(i) * spacing});
+  for (int i = PointsOfSide; i-- > 0;) path.Points.push_back({width, float(i) * spacing});
+  path.TangentModes.assign(path.Points.size(), TangentMode::Continuous);
+  for (const std::size_t corner : {0, PointsOfSide - 1, PointsOfSide, 2 * PointsOfSide - 1})
+    path.TangentModes[corner] = TangentMode::Linear;
+  return path;
+}
+
+class LinesServiceTests : public testing::Test, public Tracked {
+ protected:
+  LinesServiceTests() {
+    WindowSettings::Current().headless = true;
+    SceneObject& root = Scenes::Current().Persistent();
+    camera_ = root.AddChild("Camera").AddComponent<Camera>();
+    input_ = root.AddComponent<InputCollider>();
+    SceneObject& lines = root.AddChild("Lines");
+    lines.SetActive(false);
+    lines_ = lines.AddComponent<LinesService>();
+    lines_->input = *input_;
+    lines.SetActive(true);
+    lines_->LineSegmentErased.Add(*this, &LinesServiceTests::CountStar);
+    lines_->SpawnLinesForStep(Hairpin(Spacing, 0.5f), 0);
+  }
+  void Touch(std::vector<Vec2> places) {
+    for (Vec2& place : places) place = camera_->ToScreen(place);
+    input_->OnMoves(places);
+  }
+  void CountStar(int star, Vec2) { stars_.insert(star); }
+
+  Engine::Run run_;
+  const float Spacing = ScriptableGameConfig::Current().Spacing;
+  Ref<Camera> camera_;
+  Ref<InputCollider> input_;
+  Ref<LinesService> lines_;
+  std::set<int> stars_;
+};
+
+TEST_F(LinesServiceTests, AFingerMeansTheLineThatIsNearest) {
+  Touch({{-0.1f, 2 * Spacing}, {-0.1f, 3 * Spacing}, {-0.1f, 4 * Spacing}});
+  EXPECT_EQ((std::set{2, 3, 4}), stars_);
+  Touch({{-1, 5 * Spacing}});
+  EXPECT_EQ((std::set{2, 3, 4}), stars_);
+}
+
+TEST_F(LinesServiceTests, AllThatAFingerPassesCountsOnce) {
+  std::vector<Vec2> way;
+  for (int i = 0; i < PointsOfSide; ++i) way.push_back({-0.05f, float(i) * Spacing});
+  Touch(way);
+  const float filled = lines_->GetFillAmount();
+  EXPECT_GT(filled, 0.45f);
+  Touch(way);
+  EXPECT_EQ(filled, lines_->GetFillAmount());
+  lines_->ResetLines();
+  EXPECT_TRUE(lines_->AreGone());
+}
+
+}  // namespace
+}  // namespace App::StarsDrawing

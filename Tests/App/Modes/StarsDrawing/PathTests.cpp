@@ -1,0 +1,113 @@
+#include <gtest/gtest.h>
+
+#include "App/Modes/StarsDrawing/Game/Lines/LineSplitter.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathFollowingService.h"
+#include "Graphics/Window.h"
+#include "Scene/Scenes.h"
+#include "Scene/Templates.h"
+
+namespace App::StarsDrawing {
+namespace {
+
+constexpr const char* Atlas = "page.png\nsize: 8, 8\nfilter: Linear, Linear\ndot\nbounds: 0, 0, 8, 8\n";
+
+// In pixels: of each anchor its in-handle, itself, its out-handle.
+struct DrawnPath {
+  std::vector<int> vertices;
+  bool isClosed = false;
+};
+const DrawnPath Straight{{-100, 0, 0, 0, 300, 0, 700, 0, 1000, 0, 1100, 0}};
+const DrawnPath Hook{{-1, 0, 0, 0, 100, 0, 300, 0, 400, 0, 400, 100, 400, 300, 400, 400, 400, 500}};
+
+class PathTests : public testing::Test {
+ protected:
+  PathTests() { WindowSettings::Current().headless = true; }
+
+  SkeletonAnimation& Draw(const DrawnPath& path) {
+    std::string vertices;
+    for (const int value : path.vertices) vertices += (vertices.empty() ? "" : ",") + std::to_string(value);
+    const std::string json = R"({"skeleton": {"spine": "4.1"}, "bones": [{"name": "root"}],
+        "slots": [{"name": "path-1", "bone": "root"}],
+        "skins": [{"name": "default", "attachments": {"path-1": {"path-1": {"type": "path", "lengths": [],
+            "closed": )" + std::string(path.isClosed ? "true" : "false") +
+                             R"(, "vertexCount": )" + std::to_string(path.vertices.size() / 2) +
+                             R"(, "vertices": [)" + vertices + "]}}}}]}";
+    auto& skeleton = Scenes::Current().Persistent().AddChild("Character").AddComponent<SkeletonAnimation>();
+    skeleton.SetAsset(MakeShared<SkeletonAsset>(
+        "Path", json, Atlas, [](const std::string&) { return MakeShared<Texture>(Image(8, 8)); }));
+    return skeleton;
+  }
+  PathGenerationData Generate(const DrawnPath& path, float spacing) {
+    return GeneratePathData(SpinePathProcessor(Draw(path), "path-1"), spacing);
+  }
+
+  Engine::Run run_;
+};
+
+TEST_F(PathTests, LiesEvenlyAndMeetsEachCorner) {
+  const PathGenerationData line = Generate(Straight, 1);
+  ASSERT_EQ(11u, line.Points.size());
+  for (std::size_t i = 0; i < line.Points.size(); ++i) EXPECT_NEAR(float(i), line.Points[i].x, 0.02f);
+  EXPECT_EQ(10u, line.PointMetadata.size());
+  EXPECT_EQ(TangentMode::Linear, line.TangentModes.front());
+  EXPECT_EQ(TangentMode::Continuous, line.TangentModes[5]);
+  EXPECT_EQ(TangentMode::Linear, line.TangentModes.back());
+
+  const PathGenerationData hook = Generate(Hook, 1.5f);
+  ASSERT_EQ(7u, hook.Points.size());
+  EXPECT_EQ(TangentMode::Linear, hook.TangentModes[3]);
+  EXPECT_NEAR(4, hook.Points[3].x, 0.01f);
+  EXPECT_NEAR(0, hook.Points[3].y, 0.01f);
+}
+
+TEST_F(PathTests, AClosedOneHasAStarMoreThanGapsAndNoPointTwice) {
+  const DrawnPath circle{{200,  -110, 200,  0, 200,  110,  110,  200,  0, 200,  -110, 200,
+                          -200, 110,  -200, 0, -200, -110, -110, -200, 0, -200, 110,  -200},
+                         true};
+  const PathGenerationData ring = Generate(circle, 0.5f);
+  EXPECT_TRUE(ring.IsLooped);
+  EXPECT_EQ(25u, ring.Points.size());
+  EXPECT_EQ(ring.Points.size(), ring.PointMetadata.size());
+  EXPECT_GT(Distance(ring.Points.front(), ring.Points.back()), 0.4f);
+  for (const TangentMode mode : ring.TangentModes) EXPECT_EQ(TangentMode::Continuous, mode);
+}
+
+TEST_F(PathTests, ThingsOnItGoWithTheCharacter) {
+  Templates::Current().Define("Bead", [](SceneObject&) {});
+  SceneObject& beads = Scenes::Current().Persistent().AddChild("Beads");
+  SkeletonAnimation& rig = Draw(Straight);
+  PathFollowingService service;
+  service.FollowPath({.Template = "Bead",
+                      .Parent = beads,
+                      .Spacing = 2.6f,
+                      .OrientToPathDirection = true,
+                      .CharacterRig = rig,
+                      .PathName = "path-1"});
+  ASSERT_EQ(5u, beads.Children().size());
+  rig.GetSkeleton().FindBone("root")->pose.rotation = 90;
+  rig.Advance(0);
+  const Transform& last = beads.Children().back()->Place();
+  EXPECT_NEAR(0, last.Position().x, 0.01f);
+  EXPECT_NEAR(10, last.Position().y, 0.01f);
+  EXPECT_NEAR(90, last.Rotation(), 0.1f);
+}
+
+TEST(LineSplitterTests, CutsAtCorners) {
+  const auto split = [](const std::string& line, bool isLooped) {
+    std::vector<TangentMode> modes;
+    for (const char point : line)
+      modes.push_back(point == '^' ? TangentMode::Linear : TangentMode::Continuous);
+    return SplitByLinearTangents(modes, isLooped);
+  };
+  using Pieces = std::vector<std::vector<int>>;
+  EXPECT_EQ((Pieces{{0, 1, 2}, {2, 3, 4}}), split("--^--", false));
+  EXPECT_EQ((Pieces{{0, 1, 2}}), split("--^", false));
+  EXPECT_EQ((Pieces{{0, 1, 2}, {2, 3, 4}, {4, 5, 0}}), split("--^-^-", true));
+  EXPECT_EQ((Pieces{{3, 4, 5, 0, 1, 2, 3}}), split("---^--", true));
+  EXPECT_EQ((Pieces{{0, 1, 2, 0}}), split("---", true));
+  EXPECT_EQ(Pieces{}, split("-", false));
+}
+
+}  // namespace
+}  // namespace App::StarsDrawing
