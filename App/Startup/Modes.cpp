@@ -18,8 +18,8 @@ void DefineModes() {
            Scratch::Describe(),
            Mandala::Describe(),
            FreeDrawing::Describe(),
-           StarsDrawing::Describe(),
            PixelDrawing::Describe(),
+           StarsDrawing::Describe(),
        }) {
     Game::GameModes::Current().Add(mode);
     mode.Define();

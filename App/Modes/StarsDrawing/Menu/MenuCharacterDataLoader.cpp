@@ -3,6 +3,13 @@
 #include "Core/Log.h"
 
 namespace App::StarsDrawing {
+namespace {
+
+ContentDelivery::DownloadableData BundleOf(const StarsDrawingMenuCardViewData& card) {
+  return {CharacterPathProvider(card.CategoryName, card.FileName()), card.Character.version};
+}
+
+}  // namespace
 
 Task<Shared<Sprite>> MenuCharacterDataLoader::LoadFromBundle(StarsDrawingMenuCardViewData card,
                                                              CancellationToken token) {
@@ -16,6 +23,22 @@ Task<Shared<Sprite>> MenuCharacterDataLoader::LoadFromBundle(StarsDrawingMenuCar
     Log::Warning("The card of " + card.FileName() + " has no picture: " + failure.what());
   }
   co_return nullptr;
+}
+
+Task<bool> MenuCharacterDataLoader::IsOnDeviceAsync(const StarsDrawingMenuCardViewData& card,
+                                                    CancellationToken token) {
+  return _contentDeliveryService.DataCachedAsync(BundleOf(card), token);
+}
+
+Task<bool> MenuCharacterDataLoader::FetchCharacterAsync(StarsDrawingMenuCardViewData card,
+                                                        CancellationToken token) {
+  try {
+    co_return co_await _contentDeliveryService.DownloadAsync<DownloadedCharacter>(BundleOf(card), token) !=
+        nullptr;
+  } catch (const Failure& failure) {
+    Log::Warning(card.FileName() + " can't be fetched: " + failure.what());
+  }
+  co_return false;
 }
 
 }  // namespace App::StarsDrawing

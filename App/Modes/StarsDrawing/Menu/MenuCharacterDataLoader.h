@@ -5,7 +5,8 @@
 
 namespace App::StarsDrawing {
 
-// Brings the pictures of characters that the child hasn't drawn yet, and lets go of them with the menu.
+// Brings the pictures of characters that the child hasn't drawn yet, and lets go of them with the menu. It
+// also sees to it that a character can be opened.
 class MenuCharacterDataLoader : public Tracked, public IDisposable {
  public:
   explicit MenuCharacterDataLoader(ContentDelivery::ContentDeliveryService& contentDeliveryService)
@@ -13,6 +14,9 @@ class MenuCharacterDataLoader : public Tracked, public IDisposable {
 
   // None when it isn't on the device and can't be fetched either.
   Task<Shared<Sprite>> LoadFromBundle(StarsDrawingMenuCardViewData card, CancellationToken token);
+  Task<bool> IsOnDeviceAsync(const StarsDrawingMenuCardViewData& card, CancellationToken token);
+  Task<bool> FetchCharacterAsync(StarsDrawingMenuCardViewData card, CancellationToken token);
+
   void Dispose() override {
     _contentDeliveryService.UnloadBundleFromMemoryByType<DownloadedMenuCharacter>().Forget();
   }

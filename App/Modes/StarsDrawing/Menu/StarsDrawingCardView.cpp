@@ -1,5 +1,7 @@
 #include "App/Modes/StarsDrawing/Menu/StarsDrawingCardView.h"
 
+#include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
+#include "Core/Finally.h"
 #include "Scene/Templates.h"
 #include "Storage/Folders.h"
 #include "UI/UI.h"
@@ -19,6 +21,12 @@ UI::Image& AddDrawing(UI::Image& medal) {
   return drawing;
 }
 
+UI::Image& AddClouds(UI::Image& medal) {
+  UI::Image& clouds = UI::AddImage(medal, "Clouds", "Menus/StarsCardClouds").Untouchable().At(0, 30).Hide();
+  UI::AddImage(clouds, "Download", "UI/DownloadArrow").Untouchable().Anchor(UI::Bottom).At(0, -40);
+  return clouds;
+}
+
 void BuildCard(SceneObject& card) {
   UI::RectOf(card);  // the place in the row, wherever it hangs
   auto& self = card.AddComponent<StarsDrawingCardView>();
@@ -28,7 +36,7 @@ void BuildCard(SceneObject& card) {
   self._button = UI::MakeButton(medal).PressedScale(0.94f);
   self._defaultIconImage = UI::AddImage(medal, "Icon").Untouchable().Size(PictureSize, PictureSize).Hide();
   self._loadedIconImage = AddDrawing(medal);
-  self._clouds = UI::AddImage(medal, "Clouds", "Menus/StarsCardClouds").Untouchable().Hide().Object();
+  self._clouds = AddClouds(medal).Object();
 }
 
 }  // namespace
@@ -41,10 +49,15 @@ void StarsDrawingCardView::Hang(int place) {
   RotateTo(_rect->Object(), way, SwaySeconds).Ease(Ease::InOutSine).Loops(-1, Loop::Yoyo);
 }
 
+void StarsDrawingCardView::LoadIcon(const Menus::ICardData& data) {
+  _wakesUp = Menus::CardProgressUpdatedStateChecker().IsCardProgressUpdated(data.FileName());
+}
+
 Task<> StarsDrawingCardView::ShowPictureAsync(CancellationToken token) {
   const Path drawing = Folders::Current().Saves(GameKey, Data().FileName()) / "icon.png";
-  if (!_drawnImagesService->HasDrawnImage(drawing)) co_return co_await ShowCharacterAsync(token);
-  LoadIconAsync(drawing, token).Forget();
+  const bool isDrawn = _drawnImagesService->HasDrawnImage(drawing);
+  if (!isDrawn || _wakesUp) co_await ShowCharacterAsync(token);
+  if (isDrawn) LoadIconAsync(drawing, token).Forget();
 }
 
 // A damaged drawing is none.
@@ -53,19 +66,35 @@ Task<> StarsDrawingCardView::LoadIconAsync(Path path, CancellationToken token) {
   if (!_loadedIconImage->Object().IsActiveSelf()) co_await ShowCharacterAsync(token);
 }
 
+const StarsDrawingMenuCardViewData& StarsDrawingCardView::Character() const {
+  return dynamic_cast<const StarsDrawingMenuCardViewData&>(Data());
+}
+
 Task<> StarsDrawingCardView::ShowCharacterAsync(CancellationToken token) {
-  const auto& character = dynamic_cast<const StarsDrawingMenuCardViewData&>(Data());
-  const Shared<Sprite> picture = co_await _loader->LoadFromBundle(character, token);
+  const Shared<Sprite> picture = co_await _loader->LoadFromBundle(Character(), token);
   token.ThrowIfCancelled();
   _clouds->SetActive(!picture);
   _defaultIconImage->SetSprite(picture);
   _defaultIconImage->Object().SetActive(picture != nullptr);
 }
 
-void StarsDrawingCardView::TryAgain() {
-  if (HasTweens(*_clouds)) return;
-  PunchPosition(*_clouds, {30, 0}, 0.6f, 6);
-  ShowCharacterAsync(Lifetime()).Forget();
+Task<bool> StarsDrawingCardView::PrepareAsync(CancellationToken token) {
+  if (_isFetching) co_return false;
+  if (!_clouds->IsActiveSelf() && co_await _loader->IsOnDeviceAsync(Character(), token)) co_return true;
+  _isFetching = true;
+  const Finally end([this] { _isFetching = false; });
+  co_return co_await FetchAsync(token);
+}
+
+Task<bool> StarsDrawingCardView::FetchAsync(CancellationToken token) {
+  _clouds->SetActive(true);
+  Tween drift = PunchPosition(*_clouds, {30, 0}, 1, 4).Loops(-1);
+  const bool isFetched = co_await _loader->FetchCharacterAsync(Character(), token);
+  token.ThrowIfCancelled();
+  drift.Complete();
+  if (!isFetched) PunchPosition(*_clouds, {30, 0}, 0.6f, 8);
+  if (isFetched) co_await ShowCharacterAsync(token);
+  co_return isFetched;
 }
 
 void DefineStarsCard() { Templates::Current().Define("StarsDrawingCard", BuildCard); }

@@ -4,7 +4,8 @@
 
 namespace App::StarsDrawing {
 
-// A character that sleeps in the sky, or the child's own drawing of it. Clouds hide the one that can't be had.
+// A character that sleeps in the sky, or the child's own drawing of it. Clouds hide the one that can't be
+// had.
 class StarsDrawingCardView : public Menus::GalleryCardView {
  public:
   Required<SceneObject> _clouds{*this, "_clouds"};  // inactive at first
@@ -13,17 +14,22 @@ class StarsDrawingCardView : public Menus::GalleryCardView {
   // The menu says when: those in sight come first.
   Task<> ShowPictureAsync(CancellationToken token);
 
-  bool IsMissing() const { return _clouds->IsActiveSelf(); }
-  void TryAgain();
+  // Whether the character can be opened. What isn't on the device is fetched, behind clouds; they stay when
+  // that fails.
+  Task<bool> PrepareAsync(CancellationToken token);
 
  protected:
-  void LoadIcon(const Menus::ICardData&) override {}
+  void LoadIcon(const Menus::ICardData&) override;
   Task<> LoadIconAsync(Path path, CancellationToken token) override;
 
  private:
+  const StarsDrawingMenuCardViewData& Character() const;
   Task<> ShowCharacterAsync(CancellationToken token);
+  Task<bool> FetchAsync(CancellationToken token);
 
   Needs<MenuCharacterDataLoader> _loader{*this};
+  bool _wakesUp = false;  // the child has just drawn it
+  bool _isFetching = false;
 };
 
 // The template "StarsDrawingCard".

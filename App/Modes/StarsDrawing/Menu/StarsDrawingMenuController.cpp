@@ -42,8 +42,11 @@ Task<> StarsDrawingMenuController::ShowPicturesAsync(CardViews cards, Cancellati
 }
 
 void StarsDrawingMenuController::SelectCardHandler(Menus::ICardView& card) {
-  auto& view = dynamic_cast<StarsDrawingCardView&>(card);
-  view.IsMissing() ? view.TryAgain() : Open(card.Data());
+  OpenAsync(dynamic_cast<StarsDrawingCardView&>(card)).Forget();
+}
+
+Task<> StarsDrawingMenuController::OpenAsync(Ref<StarsDrawingCardView> card) {
+  if (co_await card->PrepareAsync(card->Lifetime())) Open(card->Data());
 }
 
 void StarsDrawingMenuController::Choose(const Menus::ICardData& card) {

@@ -8,12 +8,13 @@ namespace App::StarsDrawing {
 // Runs the sky full of characters:
 // 1. Behind the loading screen their cards are hung, and those in sight get their pictures.
 // 2. The others get theirs while the child looks around already, one after the other.
-// 3. A tap opens the character; one that is hidden by clouds is asked for again.
+// 3. A tap opens the character. What has to be fetched first opens when it is there.
 class StarsDrawingMenuController : public Menus::GalleryMenuController {
  public:
   StarsDrawingMenuController(Menus::GalleryServices& services, StarsMenuLoader& loader,
                              StarsDrawingContentService& contentService,
-                             Menus::IScrollPositionSaverService& scrollPositionSaver, Ref<UI::ScrollRect> scroll)
+                             Menus::IScrollPositionSaverService& scrollPositionSaver,
+                             Ref<UI::ScrollRect> scroll)
       : GalleryMenuController(services),
         _loader(loader),
         _contentService(contentService),
@@ -31,6 +32,7 @@ class StarsDrawingMenuController : public Menus::GalleryMenuController {
   Task<> InitializeAsync(CancellationToken token);
   void HangCards();
   CardViews TakeVisibleCards();
+  Task<> OpenAsync(Ref<StarsDrawingCardView> card);
   static Task<> ShowPicturesAsync(CardViews cards, CancellationToken token);
 
   StarsMenuLoader& _loader;

@@ -1,5 +1,6 @@
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingProgressService.h"
 
+#include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
 #include "Async/Background.h"
 #include "Core/Log.h"
 #include "Storage/Folders.h"
@@ -36,6 +37,7 @@ void StarsDrawingProgressService::SaveProgress(SceneObject& character) {
   const std::string name = _contentService.FileName();
   Preferences::Current().SetString(name, ToJson(PrepareSaveData()));
   Preferences::Current().Save();
+  Menus::CardProgressUpdatedStateChecker().SetProgressUpdated(name);
   SaveIcon(FilesOf(name), _snapshotService.GetSnapshot(name, character)).Forget();
 }
 
