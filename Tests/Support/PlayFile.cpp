@@ -190,7 +190,7 @@ class Script {
          line.IsOver() ? Play::PlayAllPixels(*player_) : Play::PlayPixels(*player_, line.Rest());
        }},
       {"trace-stars", [this](Line& line) { Play::TraceStars(*player_, int(line.NumberOr(1000))); }},
-      {"play-all-stars", [this](Line&) { Play::PlayAllStars(*player_); }},
+      {"play-stars", [this](Line& line) { Play::PlayStars(*player_, line.IsOver() ? "" : line.Rest()); }},
       {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},

@@ -54,6 +54,19 @@ void Open(const std::string& category, const std::string& name) {
   ServiceOfApp<SceneTransition::SceneTransitionService>().LoadScene("Game").Forget();
 }
 
+void Play(Player& player, const std::string& category, const std::string& name) {
+  Open(category, name);
+  player.WaitForScene("Game", 20);
+  player.WaitForObject("Back", 10);
+  player.Wait(1);
+  TraceStars(player, 100);
+  player.Wait(Dance);
+  player.WaitForObject("Clear", 20);
+  player.Back();
+  player.WaitForScene(Menu, 20);
+  player.Wait(1);
+}
+
 }  // namespace
 
 void TraceStars(Player& player, int steps) {
@@ -71,27 +84,16 @@ void TraceStars(Player& player, int steps) {
   }
 }
 
-void PlayStars(Player& player, const std::string& category, const std::string& name) {
-  Open(category, name);
-  player.WaitForScene("Game", 20);
-  player.WaitForObject("Back", 10);
-  TraceStars(player, 100);
-  player.Wait(Dance);
-  player.WaitForObject("Clear", 20);
-  player.Back();
-  player.WaitForScene(Menu, 20);
-  player.Wait(1);
-}
-
-void PlayAllStars(Player& player) {
+void PlayStars(Player& player, const std::string& name) {
   const auto manifest = ServiceOfApp<ContentDelivery::ContentManager>()
                             .GetManifestAsync<StarsDrawing::StarsDrawingData>(StarsDrawing::ManifestKey, {})
                             .Result();
   for (const auto& category : manifest->categories)
     for (const auto& character : category.characters) {
+      if (!name.empty() && character.name != name) continue;
       std::printf("%s\n", character.name.c_str());
       std::fflush(stdout);
-      PlayStars(player, category.name, character.name);
+      Play(player, category.name, character.name);
     }
 }
 

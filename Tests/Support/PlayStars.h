@@ -7,9 +7,7 @@ class Player;
 
 // Follows the lines of the open character with a finger, a step after the other: as many of them, or all.
 void TraceStars(Player& player, int steps);
-// From the menu of characters to its last dance and back.
-void PlayStars(Player& player, const std::string& category, const std::string& name);
-// All that there are.
-void PlayAllStars(Player& player);
+// The character of that name, from its first line to its last dance and back to the menu; without a name all.
+void PlayStars(Player& player, const std::string& name = "");
 
 }  // namespace Play

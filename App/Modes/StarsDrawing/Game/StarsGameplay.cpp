@@ -14,7 +14,6 @@ namespace {
 constexpr int SkyOrder = -100, SkyOfIconOrder = -90;
 constexpr int SkyOfIconLayer = 8;  // seen by nobody else
 constexpr int AboveTheScreen = 10;
-constexpr float IconSize = 5.6f;  // half of what the card's picture shows
 
 SceneObject& AddSky(SceneObject& parent, int order) {
   auto& sky = parent.AddChild("Sky").AddComponent<SpriteRenderer>();
@@ -35,7 +34,6 @@ CameraService& AddCamera(SceneObject& game) {
 
 Camera& AddSnapshotCamera(SceneObject& game) {
   auto& camera = game.AddChild("Snapshot Camera").AddComponent<Camera>();
-  camera.size = IconSize;
   camera.isMain = false;
   camera.SetEnabled(false);
   AddSky(camera.Object(), SkyOfIconOrder).SetLayer(SkyOfIconLayer);

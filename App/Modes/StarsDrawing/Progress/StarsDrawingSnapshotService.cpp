@@ -1,13 +1,36 @@
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingSnapshotService.h"
 
+#include <optional>
+
 #include "App/Painting/Progress/TakePhoto.h"
+#include "Graphics/Renderer.h"
+#include "Scene/SceneObject.h"
 
 namespace App::StarsDrawing {
 
 using namespace Engine;
 
-Image StarsDrawingSnapshotService::GetSnapshot(const std::string&, SceneObject&) {
-  constexpr int SizeOfIcon = 512;
+namespace {
+
+constexpr int SizeOfIcon = 512;
+constexpr float Margin = 1.2f;  // the card is round
+constexpr float SizeOfSky = 6;  // of a camera whose sky has its own scale
+
+Rect BoundsOf(const SceneObject& character) {
+  std::optional<Rect> bounds;
+  for (const Renderer* part : character.GetComponentsInChildren<Renderer>())
+    if (part->IsEnabled() && part->Bounds().width > 0)
+      bounds = bounds ? bounds->Including(part->Bounds()) : part->Bounds();
+  return bounds.value_or(Rect{-5, -5, 10, 10});
+}
+
+}  // namespace
+
+Image StarsDrawingSnapshotService::GetSnapshot(const std::string&, SceneObject& character) {
+  const Rect whole = BoundsOf(character);
+  _snapshotCamera.size = Margin * std::max(whole.width, whole.height) / 2;
+  _snapshotCamera.Place().SetLocalPosition(whole.Center());
+  _snapshotCamera.Place().SetLocalScale(_snapshotCamera.size / SizeOfSky);
   RenderTarget target(SizeOfIcon, SizeOfIcon);
   return Painting::TakePhoto(_snapshotCamera, target);
 }
