@@ -16,7 +16,8 @@ namespace {
 using Json = nlohmann::ordered_json;
 using Path = std::filesystem::path;
 
-constexpr int StrokeWidth = 130;
+constexpr int StrokeWidth = 150;
+constexpr const char* FaceScale = " scale(0.9)";  // a face fits between the edges of a stroke
 constexpr int FootLine = 935;
 constexpr const char* Colours[] = {"#FF7A59", "#4DB6F0", "#FFC83D", "#8E6BD8",
                                    "#7CCB4F", "#EF5B8C", "#2BBFA4"};
@@ -86,7 +87,7 @@ class Drawing {
   }
 
   void AddFace(const std::string& place, int style) {
-    const std::string group = "data-on=\"stroke-1\" transform=\"translate(" + place + ")\"";
+    const std::string group = "data-on=\"stroke-1\" transform=\"translate(" + place + ")" + FaceScale + "\"";
     Add("<g id=\"cheeks\" " + group +
         " stroke=\"none\" fill=\"#FFA68F\"><ellipse cx=\"-52\" cy=\"34\" rx=\"17\" ry=\"12\"/>"
         "<ellipse cx=\"52\" cy=\"34\" rx=\"17\" ry=\"12\"/></g>");
@@ -103,7 +104,7 @@ class Drawing {
         " d=\"M-66 -18C-56 4 -20 4 -10 -18M10 -18C20 4 56 4 66 -18\"/>");
     Add("<path id=\"eyes-happy\" display=\"none\" stroke-width=\"11\" " + group +
         " d=\"M-66 -6C-56 -44 -20 -44 -10 -6M10 -6C20 -44 56 -44 66 -6\"/>");
-    Add("<g id=\"mouth\" data-on=\"stroke-1\" transform=\"translate(" + place + ") translate(0 38)\">" +
+    Add("<g id=\"mouth\" data-on=\"stroke-1\" transform=\"translate(" + place + ")" + FaceScale + " translate(0 38)\">" +
         Mouths[style % 4] + "</g>");
   }
 
