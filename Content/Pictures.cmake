@@ -62,7 +62,9 @@ function(pack_drawing folder name)
   set(stamp ${CMAKE_CURRENT_BINARY_DIR}/Pictures/${name}.stamp)
   cmake_path(GET stamp PARENT_PATH stamps)
   file(MAKE_DIRECTORY ${stamps})
-  add_custom_command(OUTPUT ${stamp} DEPENDS PackPicture ${folder}/${name}.svg ${ARG_UNPARSED_ARGUMENTS} ${sounds}
+  file(GLOB places CONFIGURE_DEPENDS Art/Worlds/${world}/stage*.svg Art/Worlds/*/place*.svg)
+  add_custom_command(OUTPUT ${stamp}
+                     DEPENDS PackPicture ${folder}/${name}.svg ${ARG_UNPARSED_ARGUMENTS} ${sounds} ${places}
                      COMMAND PackPicture ${folder}/${name}.svg ${PACK_DIR} ${stamp} ${sounds}
                      COMMENT "Packing ${name}" VERBATIM)
   set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${stamp})

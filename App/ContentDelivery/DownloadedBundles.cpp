@@ -9,6 +9,7 @@ using namespace Engine;
 Task<> DownloadedLevel::UnpackData(CancellationToken token) {
   ActionSound = co_await GetAssetFromBundleAsync<SoundClip>(ActionSoundAssetPathProvider(), token);
   IdleSound = co_await GetAssetFromBundleAsync<SoundClip>(IdleSoundAssetPathProvider(), token);
+  Background = co_await GetAssetFromBundleAsync<Sprite>(BackgroundAssetPathProvider(*AssetBundle), token);
   SpineAnimation = co_await GetAssetFromBundleAsync<SkeletonAsset>(SpineAnimationAssetPathProvider(), token);
   FullSpineAnimation =
       co_await GetAssetFromBundleAsync<SkeletonAsset>(SpineFinalAnimationAssetPathProvider(), token);
@@ -23,6 +24,7 @@ Task<> DownloadedLevel::UnpackVoiceOvers(std::string languageCode, CancellationT
 
 Task<> DownloadedLevel::DisposeAsync() {
   ActionSound = IdleSound = VoiceOver = FullVoiceOver = nullptr;
+  Background = nullptr;
   SpineAnimation = FullSpineAnimation = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }

@@ -11,6 +11,7 @@ class DownloadedLevel : public DownloadableAssetBundle {
  public:
   Toolkit::AudioClip ActionSound;
   Toolkit::AudioClip IdleSound;
+  Engine::Shared<Engine::Sprite> Background;  // for those who can't stand just anywhere in their world
   std::shared_ptr<Engine::SkeletonAsset> SpineAnimation;
   std::shared_ptr<Engine::SkeletonAsset> FullSpineAnimation;
   // In the app's language; in English unless both are there.

@@ -104,8 +104,8 @@ class Drawing {
         " d=\"M-66 -18C-56 4 -20 4 -10 -18M10 -18C20 4 56 4 66 -18\"/>");
     Add("<path id=\"eyes-happy\" display=\"none\" stroke-width=\"11\" " + group +
         " d=\"M-66 -6C-56 -44 -20 -44 -10 -6M10 -6C20 -44 56 -44 66 -6\"/>");
-    Add("<g id=\"mouth\" data-on=\"stroke-1\" transform=\"translate(" + place + ")" + FaceScale + " translate(0 38)\">" +
-        Mouths[style % 4] + "</g>");
+    Add("<g id=\"mouth\" data-on=\"stroke-1\" transform=\"translate(" + place + ")" + FaceScale +
+        " translate(0 38)\">" + Mouths[style % 4] + "</g>");
   }
 
   void AddFoot(const std::string& name, const std::string& x, int side) {

@@ -36,11 +36,22 @@ void AddCharacter(const PictureSource& picture, const Path& base, std::vector<Pa
   for (const char* ending : {".json", ".atlas", ".png"}) files.push_back(base.string() + ending);
 }
 
+// Most characters may stand in any place of their world. One that can't names those that suit it.
+void AddPlaces(const PictureSource& picture, const Path& folder, std::vector<Path>& files) {
+  int number = 0;
+  for (const std::string& place : picture.uses["character"].value("places", std::vector<std::string>())) {
+    const Path drawing = picture.ContentFolder() / "Art/Worlds" / (place + ".svg");
+    files.push_back(folder / ("bg_" + std::to_string(++number) + ".png"));
+    WritePng(files.back(), RenderSvg(drawing, folder / "place.png"));
+  }
+}
+
 void PackLevel(const PictureSource& picture, const Path& folder, std::vector<Path> files) {
   const Path scratch = folder / "scratch";
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(scratch);
   AddCharacter(picture, scratch / "spine", files);
+  AddPlaces(picture, scratch, files);
   const std::string joining = picture.uses["character"].value("friend", "");
   if (!joining.empty())
     AddCharacter(ReadPicture(picture.file.parent_path() / (joining + ".svg")), scratch / "spine-final",

@@ -46,7 +46,10 @@ void DrawingContentService::TakeSpines(const ContentDelivery::DownloadedLevel& l
 }
 
 void DrawingContentService::PreloadAnimBg() {
-  if (currentWorld_ && currentWorld_->Background) AnimationBg = currentWorld_->Background;
+  if (currentLevel_ && currentLevel_->Background)
+    AnimationBg = currentLevel_->Background;
+  else if (currentWorld_ && currentWorld_->Background)
+    AnimationBg = currentWorld_->Background;
 }
 
 void DrawingContentService::Reset() {
