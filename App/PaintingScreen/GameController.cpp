@@ -6,7 +6,7 @@ namespace App::PaintingScreen {
 
 void GameController::Initialize() {
   _gameView->OnBackBtnClick.Add(*this, &GameController::Leave);
-  _backButtonService->Subscribe(*this, &GameController::Leave);
+  _backButtonService->Subscribe(*this, &GameController::LeaveByKey);
 }
 
 void GameController::TellServer(const std::string& eventName) {
@@ -15,8 +15,8 @@ void GameController::TellServer(const std::string& eventName) {
                   {"game_id", Analytics::GetDrawingAnalyticsSceneName(_gameStateService->CurrentState())}});
 }
 
-Task<> GameController::LeaveAsync(CancellationToken token) {
-  if (!AsksBeforeLeaving() || co_await _exitPopupController->ShowDialogueWindowAsync(token)) ReturnToMenu();
+Task<> GameController::LeaveAsync(bool asks, CancellationToken token) {
+  if (!asks || co_await _exitPopupController->ShowDialogueWindowAsync(token)) ReturnToMenu();
 }
 
 void GameController::ReturnToMenu() {

@@ -31,6 +31,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   void SendStart() { _analyticsSender->SendStart(Mode().statistics, AnalyticsName()); }
   virtual void SendStop() { _analyticsSender->SendStop(Mode().statistics, AnalyticsName()); }
   virtual bool AsksBeforeLeaving() const { return false; }
+  virtual bool AsksAtBackKey() const { return AsksBeforeLeaving(); }  // which is pressed by mistake, too
   virtual Task<> SaveOnLeaving() { co_return; }
 
   // "game-start" or "game-complete", to the maker's own server.
@@ -41,8 +42,9 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   Game::IUserInputControl* _userInputControl = nullptr;
 
  private:
-  void Leave() { LeaveAsync(Lifetime()).Forget(); }
-  Task<> LeaveAsync(CancellationToken token);
+  void Leave() { LeaveAsync(AsksBeforeLeaving(), Lifetime()).Forget(); }
+  void LeaveByKey() { LeaveAsync(AsksAtBackKey(), Lifetime()).Forget(); }
+  Task<> LeaveAsync(bool asks, CancellationToken token);
 
   Needs<GameView> _gameView{*this};
   Needs<App::BackButton::BackButtonService> _backButtonService{*this};

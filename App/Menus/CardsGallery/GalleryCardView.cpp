@@ -13,8 +13,12 @@ void GalleryCardView::Init(const ICardData& data, std::shared_ptr<IIconShowStrat
   _button->OnClick(*this, &GalleryCardView::Select);
 }
 
+Path GalleryCardView::IconPath(const ICardData& data) const {
+  return Folders::Current().Saves(_gameKeyProvider->GameKey(), data.FileName()) / "icon.png";
+}
+
 void GalleryCardView::LoadIcon(const ICardData& data) {
-  const Path path = Folders::Current().Saves(_gameKeyProvider->GameKey(), data.FileName()) / "icon.png";
+  const Path path = IconPath(data);
   _defaultIconImage->SetSprite(data.Icon());
   if (!_drawnImagesService->HasDrawnImage(path)) return;
   _defaultIconImage->Object().SetActive(false);

@@ -23,6 +23,7 @@ class GalleryCardView : public Component, public ICardView {
   static Shared<Sprite> PageFor(Vec2 frame, const Shared<Sprite>& icon);
 
  protected:
+  virtual Path IconPath(const ICardData& data) const;  // of the drawing
   virtual void LoadIcon(const ICardData& data);
   virtual Task<> LoadIconAsync(Path path, CancellationToken token);
 

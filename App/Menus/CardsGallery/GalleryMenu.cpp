@@ -14,23 +14,22 @@
 namespace App::Menus {
 namespace {
 
-constexpr Vec2 CardSize{548, 436};
 constexpr float SideMargin = 60, RoomForBackButton = 250, Gap = 44;
 
 // Where all columns but the last fit exactly, cards are a bit smaller: the next ones peep in, so a child sees
 // that there are more.
-float ScaleOfCards() {
+float ScaleOfCards(float width) {
   constexpr float LeastOfNext = 0.25f;
   const float room = Toolkit::ScreenUtils::ScreenWidthUI() - RoomForBackButton;
-  const float columns = std::floor((room + Gap) / (CardSize.x + Gap));
-  return std::min(1.0f, (room - columns * Gap) / (columns + LeastOfNext) / CardSize.x);
+  const float columns = std::floor((room + Gap) / (width + Gap));
+  return std::min(1.0f, (room - columns * Gap) / (columns + LeastOfNext) / width);
 }
 
-UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view) {
+UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view, Vec2 cardSize) {
+  const Vec2 cell = cardSize * ScaleOfCards(cardSize.x);
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Gallery").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
-  UI::Grid& grid =
-      UI::AddGrid(scroll, "Grid").Rows(2).Cell(CardSize * ScaleOfCards()).Spacing({Gap, Gap}).Align(UI::Left);
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Cell(cell).Spacing({Gap, Gap}).Align(UI::Left);
   grid.Pad({RoomForBackButton, 0, SideMargin, 0});
   grid.fillsColumnsFirst = true;
   scroll.Show(grid);
@@ -40,12 +39,12 @@ UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view) {
 
 }  // namespace
 
-GalleryMenu AddGalleryMenu(SceneObject& scene) {
+GalleryMenu AddGalleryMenu(SceneObject& scene, Vec2 cardSize) {
   scene.AddChild("Camera").AddComponent<Camera>();
   AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   auto& view = screen.Object().AddComponent<GalleryMenuView>();
-  UI::ScrollRect& scroll = AddCards(screen, view);
+  UI::ScrollRect& scroll = AddCards(screen, view, cardSize);
   view._backBtn = AddBackButton(screen);
   return {view, scroll, screen};
 }

@@ -1,7 +1,7 @@
 #pragma once
+#include "App/Game/GameMode.h"
 #include "App/Menus/CardsGallery/GalleryCardView.h"
 #include "App/Menus/CardsGallery/GalleryMenuView.h"
-#include "App/Game/GameMode.h"
 #include "UI/UI.h"
 
 namespace App::Menus {
@@ -20,7 +20,7 @@ struct GalleryMenu {
   Ref<UI::Canvas> screen;
 };
 
-GalleryMenu AddGalleryMenu(SceneObject& scene);
+GalleryMenu AddGalleryMenu(SceneObject& scene, Vec2 cardSize = {548, 436});
 // Celebrates the picture that the child has just worked on.
 void AddIconParticles(const GalleryMenu& menu);
 // Its cards are the template "ScratchCard".
