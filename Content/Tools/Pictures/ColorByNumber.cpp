@@ -16,7 +16,7 @@ using Json = nlohmann::ordered_json;
 
 constexpr int Quarters = 4;
 constexpr int FewestFields = 12, MostFields = 60, FewestInQuarter = 2;
-constexpr int FewestColours = 4, MostColours = 10, MostColoursInQuarter = 6;  // buttons beside the picture
+constexpr int FewestColours = 4, MostColours = 10, MostColoursInQuarter = 7;  // buttons beside the picture
 // 7 mm on a phone that shows a quarter: half of 57 pixels.
 constexpr double SmallestField = 28.5;
 constexpr double SmallestNumber = 40, LargestNumber = 76;  // of the typeface, in pixels
@@ -25,7 +25,8 @@ constexpr int Overlap = 2;  // pixels, so that no gap is seen where a shape was 
 
 // One number: what can be seen of a shape within a quarter.
 struct Field {
-  std::string name, colour;
+  std::string name;
+  const PicturePart* part = nullptr;
   int quarter = 0;
   std::size_t order = 0;  // from the back
   std::vector<int> pixels;
@@ -100,6 +101,18 @@ void Measure(Field& field, const Labels& quarters, const std::vector<int>& depth
   }
 }
 
+// A piece that no finger could hit is coloured together with another one of its shape.
+void JoinLarger(const Field& small, std::vector<Field>& fields) {
+  const auto isOfShape = [&](const Field& field) { return field.part == small.part; };
+  const auto larger = std::find_if(fields.begin(), fields.end(), isOfShape);
+  if (larger == fields.end())
+    throw std::runtime_error("to colour by number, \"" + small.part->name +
+                             "\" is too small: somewhere it needs " +
+                             std::to_string(static_cast<int>(2 * SmallestField)) +
+                             " pixels, within one quarter. Draw it larger, or as marks (data-on)");
+  larger->pixels.insert(larger->pixels.end(), small.pixels.begin(), small.pixels.end());
+}
+
 // Cuts a page's region at the middle lines. What no finger could hit stays with the largest part of the
 // region.
 void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>& fields) {
@@ -115,7 +128,7 @@ void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>
   for (int quarter = 0; quarter < Quarters; ++quarter) {
     Field& field = own[quarter];
     field.name = region.name + "-q" + std::to_string(quarter);
-    field.colour = region.part->colour;
+    field.part = region.part;
     field.quarter = quarter;
     field.order = fields.size();
     Measure(field, open, depths, clear);
@@ -126,11 +139,7 @@ void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>
     own.pop_back();
   }
   if (own[0].reach == 0) return;  // beside the square
-  if (own[0].reach < SmallestField)
-    throw std::runtime_error("to colour by number, \"" + region.name +
-                             "\" is too small: somewhere it needs " +
-                             std::to_string(static_cast<int>(2 * SmallestField)) +
-                             " pixels, within one quarter. Draw it larger, or as marks (data-on)");
+  if (own[0].reach < SmallestField) return JoinLarger(own[0], fields);
   fields.insert(fields.end(), own.begin(), own.end());
 }
 
@@ -201,8 +210,8 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
   for (int quarter = 0; quarter < Quarters; ++quarter)
     states.push_back({{"index", quarter}, {"regions", Json::array()}});
   for (const Field& field : FindFields(picture, page, scratch)) {
-    auto known = std::find(colours.begin(), colours.end(), field.colour);
-    if (known == colours.end()) known = colours.insert(known, field.colour);
+    auto known = std::find(colours.begin(), colours.end(), field.part->colour);
+    if (known == colours.end()) known = colours.insert(known, field.part->colour);
     const int colour = static_cast<int>(known - colours.begin());
     Json region = WriteLayer(Covering(field.pixels, side, side), field.name, folder);
     region["color"] = colour;
