@@ -1,5 +1,6 @@
 #include "App/Startup/Modes.h"
 
+#include "App/Modes/ColorByNumber/ColorByNumber.h"
 #include "App/Modes/Coloring/Coloring.h"
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/Mandala/Mandala.h"
@@ -16,6 +17,7 @@ void DefineModes() {
            PageDrawing::Describe(),
            Coloring::Describe(),
            Scratch::Describe(),
+           ColorByNumber::Describe(),
            Mandala::Describe(),
            FreeDrawing::Describe(),
            PixelDrawing::Describe(),

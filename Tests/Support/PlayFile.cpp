@@ -17,6 +17,7 @@
 #include "Storage/Folders.h"
 #include "Support/AppServer.h"
 #include "Support/PlayCharacter.h"
+#include "Support/PlayNumbers.h"
 #include "Support/PlayPixels.h"
 #include "Support/PlayStars.h"
 #include "Support/Player.h"
@@ -191,6 +192,11 @@ class Script {
        }},
       {"trace-stars", [this](Line& line) { Play::TraceStars(*player_, int(line.NumberOr(1000))); }},
       {"play-stars", [this](Line& line) { Play::PlayStars(*player_, line.IsOver() ? "" : line.Rest()); }},
+      {"colour-numbers", [this](Line& line) { Play::ColourNumbers(*player_, int(line.NumberOr(1000))); }},
+      {"play-numbers",
+       [this](Line& line) {
+         line.IsOver() ? Play::PlayAllNumbers(*player_) : Play::PlayNumbers(*player_, line.Rest());
+       }},
       {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},

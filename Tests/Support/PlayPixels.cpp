@@ -4,10 +4,8 @@
 
 #include "App/Modes/PixelDrawing/Content/PixelDrawingCards.h"
 #include "App/Modes/PixelDrawing/Game/Board/BoardGenerator.h"
-#include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
 #include "Support/Player.h"
-#include "Support/VisibleObjects.h"
 
 namespace Play {
 namespace {
@@ -34,20 +32,6 @@ int PaintColor(Player& player, const BoardGenerator& board, int number, int tile
   return tiles;
 }
 
-// Scrolls on until the card is wholly there.
-void TapCard(Player& player, const std::string& picture) {
-  const Vec2 screen = Screen::Current().Size();
-  const auto isThere = [&] {
-    const auto card = FindVisible(picture);
-    return card && card->place.Max().x < screen.x;
-  };
-  for (int drags = 0; drags < 10 && !isThere(); ++drags) {
-    player.Drag(screen * Vec2{0.8f, 0.05f}, screen * Vec2{0.5f, 0.05f}, 0.5);
-    player.Wait(1);
-  }
-  player.Tap(picture);
-}
-
 }  // namespace
 
 void PaintPixels(Player& player, int tiles) {
@@ -58,7 +42,8 @@ void PaintPixels(Player& player, int tiles) {
 
 void PlayPixels(Player& player, const std::string& picture) {
   player.Wait(3);  // the row swings back
-  TapCard(player, picture);
+  player.ScrollTo(picture);
+  player.Tap(picture);
   player.WaitForScene("Game", 20);
   player.Wait(3);
   PaintPixels(player);

@@ -157,6 +157,17 @@ void Player::Tap(const std::string& name) {
   Tap(object->place.Center());
 }
 
+void Player::ScrollTo(const std::string& name) {
+  const Vec2 screen = Screen::Current().Size();
+  for (int pushes = 0; pushes < 20; ++pushes) {
+    const auto card = FindVisible(name);
+    if (card && card->place.Max().x < screen.x) return;
+    Drag(screen * Vec2{0.8f, 0.05f}, screen * Vec2{0.5f, 0.05f}, 0.5);
+    Wait(1);
+  }
+  throw Failure("no push brings " + name + " into sight");
+}
+
 void Player::Tap(Vec2 pixel) {
   Press(pixel);
   Wait(0.08);

@@ -43,6 +43,8 @@ class Player : public Engine::Tracked {
   // A visible object's middle, or what is said of it: "Name", "Parent/Name" for one of several.
   void Tap(const std::string& name);
   void Tap(Engine::Vec2 pixel);
+  // Pushes a menu to the left until that card is wholly there.
+  void ScrollTo(const std::string& name);
   void Drag(Engine::Vec2 from, Engine::Vec2 to, double seconds);
   // From then on this finger does what is said; the others stay where they are.
   void UseFinger(int id) { finger_ = id; }

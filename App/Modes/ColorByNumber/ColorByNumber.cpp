@@ -1,0 +1,29 @@
+#include "App/Modes/ColorByNumber/ColorByNumber.h"
+
+#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
+#include "App/Modes/ColorByNumber/Content/ColorByNumberCards.h"
+#include "App/Modes/ColorByNumber/Game/ColorByNumberGameplay.h"
+#include "App/Modes/ColorByNumber/Menu/ColorByNumberMenuScene.h"
+
+namespace App::ColorByNumber {
+
+Game::GameMode Describe() {
+  return {
+      .id = "ColorByNumber",
+      .menu = "ColorByNumberMenu",
+      .state = Game::State::ColorByNumber,
+      .saves = "CBNSaves",
+      .menuInStatistics = "select_image_cbn",
+      .statistics = "cbn",
+      .playedKey = "play_color_by_number_mode",
+      .cardSound = "Sounds/ModeColorByNumber",
+      .Define = [] { DefineColorByNumberMenu(), DefineColorByNumberGameplay(); },
+      .RegisterServices =
+          [](auto& builder) {
+            builder.template Register<ColorByNumberContentService>();
+            builder.template Register<CBNSaveService>();
+          },
+  };
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,35 @@
+#pragma once
+#include <string>
+#include <vector>
+
+namespace App::ColorByNumber {
+
+// How far the child has come with a picture. The names are those of the files.
+struct CBNImageData {
+  int Index = 0;
+  bool IsPainted = false;
+  void Describe(auto& member) { member("Index", Index), member("IsPainted", IsPainted); }
+};
+
+// A quarter, with its fields in the picture's order.
+struct CBNStateData {
+  bool IsComplited = false;
+  int Index = 0;
+  std::vector<CBNImageData> ImagesData;
+  void Describe(auto& member) {
+    member("IsComplited", IsComplited), member("Index", Index), member("ImagesData", ImagesData);
+  }
+};
+
+struct CBNCardSaveData {
+  std::string ImageId;
+  bool IsFullyPainted = false;
+  bool IsStartPainting = false;
+  std::vector<CBNStateData> StateData;
+  void Describe(auto& member) {
+    member("ImageId", ImageId), member("IsFullyPainted", IsFullyPainted);
+    member("IsStartPainting", IsStartPainting), member("StateData", StateData);
+  }
+};
+
+}  // namespace App::ColorByNumber

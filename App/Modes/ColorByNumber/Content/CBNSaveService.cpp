@@ -1,0 +1,52 @@
+#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
+
+#include "Async/Background.h"
+#include "Storage/Folders.h"
+#include "Storage/JsonRecord.h"
+#include "Storage/Png.h"
+
+namespace App::ColorByNumber {
+namespace {
+
+Path Folder() { return Folders::Current().Persistent() / "CBNSaves"; }
+std::string SnapshotName(const std::string& imageId) { return imageId + "_snapshot.png"; }
+
+JsonRecord<CBNCardSaveData> RecordOf(const std::string& imageId) { return {Folder(), imageId + ".json"}; }
+
+}  // namespace
+
+Path CBNSaveService::SnapshotPath(const std::string& imageId) { return Folder() / SnapshotName(imageId); }
+
+CBNCardSaveData CBNSaveService::LoadImage(const std::string& imageId) const {
+  CBNCardSaveData record = RecordOf(imageId).Load();
+  record.ImageId = imageId;
+  return record;
+}
+
+Task<> CBNSaveService::SaveImage(const CBNCardSaveData& record) const {
+  return RecordOf(record.ImageId).Save(record);
+}
+
+Task<> CBNSaveService::SaveImage(CBNCardSaveData record, Image snapshot) const {
+  FileSet files(Folder());
+  RecordOf(record.ImageId).AddTo(files, record);
+  const std::string name = SnapshotName(record.ImageId);
+  if (snapshot.bytes.empty())
+    files.Remove(name);
+  else
+    files.Add(name, co_await RunInBackground([image = std::move(snapshot)] { return EncodePng(image); }));
+  co_await Saves::Current().Save(std::move(files));
+}
+
+void CBNSaveService::SaveMissing(const std::vector<std::string>& imageIds) const {
+  FileSet files(Folder());
+  bool isAnyMissing = false;
+  for (const std::string& id : imageIds) {
+    if (RecordOf(id).Exists()) continue;
+    RecordOf(id).AddTo(files, {.ImageId = id});
+    isAnyMissing = true;
+  }
+  if (isAnyMissing) Saves::Current().Save(std::move(files)).Forget();
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,50 @@
+#include "App/Modes/ColorByNumber/Game/CBNProgressService.h"
+
+#include "App/Shell/Constants.h"
+#include "Core/Finally.h"
+
+namespace App::ColorByNumber {
+
+void CBNProgressService::LoadProgress(const std::string& imageId) {
+  _cardData = _saveService.LoadImage(imageId);
+  _picture.Picture().SetData(_cardData);
+  _saveService.SaveImage(_cardData).Forget();
+}
+
+CBNStateData& CBNProgressService::RecordOf(int quarter) {
+  return *std::ranges::find(_cardData.StateData, quarter, &CBNStateData::Index);
+}
+
+void CBNProgressService::HandleClaim() { _cardData.IsStartPainting = _isRecordOld = _isSnapshotOld = true; }
+
+void CBNProgressService::SaveRecord() {
+  if (std::exchange(_isRecordOld, false)) _saveService.SaveImage(_cardData).Forget();
+}
+
+void CBNProgressService::CompletePicture() {
+  _cardData.IsFullyPainted = true;
+  _saveService.SaveImage(_cardData).Forget();
+}
+
+void CBNProgressService::DeleteProgress() {
+  _picture.Picture().Restart();
+  _cardData.IsFullyPainted = _cardData.IsStartPainting = false;
+  for (CBNStateData& state : _cardData.StateData) state.IsComplited = false;
+  _isSnapshotOld = true;
+  _saveService.SaveImage(_cardData).Forget();
+}
+
+Image CBNProgressService::TakeSnapshot() const {
+  ColoringObject& picture = _picture.Picture();
+  picture.ShowPlain(true);
+  const Finally back([&] { picture.ShowPlain(false); });
+  return _snapshotService.GetSnapshot(_cardData.ImageId, picture.Object());
+}
+
+Task<> CBNProgressService::Save() {
+  _isRecordOld = _isSnapshotOld = false;
+  Constants::IsPaintSaved() = true;
+  co_await _saveService.SaveImage(_cardData, _cardData.IsStartPainting ? TakeSnapshot() : Image());
+}
+
+}  // namespace App::ColorByNumber

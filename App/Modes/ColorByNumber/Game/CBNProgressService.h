@@ -1,0 +1,39 @@
+#pragma once
+#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
+#include "App/Modes/ColorByNumber/Game/Picture/ColoringObjectGenerator.h"
+#include "App/Painting/Progress/ISnapshotService.h"
+#include "App/Painting/Progress/SafeSave.h"
+
+namespace App::ColorByNumber {
+
+// Keeps how far the child has come. The record is saved each time a finger is lifted, so that nothing is lost
+// whatever happens; the snapshot for the picture's card when the child leaves.
+class CBNProgressService : public Painting::SafeSave {
+ public:
+  CBNProgressService(const CBNSaveService& saveService, Painting::ISnapshotService& snapshotService,
+                     const ColoringObjectGenerator& picture)
+      : _saveService(saveService), _snapshotService(snapshotService), _picture(picture) {}
+
+  void LoadProgress(const std::string& imageId);  // once the picture is there
+  const CBNCardSaveData& Record() const { return _cardData; }
+  CBNStateData& RecordOf(int quarter);
+
+  void HandleClaim();
+  void SaveRecord();
+  void CompletePicture();
+  void DeleteProgress();
+  Image TakeSnapshot() const;  // without numbers
+
+ protected:
+  bool HasChanges() const override { return _isSnapshotOld; }
+  Task<> Save() override;
+
+ private:
+  const CBNSaveService& _saveService;
+  Painting::ISnapshotService& _snapshotService;
+  const ColoringObjectGenerator& _picture;
+  CBNCardSaveData _cardData;
+  bool _isRecordOld = false, _isSnapshotOld = false;
+};
+
+}  // namespace App::ColorByNumber

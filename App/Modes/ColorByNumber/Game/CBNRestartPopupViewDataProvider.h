@@ -1,0 +1,27 @@
+#pragma once
+#include "App/Modes/ColorByNumber/Game/CBNProgressService.h"
+#include "App/PaintingScreen/RestartPopup.h"
+
+namespace App::ColorByNumber {
+
+// The picture's lines, and as it is now.
+class CBNRestartPopupViewDataProvider : public PaintingScreen::IRestartPopupImagesProvider {
+ public:
+  CBNRestartPopupViewDataProvider(const ColorByNumberContentService& contentService,
+                                  const CBNProgressService& progress)
+      : _contentService(contentService), _progress(progress) {}
+
+  Task<PaintingScreen::RestartPopupViewData> GetViewData() override {
+    const ColorByNumberCardData& card = _contentService.Data();
+    if (_progress.Record().IsFullyPainted)
+      co_return PaintingScreen::RestartPopupViewData{card.Icon(), card.ColorIcon()};
+    const auto snapshot = MakeShared<Texture>(_progress.TakeSnapshot());
+    co_return PaintingScreen::RestartPopupViewData{card.Icon(), MakeShared<Sprite>(snapshot)};
+  }
+
+ private:
+  const ColorByNumberContentService& _contentService;
+  const CBNProgressService& _progress;
+};
+
+}  // namespace App::ColorByNumber

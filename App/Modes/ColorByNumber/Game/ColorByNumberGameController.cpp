@@ -1,0 +1,89 @@
+#include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
+
+#include "App/Shell/Constants.h"
+
+namespace App::ColorByNumber {
+
+void ColorByNumberGameController::Initialize() {
+  GameController::Initialize();
+  _stateController->OnPaintingFinished.Add(*this, &ColorByNumberGameController::CompleteGame);
+  _view->OnReplayClick.Add(*this, &ColorByNumberGameController::AskToReplay);
+}
+
+// The brush is only heard: fields are coloured in their own way.
+Task<> ColorByNumberGameController::InitializeAsync(CancellationToken token) {
+  co_await GameController::InitializeAsync(token);
+  _brandBoostController->SawnView();
+  _input->Initialize();
+  _toolDataHolder->ChooseData();
+  _toolDataHolder->SetCurrentTool(Tools::ToolType::Brush);
+}
+
+Task<> ColorByNumberGameController::AppearAsync(CancellationToken token) {
+  co_await _coloringObjectGenerator->LoadColoringObject(*pictureParent, token);
+  const ColoringObject& picture = _coloringObjectGenerator->Picture();
+  _progressService->LoadProgress(_coloringObjectGenerator->FileName());
+  _testCalculator->Initialize(picture.Object());
+  _palettePresenter->CreateButtons(picture.GetColors());
+}
+
+Task<> ColorByNumberGameController::HandleGameLoopAsync(CancellationToken token) {
+  _userInputControl->EnableInteraction();
+  SendStart();
+  TellServer("game-start");
+  StartGameAsync(token).Forget();
+  co_return;
+}
+
+Task<> ColorByNumberGameController::StartGameAsync(CancellationToken token) {
+  const CBNCardSaveData& record = _progressService->Record();
+  if (record.IsFullyPainted) co_return CompleteGame();
+  const bool isStarted = record.IsStartPainting;
+  if (isStarted && co_await _restartPopup->ShowDialogueWindowAsync(token)) co_return ReplayGame();
+  token.ThrowIfCancelled();
+  _stateController->SetFirstState();
+}
+
+// One that was finished before is only shown again.
+void ColorByNumberGameController::CompleteGame() {
+  const bool isNew = !_progressService->Record().IsFullyPainted;
+  if (isNew) GameController::CompleteGame();
+  Constants::IsPaintSaved() = true;
+  _gameState->IsGameCompleted = true;
+  _progressService->CompletePicture();
+  TellServer("game-complete");
+  _rippleEffect->StartEffect();
+  if (isNew) _brandBoostController->ShowAnimationAsync().Forget();
+  _view->ShowReplayButton();
+}
+
+Task<> ColorByNumberGameController::AskToReplayAsync(CancellationToken token) {
+  if (_restartPopup->IsAsking()) co_return;
+  _commonSounds->PlaySound_ChooseTap();
+  _rippleEffect->StopEffect();
+  if (co_await _restartPopup->ShowDialogueWindowAsync(token)) co_return ReplayGame();
+  _rippleEffect->StartEffect();
+}
+
+// The old picture is turned away like a page.
+void ColorByNumberGameController::ReplayGame() {
+  _clearProgressAnimator->SetProgressSnapshot(PaintingScreen::PhotographScreen(*_testCalculator->camera));
+  _gameState->IsGameCompleted = false;
+  _coloring->Clear();
+  _brandBoostController->Release();
+  _progressService->DeleteProgress();
+  _view->HideReplayButton();
+  _clearProgressAnimator->ClearProgressAsync().Forget();
+  _stateController->SetFirstState();
+}
+
+bool ColorByNumberGameController::IsUserDrawing() const {
+  return _stateController->CanPainting() && _input->IsOverField() && _clickHandler->IsInputCorrect();
+}
+
+Task<> ColorByNumberGameController::SaveOnLeaving() {
+  _stateController->FastStopWork();
+  return _progressService->SaveProgressAsync();
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,59 @@
+#pragma once
+#include "App/Game/Touch/DrawingStateProvider.h"
+#include "App/Modes/ColorByNumber/Game/ColorByNumberGameView.h"
+#include "App/Modes/ColorByNumber/Game/Effects/RippleEffect.h"
+#include "App/Modes/ColorByNumber/Game/Quarters/StateController.h"
+#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
+#include "App/PaintingScreen/GameController.h"
+#include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
+#include "App/Tools/ToolDataHolder.h"
+
+namespace App::ColorByNumber {
+
+// One visit to a picture:
+//
+// 1. Behind the loading screen the picture gets the colours that it has so far.
+// 2. If there are any, the child is asked whether to begin anew. Then the quarters are played.
+// 3. The finished picture ripples like water, and the mascot comes by. It can be begun anew.
+class ColorByNumberGameController : public PaintingScreen::GameController,
+                                    public Game::IDrawingStateProvider {
+ public:
+  Required<SceneObject> pictureParent{*this, "pictureParent"};
+
+  bool WithLogicalConclusion() const override { return true; }
+  void Initialize() override;
+  Task<> InitializeAsync(CancellationToken token) override;
+  Task<> AppearAsync(CancellationToken token) override;
+  Task<> HandleGameLoopAsync(CancellationToken token) override;
+  void CompleteGame() override;
+
+  bool IsUserDrawing() const override;
+
+ protected:
+  bool AsksAtBackKey() const override { return !_gameState->IsGameCompleted; }
+  Task<> SaveOnLeaving() override;
+
+ private:
+  Task<> StartGameAsync(CancellationToken token);
+  void AskToReplay() { AskToReplayAsync(Lifetime()).Forget(); }
+  Task<> AskToReplayAsync(CancellationToken token);
+  void ReplayGame();
+
+  Needs<ColoringObjectGenerator> _coloringObjectGenerator{*this};
+  Needs<CBNProgressService> _progressService{*this};
+  Needs<ColorByNumberGameState> _gameState{*this};
+  Needs<StateController> _stateController{*this};
+  Needs<TestCalculator> _testCalculator{*this};
+  Needs<ColorByNumberPalettePresenter> _palettePresenter{*this};
+  Needs<ColorByNumberTouchInputController> _input{*this};
+  Needs<ClickHandler> _clickHandler{*this};
+  Needs<AutomaticColoringController> _coloring{*this};
+  Needs<ColorByNumberGameView> _view{*this};
+  Needs<RippleEffect> _rippleEffect{*this};
+  Needs<PaintingScreen::BrandBoostController> _brandBoostController{*this};
+  Needs<PaintingScreen::RestartPopupController> _restartPopup{*this};
+  Needs<PaintingScreen::IClearProgressAnimator> _clearProgressAnimator{*this};
+  Needs<Tools::ToolDataHolder> _toolDataHolder{*this};
+};
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,13 @@
+#pragma once
+#include "Core/Maths.h"
+
+namespace App::ColorByNumber {
+
+// What the parts of the game share.
+struct ColorByNumberGameState {
+  int selectedNumber = -1;  // from 0; none before the first choice
+  Engine::Color selectedColor;
+  bool IsGameCompleted = false;  // in this visit
+};
+
+}  // namespace App::ColorByNumber

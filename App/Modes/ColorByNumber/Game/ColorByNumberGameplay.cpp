@@ -1,0 +1,127 @@
+#include "App/Modes/ColorByNumber/Game/ColorByNumberGameplay.h"
+
+#include "App/Modes/ColorByNumber/Game/CBNRestartPopupViewDataProvider.h"
+#include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
+#include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
+#include "App/Painting/Effects/StarBurst.h"
+#include "App/Painting/Progress/MandalaSnapshotService.h"
+#include "App/Tools/Sounds/DrawingSoundPlayer.h"
+#include "App/Tools/StandardTools.h"
+#include "Scene/Templates.h"
+
+namespace App::ColorByNumber {
+namespace {
+
+constexpr int AboveTheScreen = 10;
+
+struct StandardPack : Tools::IPackTypeProvider {
+  Tools::PackType GetPackType() const override { return Tools::PackType::Standard; }
+};
+
+Camera& AddSnapshotCamera(SceneObject& game) {
+  auto& camera = game.AddChild("Snapshot Camera").AddComponent<Camera>();
+  camera.size = ColoringObject::Side / 2;
+  camera.clearColor = White;
+  camera.isMain = false;
+  camera.SetEnabled(false);
+  return camera;
+}
+
+Game::CorrectSetParticlesEffect& AddStars(SceneObject& game) {
+  SceneObject& object = game.AddChild("Stars");
+  auto& stars = object.AddComponent<ParticleSystem>();
+  stars.playsAtOnce = false;
+  stars.SetSortingOrder(PictureOrders::Particles);
+  Painting::MakeStarBurst(stars.particles.settings, 50, 60);
+  stars.particles.settings.shape = FromCircle{1.2f};
+  stars.particles.settings.lifetime = {0.6f, 1.1f};
+  stars.particles.settings.speed = {1.5f, 4};
+  auto& effect = object.AddComponent<Game::CorrectSetParticlesEffect>();
+  effect._particleSystem = stars;
+  return effect;
+}
+
+ColorByNumberPaletteView& AddScreen(SceneObject& game, ColorByNumberGameView& view) {
+  using PaintingScreen::AddSideButton, PaintingScreen::RestartButton;
+  UI::Canvas& screen = UI::AddCanvas(game, "Screen");
+  view._backButton = AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", 380);
+  view._restartButton = AddSideButton<RestartButton>(screen, "Replay", "UI/ButtonReplay", 380);
+  view.popupCanvas = UI::AddCanvas(game, "Popups", AboveTheScreen);
+  return AddPalette(screen);
+}
+
+void RegisterSettings(Scope::Builder& builder) {
+  builder.RegisterInstance(OfRun<ColorByNumberGamemeplayAnimationConfig>());
+  builder.RegisterInstance(OfRun<CBNAudioConfiguration>());
+  builder.Register<ColorByNumberGameState>();
+}
+
+void RegisterPicture(Scope::Builder& builder) {
+  builder.Register<Painting::ContentServiceProvider<ColorByNumberContentService>>()
+      .As<Painting::IContentServiceProvider>();
+  builder.Register<ColoringObjectGenerator>();
+  builder.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();
+  builder.Register<CBNProgressService>();
+}
+
+void RegisterPlay(Scope::Builder& builder) {
+  builder.Register<AutomaticColoringController>();
+  builder.Register<ClickHandler>();
+  builder.Register<ColorByNumberTouchInputController>();
+  builder.Register<ColorByNumberPalettePresenter>();
+  builder.Register<SpriteHighlightController>();
+  builder.Register<StateController>();
+}
+
+void RegisterSoundOfBrush(Scope::Builder& builder) {
+  Tools::StandardTools& tools = Tools::StandardTools::Current();
+  builder.Register<StandardPack>().As<Tools::IPackTypeProvider>();
+  Tools::BindOriginalTools(builder, tools.registry);
+  Tools::BindPaintingToolServices(builder, tools.colorSettings, tools.toolVisuals);
+}
+
+void RegisterQuestions(Scope::Builder& builder) {
+  builder.Register<Popups::ExitPopupController>();
+  builder.Register<CBNRestartPopupViewDataProvider>().As<PaintingScreen::IRestartPopupImagesProvider>();
+  PaintingScreen::BindRestartPopup(builder, OfRun<PaintingScreen::RestartPopupConfiguration>());
+  builder.Register<PaintingScreen::BrandBoostController>();
+}
+
+void BuildColorByNumberGameplay(SceneObject& game) {
+  auto& controller = game.AddComponent<ColorByNumberGameController>();
+  auto& view = game.AddComponent<ColorByNumberGameView>();
+  auto& state = game.AddComponent<State>();
+  TestCalculator& calculator = AddPictureCamera(game);
+  auto& ripple = calculator.Object().AddComponent<RippleEffect>();
+  Camera& snapshotCamera = AddSnapshotCamera(game);
+  controller.pictureParent = game.AddChild("Picture");
+  state.particles = AddStars(game);
+  TestBrush& brush = AddBrush(game);
+  PaintingScreen::PageFlipAnimator& pageFlip = PaintingScreen::AddPageFlip(game);
+  ColorByNumberPaletteView& palette = AddScreen(game, view);
+  game.AddScope([&](Scope::Builder& builder) {
+    builder.RegisterInstance(controller).AsSelf().As<Game::IDrawingStateProvider>();
+    builder.RegisterInstance(view).AsSelf().As<PaintingScreen::GameView, Popups::IPopupCanvasProvider>();
+    builder.RegisterInstance(state);
+    builder.RegisterInstance(calculator);
+    builder.RegisterInstance(ripple);
+    builder.RegisterInstance(snapshotCamera);
+    builder.RegisterInstance(brush);
+    builder.RegisterInstance(palette);
+    PaintingScreen::BindClearProgressHandler(builder, pageFlip);
+    RegisterSettings(builder);
+    RegisterPicture(builder);
+    RegisterPlay(builder);
+    RegisterSoundOfBrush(builder);
+    RegisterQuestions(builder);
+  });
+}
+
+}  // namespace
+
+void DefineColorByNumberGameplay() {
+  DefineColorByNumberPicture();
+  Templates::Current().Define("ColorByNumberGameplay", BuildColorByNumberGameplay);
+}
+
+}  // namespace App::ColorByNumber

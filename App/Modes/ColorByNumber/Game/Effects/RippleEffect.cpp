@@ -1,0 +1,108 @@
+#include "App/Modes/ColorByNumber/Game/Effects/RippleEffect.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "Core/Random.h"
+#include "Core/Time.h"
+#include "Input/Input.h"
+
+namespace App::ColorByNumber {
+namespace {
+
+constexpr const char* Name = "Ripple";
+
+// Each drop sends out rings whose profile is "_GradTex". They bend the picture and shine on their slopes.
+constexpr const char* Source = R"(
+uniform sampler2D _GradTex;
+uniform vec4 _Drop1;
+uniform vec4 _Drop2;
+uniform vec4 _Drop3;
+uniform vec4 _Reflection;
+uniform vec4 _Params1;
+uniform vec4 _Params2;
+float Wave(vec2 position, vec4 drop) {
+  float age = drop.z - distance(position, drop.xy) * _Params1.z;
+  return (texture(_GradTex, vec2(age, 0.5)).a - 0.5) * 2.0 * smoothstep(4.0, 0.5, drop.z);
+}
+float Height(vec2 position) { return Wave(position, _Drop1) + Wave(position, _Drop2) + Wave(position, _Drop3); }
+void main() {
+  vec2 position = uv * _Params1.xy;
+  vec2 step = vec2(0.02, 0.0);
+  float height = Height(position);
+  vec2 slope = vec2(Height(position + step.xy), Height(position + step.yx)) - height;
+  vec4 bent = texture(_MainTex, uv + slope * _Params2.xy * 0.05 * _Params2.z);
+  float shine = pow(length(slope) * 1.2 * _Params2.w, 3.0);
+  fragment = mix(bent, _Reflection, min(shine, 0.3));
+}
+)";
+
+const Curve Waveform{{0, 0.5f},      {0.05f, 1},     {0.15f, 0.1f}, {0.25f, 0.8f},
+                     {0.35f, 0.3f},  {0.45f, 0.6f},  {0.55f, 0.4f}, {0.65f, 0.55f},
+                     {0.75f, 0.46f}, {0.85f, 0.52f}, {0.99f, 0.5f}};
+
+Shared<Texture> BakeWaveform() {
+  constexpr int Texels = 2048;
+  Image image(Texels, 1);
+  for (int i = 0; i < Texels; ++i)
+    image.bytes[4 * std::size_t(i) + 3] = std::uint8_t(std::lround(255 * Waveform.At(float(i) / Texels)));
+  return MakeShared<Texture>(image);
+}
+
+}  // namespace
+
+void RippleEffect::OnCreated() {
+  Shaders& shaders = Shaders::Current();
+  if (!shaders.IsDefined(Name)) shaders.Define(Name, Source);
+  _material = MakeShared<Material>(Name);
+  _material->blend = Blend::None;
+  _material->SetTexture("_GradTex", BakeWaveform());
+}
+
+void RippleEffect::StartEffect() {
+  _isRunning = true;
+  Random& random = OfRun<Random>();
+  for (int i = 0; i < 2; ++i) Emit({random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f)});
+}
+
+void RippleEffect::StopEffect() {
+  _isRunning = false;
+  _droplets.fill({});
+  Object().Get<Camera>().effect = nullptr;
+}
+
+void RippleEffect::Emit(Vec2 viewportPosition) {
+  _commonSounds->PlaySound(_audioConfig->RippleEffect);
+  _droplets[std::size_t(_dropCount++) % _droplets.size()] = {viewportPosition, 0};
+}
+
+// Still water costs nothing.
+void RippleEffect::OnUpdate() {
+  if (!_isRunning) return;
+  Camera& camera = Object().Get<Camera>();
+  const MouseState& pointer = Input::Current().Mouse();
+  if (pointer[MouseButton::Left].wasPressed)
+    Emit({pointer.position.x / camera.PixelSize().x, pointer.position.y / camera.PixelSize().y});
+  for (Droplet& droplet : _droplets) droplet.time += Time::Delta();
+  const bool isStill =
+      std::ranges::all_of(_droplets, [](const Droplet& drop) { return drop.time > Lifetime; });
+  if (isStill) return void(camera.effect = nullptr);
+  UpdateShaderParameters();
+  camera.effect = [material = _material](const Texture& picture, RenderTarget& destination) {
+    DrawImage(picture, material.Get(), destination);
+  };
+}
+
+void RippleEffect::UpdateShaderParameters() {
+  const float aspect = Object().Get<Camera>().Aspect();
+  const char* names[] = {"_Drop1", "_Drop2", "_Drop3"};
+  for (std::size_t i = 0; i < _droplets.size(); ++i) {
+    const Droplet& drop = _droplets[i];
+    _material->SetVector(names[i], {drop.position.x * aspect, drop.position.y, drop.time, 0});
+  }
+  _material->SetColor("_Reflection", reflectionColor);
+  _material->SetVector("_Params1", {aspect, 1, 1 / waveSpeed, 0});
+  _material->SetVector("_Params2", {1, 1 / aspect, refractionStrength, reflectionStrength});
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,42 @@
+#pragma once
+#include <array>
+
+#include "App/Modes/ColorByNumber/Content/GameplayConfigs.h"
+#include "App/Sounds/CommonSounds.h"
+#include "Graphics/Camera.h"
+#include "Graphics/Material.h"
+
+namespace App::ColorByNumber {
+
+// Drops fall into what the camera of its object sees, as if it were water: two by themselves, then one
+// wherever the child touches it.
+class RippleEffect : public Component {
+ public:
+  float refractionStrength = 0.5f, reflectionStrength = 0.7f, waveSpeed = 1.25f;
+  Color reflectionColor = White;
+
+  void StartEffect();
+  void StopEffect();
+  void Emit(Vec2 viewportPosition);  // 0 to 1
+
+  void OnCreated() override;
+  void OnUpdate() override;
+
+ private:
+  static constexpr float LongAgo = 1000, Lifetime = 4;  // seconds
+  struct Droplet {
+    Vec2 position;
+    float time = LongAgo;
+  };
+
+  void UpdateShaderParameters();
+
+  Needs<CBNAudioConfiguration> _audioConfig{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  std::array<Droplet, 3> _droplets;  // used in turn
+  int _dropCount = 0;
+  bool _isRunning = false;
+  Shared<Material> _material;
+};
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,59 @@
+#include "App/Modes/ColorByNumber/Game/Palette/ColorByNumberBrushButton.h"
+
+namespace App::ColorByNumber {
+namespace {
+
+constexpr Color Ink = Color::Hex(0x43305A);
+
+UI::Label& AddNumber(UI::Parent button, int number) {
+  UI::Label& label = UI::AddText(button, "Number", std::to_string(number)).Stretch(8).Untouchable();
+  TextStyle style = label.Style();
+  style.fitsBox = true;
+  style.maxSize = 92;
+  style.outlineWidth = 0.09f;
+  style.outlineColor = Ink;
+  label.SetStyle(style);
+  return label.Color(White);
+}
+
+}  // namespace
+
+void ColorByNumberBrushButton::Initialize(int index, Engine::Color color,
+                                          PaintingScreen::RadialBurstEffect& radialBurstEffect) {
+  NumberButton::Initialize(index, color, radialBurstEffect);
+}
+
+void ColorByNumberBrushButton::Restart() {
+  KillTweens(Object());
+  Place().SetLocalScale(_defoltScale);
+  SetInteractable(true);
+}
+
+void ColorByNumberBrushButton::SelectAtOnce() {
+  _shading->Hide();
+  _hollowIcon->Scale(_activeScale);
+}
+
+void ColorByNumberBrushButton::JoinSelection(Sequence& growing) {
+  SceneObject& number = _hollowIcon->Object();
+  growing.Join(ScaleTo(number, _activeScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
+  growing.Join(ShakeRotation(number, 12, _fadeAnimationDuration));
+}
+
+void ColorByNumberBrushButton::JoinDeselection(Sequence& shrinking) {
+  shrinking.Join(ScaleTo(_hollowIcon->Object(), _defoltScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
+}
+
+ColorByNumberBrushButton& AddBrushButton(UI::Parent parent, int index, Color color,
+                                         PaintingScreen::RadialBurstEffect& radialBurstEffect) {
+  SceneObject& object = UI::AddObject(parent, "Number" + std::to_string(index + 1));
+  object.SetActive(false);
+  auto& button = object.AddComponent<ColorByNumberBrushButton>();
+  PaintingScreen::FillNumberButton(object, button);
+  button._shading->Alpha(0.6f);  // its colour has to be known
+  button._hollowIcon = AddNumber(object, index + 1);
+  button.Initialize(index, color, radialBurstEffect);
+  return button;
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,26 @@
+#pragma once
+#include "App/PaintingScreen/NumberPalette/NumberPaletteView.h"
+
+namespace App::ColorByNumber {
+
+using namespace Engine;
+
+// A number in its colour.
+class ColorByNumberBrushButton : public PaintingScreen::NumberButton {
+ public:
+  Required<UI::Label> _hollowIcon{*this, "_hollowIcon"};  // the number
+
+  void Initialize(int index, Engine::Color color, PaintingScreen::RadialBurstEffect& radialBurstEffect);
+  void Restart();  // at rest and in full size again
+
+ protected:
+  void JoinSelection(Sequence& growing) override;
+  void JoinDeselection(Sequence& shrinking) override;
+  void SelectAtOnce() override;
+  void DeselectAtOnce() override { _hollowIcon->Scale(_defoltScale).Turn(0); }
+};
+
+ColorByNumberBrushButton& AddBrushButton(UI::Parent parent, int index, Color color,
+                                         PaintingScreen::RadialBurstEffect& radialBurstEffect);
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,198 @@
+#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+
+#include <map>
+
+#include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
+#include "Assets/Resources.h"
+#include "Assets/TemplateReference.h"
+#include "Scene/Templates.h"
+#include "Storage/Json.h"
+#include "UI/Image.h"
+
+namespace App::ColorByNumber {
+
+struct ColoringObject::Field {
+  std::string name;
+  float x = 0, y = 0;  // pixels, as all that follows
+  int color = 0;
+  std::vector<float> label;  // x, y and the typeface's size
+  void Describe(auto& member) {
+    member("name", name), member("x", x), member("y", y), member("color", color), member("label", label);
+  }
+};
+struct ColoringObject::State {
+  int index = 0;
+  std::vector<Field> regions;
+  void Describe(auto& member) { member("index", index), member("regions", regions); }
+};
+struct ColoringObject::Lines {
+  std::string name;
+  float x = 0, y = 0;
+  void Describe(auto& member) { member("name", name), member("x", x), member("y", y); }
+};
+struct ColoringObject::Data {
+  std::vector<std::string> colors;
+  std::vector<State> states;
+  Lines lines;
+  void Describe(auto& member) { member("colors", colors), member("states", states), member("lines", lines); }
+};
+
+namespace {
+
+constexpr float Pixel = 0.01f;
+constexpr int StrokePixels = 540;
+constexpr int UndoLimit = 1;  // nobody can undo here
+
+Color ColorOf(const std::string& hex) {
+  return Color::Hex(std::uint32_t(std::stoul(hex.substr(1), nullptr, 16)));
+}
+
+SpriteRenderer& AddSprite(SceneObject& object, const Shared<Sprite>& picture, int order) {
+  auto& renderer = object.AddComponent<SpriteRenderer>();
+  renderer.SetSprite(picture);
+  renderer.SetSortingOrder(order);
+  renderer.mask = MaskInteraction::VisibleInside;
+  return renderer;
+}
+
+Collider& AddCollider(SceneObject& object, const Outline& shape) {
+  auto& collider = object.AddComponent<PolygonCollider>();
+  collider.SetRings(shape);
+  collider.SetEnabled(false);
+  return collider;
+}
+
+TextStyle StyleOfNumber(float size) {
+  TextStyle style{.size = size, .color = Color::Hex(0x43305A, 0)};
+  style.wrap = false;
+  style.outlineWidth = 0.12f;
+  style.outlineColor = White;
+  return style;
+}
+
+TextRenderer& AddNumber(SceneObject& field, int number, Vec2 place, float size) {
+  SceneObject& object = field.AddChild("Number");
+  object.Place().SetLocalPosition(place);
+  auto& text = object.AddComponent<TextRenderer>();
+  text.SetBox(Rect::Around({}, {2 * size, 2 * size}));
+  text.SetStyle(StyleOfNumber(size));
+  text.SetText(std::to_string(number));
+  text.SetSortingOrder(PictureOrders::Numbers);
+  text.mask = MaskInteraction::VisibleInside;
+  return text;
+}
+
+// Never seen itself: the fields show what is on it.
+PaintableTexture& AddStrokes(SceneObject& picture) {
+  SceneObject& object = picture.AddChild("Strokes");
+  auto& sheet = object.AddComponent<SpriteRenderer>();
+  sheet.SetSprite(UI::SpriteNamed("UI/White"));
+  object.Place().SetLocalScale(
+      Vec2{ColoringObject::Side / sheet.Size().x, ColoringObject::Side / sheet.Size().y});
+  sheet.SetEnabled(false);
+  object.AddComponent<PaintableSprite>();
+  auto& strokes = object.AddComponent<PaintableTexture>();
+  strokes.group = ColoringObject::StrokesGroup;
+  strokes.undoLimit = UndoLimit;
+  strokes.SetSize(StrokePixels, StrokePixels);
+  return strokes;
+}
+
+void BuildPicture(SceneObject& picture) {
+  picture.AddComponent<ColoringObject>().strokes = AddStrokes(picture);
+}
+
+}  // namespace
+
+// All parts begin to load at once; they are made in their order.
+class ColoringObject::Loads {
+ public:
+  Loads(std::string folder, const Data& data) : _folder(std::move(folder)) {
+    for (const State& state : data.states)
+      for (const Field& field : state.regions) Start(field.name);
+    Start(data.lines.name);
+  }
+  Task<std::shared_ptr<Layer>> Get(std::string name, CancellationToken token) {
+    const auto layer = co_await _layers.at(name);
+    token.ThrowIfCancelled();
+    if (!layer) throw Failure("the picture " + _folder + " has no part " + name);
+    co_return layer;
+  }
+
+ private:
+  void Start(const std::string& name) { _layers[name] = Resources::LoadAsync<Layer>(_folder + name); }
+
+  std::string _folder;
+  std::map<std::string, Task<std::shared_ptr<Layer>>> _layers;
+};
+
+Task<> ColoringObject::LoadImagesAsync(CancellationToken token) {
+  const auto& source = Object().Get<TemplateData>();
+  const Data data = FromJson<Data>(*source.text);
+  for (const std::string& color : data.colors) _colors.push_back(ColorOf(color));
+  Loads loads(FolderOfName(source.name), data);
+  for (const State& state : data.states) {
+    _stateImages.push_back({state.index, {}});
+    for (const Field& field : state.regions)
+      _stateImages.back().Images.push_back(&AddField(field, *co_await loads.Get(field.name, token)));
+  }
+  AddLines(data.lines, *co_await loads.Get(data.lines.name, token));
+}
+
+ImageClicker& ColoringObject::AddField(const Field& field, const Layer& layer) {
+  const Vec2 middle = Vec2{field.x, field.y} * Pixel;
+  SceneObject& object = Object().AddChild(field.name, [&](SceneObject& part) {
+    part.Place().SetLocalPosition(middle);
+    auto& self = part.AddComponent<ImageClicker>();
+    self.ColorId = field.color;
+    self.color = _colors.at(std::size_t(field.color));
+    self.look = std::make_shared<FieldLook>(Rect::Around(middle, layer.Picture->Size()), Vec2{Side, Side},
+                                            strokes->CurrentTexture());
+    self.sprite = AddSprite(part, layer.Picture, PictureOrders::Fields);
+    self.collider = AddCollider(part, layer.Shape);
+    const Vec2 place = Vec2{field.label.at(0), field.label.at(1)} * Pixel - middle;
+    self.label = AddNumber(part, field.color + 1, place, field.label.at(2) * Pixel);
+  });
+  return object.Get<ImageClicker>();
+}
+
+void ColoringObject::AddLines(const Lines& lines, const Layer& layer) {
+  SceneObject& object = Object().AddChild("Lines");
+  object.Place().SetLocalPosition(Vec2{lines.x, lines.y} * Pixel);
+  _lines = AddSprite(object, layer.Picture, PictureOrders::Lines);
+}
+
+void ColoringObject::SetData(CBNCardSaveData& record) {
+  std::vector<CBNStateData>& states = record.StateData;
+  for (const StateImagesData& quarter : _stateImages) {
+    auto state = std::ranges::find(states, quarter.Index, &CBNStateData::Index);
+    if (state == states.end()) state = states.insert(state, CBNStateData{.Index = quarter.Index});
+    for (std::size_t i = state->ImagesData.size(); i < quarter.Images.size(); ++i)
+      state->ImagesData.push_back({.Index = int(i)});
+  }
+  for (const StateImagesData& quarter : _stateImages) {
+    CBNStateData& state = *std::ranges::find(states, quarter.Index, &CBNStateData::Index);
+    for (std::size_t i = 0; i < quarter.Images.size(); ++i) quarter.Images[i]->SetData(state.ImagesData[i]);
+  }
+}
+
+std::vector<ImageClicker*> ColoringObject::Images() const {
+  std::vector<ImageClicker*> images;
+  for (const StateImagesData& quarter : _stateImages)
+    images.insert(images.end(), quarter.Images.begin(), quarter.Images.end());
+  return images;
+}
+
+void ColoringObject::Restart() {
+  strokes->Clear();
+  for (ImageClicker* image : Images()) image->Restart();
+}
+
+void ColoringObject::ShowPlain(bool isPlain) {
+  for (ImageClicker* image : Images()) image->ShowPlain(isPlain);
+  _lines->mask = isPlain ? MaskInteraction::None : MaskInteraction::VisibleInside;
+}
+
+void DefineColorByNumberPicture() { Templates::Current().Define("ColorByNumberPicture", BuildPicture); }
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,75 @@
+#include "App/Modes/ColorByNumber/Game/Picture/FieldLook.h"
+
+#include <cmath>
+
+namespace App::ColorByNumber {
+namespace {
+
+constexpr const char* Name = "NumberedField";
+
+// The checks are dark enough to be told from white paper without seeing any colour.
+constexpr const char* Source = R"(
+uniform vec4 _Field;
+uniform vec4 _Checks;
+uniform vec4 _Progress;
+uniform float _Alpha;
+uniform float _ShowsStrokes;
+uniform vec2 _PictureSize;
+uniform sampler2D _Strokes;
+const vec3 Ink = vec3(0.26, 0.19, 0.35);
+void main() {
+  vec2 fromMiddle = (uv - 0.5) * _Field.zw;
+  vec2 inPicture = _Field.xy + fromMiddle;
+  float distance = length(fromMiddle);
+  vec2 cell = floor(inPicture / 0.26);
+  float isDark = mod(cell.x + cell.y, 2.0);
+  float checks = mix(_Checks.y, _Checks.z, smoothstep(_Checks.x - 0.1, _Checks.x, distance));
+  vec3 dark = mix(vec3(1.0), mix(Ink, color.rgb, 0.5), 0.4);
+  vec3 paper = mix(vec3(1.0), dark, isDark * checks);
+  float edge = smoothstep(0.5, 0.0, abs(distance - _Checks.x)) * abs(_Checks.y - _Checks.z);
+  paper = mix(paper, color.rgb, max(0.6 * edge, _Alpha));
+  float stroke = _ShowsStrokes * texture(_Strokes, inPicture / _PictureSize + 0.5).a;
+  paper = mix(paper, color.rgb, stroke);
+  float along = dot(fromMiddle, _Progress.yz) / _Progress.w;
+  float across = dot(fromMiddle, vec2(-_Progress.z, _Progress.y));
+  float front = mix(-1.3, 1.6, _Progress.x) + 0.12 * sin(across * 3.5 + _Progress.x * 12.0) - along;
+  vec3 wet = mix(color.rgb, vec3(1.0), 0.45 * exp(-3.0 * abs(front - 0.12)));
+  vec3 shown = mix(paper, wet, smoothstep(0.0, 0.03, front) * step(0.0001, _Progress.x));
+  fragment = vec4(shown, texture(_MainTex, uv).a);
+}
+)";
+
+}  // namespace
+
+FieldLook::FieldLook(const Rect& place, Vec2 pictureSize, Shared<Texture> strokes)
+    : _size(place.Size()), _strokes(std::move(strokes)) {
+  Shaders& shaders = Shaders::Current();
+  if (!shaders.IsDefined(Name)) shaders.Define(Name, Source);
+  _material = MakeShared<Material>(Name);
+  const Vec2 middle = place.Center();
+  _material->SetVector("_Field", {middle.x, middle.y, _size.x, _size.y});
+  _material->SetVector("_PictureSize", {pictureSize.x, pictureSize.y});
+  const Vec2 picture = Vec2{pictureSize.x / _size.x, pictureSize.y / _size.y};
+  _material->texturesCover = Rect::Around({0.5f - middle.x / _size.x, 0.5f - middle.y / _size.y}, picture);
+  SpreadChecks(false, 0);
+  Fill(0, 0);
+}
+
+void FieldLook::SpreadChecks(bool isOn, float radius) {
+  _within = isOn;
+  _material->SetVector("_Checks", {radius, float(_within), float(_outside)});
+}
+
+// Only those that show them are drawn again while the finger moves.
+void FieldLook::ShowStrokes(bool isOn) {
+  _material->SetTexture("_Strokes", isOn ? _strokes : nullptr);
+  _material->SetFloat("_ShowsStrokes", isOn);
+}
+
+void FieldLook::Fill(float progress, float degrees) {
+  const Vec2 way = Vec2{1, 0}.Rotated(degrees);
+  const float reach = (std::abs(way.x) * _size.x + std::abs(way.y) * _size.y) / 2;
+  _material->SetVector("_Progress", {progress, way.x, way.y, reach});
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,57 @@
+#pragma once
+#include "App/Modes/ColorByNumber/Content/CBNCardSaveData.h"
+#include "App/Modes/ColorByNumber/Content/GameplayConfigs.h"
+#include "App/Modes/ColorByNumber/Game/Picture/FieldLook.h"
+#include "Graphics/SpriteRenderer.h"
+#include "Motion/ObjectTweens.h"
+#include "Physics/Collider.h"
+#include "Text/TextRenderer.h"
+
+namespace App::ColorByNumber {
+
+// One field of the picture with its number:
+//
+// 1. A finger that has its number claims it: from then on it counts, and is saved.
+// 2. When the finger is lifted, the field is filled with its colour.
+class ImageClicker : public Component {
+ public:
+  Event<int> OnFinishingPainting;  // claimed; with its number
+
+  Required<SpriteRenderer> sprite{*this, "sprite"};
+  Required<TextRenderer> label{*this, "label"};
+  Required<Collider> collider{*this, "collider"};
+  std::shared_ptr<FieldLook> look;
+  int ColorId = 0;  // its number, from 0
+  Color color;
+
+  bool IsFullyPainted() const { return _isClaimed; }
+  bool IsPainted() const { return _isPainted; }
+
+  void SetData(CBNImageData& record);
+  void SetIsFinish();
+  void CompleteColoring();
+  void Restart();
+  void SetEnableFlagForCollider(bool isOn) { collider->SetEnabled(isOn); }
+  // Flat colours on white, without numbers and frame: as snapshots show it.
+  void ShowPlain(bool isPlain);
+
+  void PlayTextAnimation() { FadeLabel(1); }
+  void PaintOver(bool withChecks, float delay);
+  void PlayFlicker();
+  void CreateWaveTween();
+  // Ends when the field is filled, or has been emptied meanwhile.
+  Task<> FillAsync(float degrees, CancellationToken token);
+
+ private:
+  void FadeLabel(float alpha);
+  void Dress(bool isDressed);
+  void Refresh();
+
+  Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
+  CBNImageData* _record = nullptr;
+  bool _isClaimed = false, _isPainted = false, _isPlain = false;
+  bool _isDressed = false;  // there is more to see than white paper
+  Tween _checks, _flicker, _wave, _fill, _fade;
+};
+
+}  // namespace App::ColorByNumber

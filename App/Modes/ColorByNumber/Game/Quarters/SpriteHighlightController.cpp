@@ -1,0 +1,39 @@
+#include "App/Modes/ColorByNumber/Game/Quarters/SpriteHighlightController.h"
+
+#include "Async/Waits.h"
+
+namespace App::ColorByNumber {
+
+void SpriteHighlightController::Open(const std::vector<ImageClicker*>& images) {
+  _images = images;
+  _shownNumber = -1;
+  ShowNumber();
+}
+
+void SpriteHighlightController::ShowNumber() {
+  PaintOver(_shownNumber, false);
+  PaintOver(_shownNumber = _gameState.selectedNumber, true);
+}
+
+void SpriteHighlightController::PaintOver(int number, bool withChecks) {
+  float delay = 0;
+  for (ImageClicker* image : _images) {
+    if (image->ColorId != number || image->IsFullyPainted()) continue;
+    image->PaintOver(withChecks, delay);
+    if (withChecks) delay += _config.WaitingTimeBetweenColorings;
+  }
+}
+
+void SpriteHighlightController::ShowHint() {
+  for (ImageClicker* image : _images)
+    if (image->ColorId == _gameState.selectedNumber) image->PlayFlicker();
+}
+
+Task<> SpriteHighlightController::HintAgainAndAgain(CancellationToken token) {
+  while (true) {
+    co_await Delay(_config.WaitingDurationBetweenHints, token);
+    ShowHint();
+  }
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,95 @@
+#include "App/Modes/ColorByNumber/Game/Quarters/TestCalculator.h"
+
+#include <algorithm>
+
+#include "App/Layout/ButtonPrefs.h"
+#include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
+#include "App/PaintingScreen/Page.h"
+#include "Graphics/Screen.h"
+#include "Input/Raycaster.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::ColorByNumber {
+namespace {
+
+constexpr float Side = ColoringObject::Side;
+constexpr float FramePadding = 0.97f;                  // of the screen's height, at most
+constexpr float ScreenHeight = 1080, FrameWidth = 24;  // units of the interface
+constexpr float GroundWidth = 26, GroundHeight = 10.8f;
+
+// How much of the screen's height the window may take, between the buttons.
+float ShareOfScreen() {
+  const float room = Toolkit::ScreenUtils::ScreenWidthUI() - 2 * Layout::ButtonPrefs::GetWidth();
+  return std::min(FramePadding, room / ScreenHeight);
+}
+
+Vec2 MiddleOf(int quadrant) {
+  const bool isRight = quadrant == 1 || quadrant == 2, isAbove = quadrant < 2;
+  return Vec2{isRight ? 1.0f : -1.0f, isAbove ? 1.0f : -1.0f} * (Side / 4);
+}
+
+void Resize(SpriteRenderer& sheet, float side) {
+  const Vec2 size = sheet.Size();
+  sheet.Place().SetLocalScale(Vec2{side / size.x, side / size.y});
+}
+
+}  // namespace
+
+void TestCalculator::OnCreated() {
+  Screen::Current().Changed.Add(*this, &TestCalculator::Fit);
+  Fit();
+}
+
+void TestCalculator::Initialize(SceneObject& picture) { _picture = picture; }
+
+void TestCalculator::Show(float side) {
+  _side = side;
+  const float height = side / ShareOfScreen(), unit = height / ScreenHeight;
+  camera->size = height / 2;
+  const Vec2 sprite = window->sprite->Size();
+  window->Place().SetLocalScale(Vec2{side / sprite.x, side / sprite.y});
+  Resize(*paper, side);
+  frame->SetMode(SpriteMode::Sliced, Vec2{1, 1} * (ScreenHeight * side / height + 2 * FrameWidth) / 100);
+  frame->Place().SetLocalScale(100 * unit);
+  ground->Place().SetLocalScale(
+      std::max(height / GroundHeight, height * Screen::Current().Aspect() / GroundWidth));
+}
+
+Task<> TestCalculator::ZoomToQuadrant(int index, bool zoomFromFullView, CancellationToken token) {
+  if (zoomFromFullView)
+    _commonSounds->PlaySound_WhooshZoomIn();
+  else
+    _commonSounds->PlaySound(_innerSounds->MoveWhoosh);
+  return Zoom(Side / 2, -MiddleOf(index), std::move(token));
+}
+
+Task<> TestCalculator::ZoomToFullView(CancellationToken token) { return Zoom(Side, {}, std::move(token)); }
+
+Task<> TestCalculator::Zoom(float side, Vec2 place, CancellationToken token) {
+  const float seconds = _config->MoveDuration;
+  _zoom.Kill();
+  _zoom = Sequence(*this)
+              .Append(MoveLocalTo(*_picture, place, seconds).Ease(Ease::OutCubic))
+              .Join(AnimateBetween(
+                        *this, [this](float now) { Show(now); }, _side, side, seconds)
+                        .Ease(Ease::OutCubic));
+  co_await _zoom.End(token);
+  token.ThrowIfCancelled();
+}
+
+TestCalculator& AddPictureCamera(SceneObject& game) {
+  using PaintingScreen::AddSprite;
+  SceneObject& object = game.AddChild("Camera");
+  auto& self = object.AddComponent<TestCalculator>();
+  self.camera = object.AddComponent<Camera>();
+  object.AddComponent<ColliderRaycaster>();
+  self.ground = AddSprite(object, "Ground", "Backgrounds/GameDefault", PictureOrders::Ground).Object();
+  self.frame = AddSprite(object, "Frame", "UI/CardFrame", PictureOrders::Frame);
+  self.paper = AddSprite(object, "Paper", "UI/White", PictureOrders::Paper);
+  auto& window = object.AddChild("Window").AddComponent<SpriteMask>();
+  window.sprite = UI::SpriteNamed("UI/White");
+  self.window = window;
+  return self;
+}
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,42 @@
+#pragma once
+#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+#include "App/Sounds/CommonSounds.h"
+#include "Graphics/Camera.h"
+#include "Graphics/SpriteMask.h"
+
+namespace App::ColorByNumber {
+
+// Looks at the whole picture or at one of its quarters through a square window between the buttons. The
+// picture slides under the window; the camera only comes nearer.
+class TestCalculator : public Component {
+ public:
+  static constexpr int Quadrants = 4;  // from the upper left, clockwise
+
+  Required<Camera> camera{*this, "camera"};
+  Required<SpriteMask> window{*this, "window"};
+  Required<SpriteRenderer> frame{*this, "frame"}, paper{*this, "paper"};
+  Required<SceneObject> ground{*this, "ground"};  // behind everything, always as large as the screen
+
+  void Initialize(SceneObject& picture);
+  Task<> ZoomToQuadrant(int index, bool zoomFromFullView, CancellationToken token);
+  Task<> ZoomToFullView(CancellationToken token);
+
+  void OnCreated() override;
+
+ private:
+  Task<> Zoom(float side, Vec2 place, CancellationToken token);
+  void Show(float side);
+  void Fit() { Show(_side); }
+
+  Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
+  Needs<CBNAudioConfiguration> _innerSounds{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Ref<SceneObject> _picture;
+  float _side = ColoringObject::Side;  // of the window, units
+  Tween _zoom;
+};
+
+// The camera with its window, on a desk.
+TestCalculator& AddPictureCamera(SceneObject& game);
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,40 @@
+#pragma once
+#include <deque>
+
+#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Sounds/CommonSounds.h"
+
+namespace App::ColorByNumber {
+
+// Fills claimed fields one after the other, each with a wave from another side. Those that a finger has
+// claimed wait until it is lifted.
+class AutomaticColoringController : public Tracked, public IDisposable {
+ public:
+  AutomaticColoringController(const ColorByNumberGamemeplayAnimationConfig& config,
+                              CBNAudioConfiguration& sounds, Sounds::CommonSounds& commonSounds)
+      : _config(config), _sounds(sounds), _commonSounds(commonSounds) {}
+
+  void HandleImageClick(ImageClicker& image) { _claimed.push_back(image); }
+  void CompleteCurrentSession();  // the finger was lifted
+  bool IsProcessing() const { return _isProcessing || _filling > 0; }
+  void Clear();
+  void Dispose() override { Clear(); }
+
+ private:
+  static constexpr float RotationAngle = 25;
+
+  Task<> StartColoring(CancellationToken token);
+  Task<> Fill(Ref<ImageClicker> image, CancellationToken token);
+
+  const ColorByNumberGamemeplayAnimationConfig& _config;
+  CBNAudioConfiguration& _sounds;
+  Sounds::CommonSounds& _commonSounds;
+  std::vector<Ref<ImageClicker>> _claimed;       // by the finger that is down
+  std::deque<Ref<ImageClicker>> _coloringQueue;  // by those before
+  CancellationSource _tokenSource;
+  float _angle = 0;
+  int _filling = 0;
+  bool _isProcessing = false;
+};
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,38 @@
+#pragma once
+#include "App/Modes/ColorByNumber/Game/ColorByNumberGameState.h"
+#include "App/Modes/ColorByNumber/Game/Touch/AutomaticColoringController.h"
+
+namespace App::ColorByNumber {
+
+// Right and wrong. A finger claims every field of the chosen number that it meets. Only where it comes down
+// can it be wrong: that field hops.
+class ClickHandler : public Tracked {
+ public:
+  Event<> OnWrongClick, OnClaimed;
+
+  ClickHandler(CBNAudioConfiguration& sounds, Sounds::CommonSounds& commonSounds,
+               const ColorByNumberGameState& gameState, AutomaticColoringController& coloring)
+      : _sounds(sounds), _commonSounds(commonSounds), _gameState(gameState), _coloring(coloring) {}
+
+  // Still to be coloured, with the chosen number.
+  bool IsWanted(const ImageClicker& image) const {
+    return image.ColorId == _gameState.selectedNumber && !image.IsFullyPainted();
+  }
+  bool IsInputCorrect() const { return _isInputCorrect; }
+
+  void HandlePointerEnter(ImageClicker& image);
+  void InputReleased();
+
+ private:
+  void Claim(ImageClicker& image);
+  void AnswerWrongClick(ImageClicker& image);
+
+  CBNAudioConfiguration& _sounds;
+  Sounds::CommonSounds& _commonSounds;
+  const ColorByNumberGameState& _gameState;
+  AutomaticColoringController& _coloring;
+  bool _isFirst = true;  // field that this finger meets
+  bool _isInputCorrect = false;
+};
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,80 @@
+#include "App/Modes/ColorByNumber/Game/Touch/ColorByNumberTouchInputController.h"
+
+#include <array>
+#include <cmath>
+
+#include "Graphics/Camera.h"
+#include "Physics/Physics.h"
+
+namespace App::ColorByNumber {
+namespace {
+
+constexpr float FastestExactWay = 0.35f;  // in a frame, of the finger's radius
+
+ImageClicker* FieldOf(const Collider* collider) {
+  return collider ? collider->Object().GetComponent<ImageClicker>() : nullptr;
+}
+
+ImageClicker* FieldAt(Vec2 place) { return FieldOf(Physics::Current().FirstAt(place)); }
+
+}  // namespace
+
+void ColorByNumberTouchInputController::CheckTouch(TouchPhase phase, int pointerId, Vec2 position) {
+  SingleTouchInputController::CheckTouch(phase, pointerId, position);
+  const Camera* camera = Camera::Main();
+  if (phase == TouchPhase::Ended || phase == TouchPhase::Canceled || !camera) return HandleInputRelease();
+  const Vec2 place = camera->ToWorld(position);
+  if (phase == TouchPhase::Began || !_lastTouchWorldPosition)
+    Begin(place);
+  else
+    Sweep(*_lastTouchWorldPosition, place);
+  _lastTouchWorldPosition = place;
+}
+
+// Another finger may have taken over.
+void ColorByNumberTouchInputController::Begin(Vec2 place) {
+  if (_lastTouchWorldPosition) HandleInputRelease();
+  ImageClicker* exact = FieldAt(place);
+  ImageClicker* wanted = exact && _clickHandler.IsWanted(*exact) ? exact : FindWanted(place);
+  HandleTouch(wanted ? wanted : exact);
+}
+
+void ColorByNumberTouchInputController::Sweep(Vec2 from, Vec2 to) {
+  const float way = Distance(from, to), radius = _config.CircleHitsRadius;
+  if (way > FastestExactWay * radius) _isSweepMode = true;
+  const int steps = 1 + int(way / (radius / 2));
+  for (int step = 1; step <= steps; ++step) {
+    const Vec2 place = Lerp(from, to, float(step) / float(steps));
+    HandleTouch(FieldAt(place));
+    while (ImageClicker* near = _isSweepMode ? FindWanted(place) : nullptr) HandleTouch(near);
+  }
+}
+
+void ColorByNumberTouchInputController::HandleTouch(ImageClicker* image) {
+  if (_lastImageClicker.Get() == image) return;
+  _lastImageClicker = image;
+  if (image) _clickHandler.HandlePointerEnter(*image);
+}
+
+void ColorByNumberTouchInputController::HandleInputRelease() {
+  _lastTouchWorldPosition.reset();
+  _isSweepMode = false;
+  _lastImageClicker = nullptr;
+  _clickHandler.InputReleased();
+  OnInputReleased();
+}
+
+ImageClicker* ColorByNumberTouchInputController::FindWanted(Vec2 place) {
+  std::array<Collider*, 64> found;
+  const std::size_t count = Physics::Current().Around(place, _config.CircleHitsRadius, found);
+  for (std::size_t i = 0; i < count; ++i)
+    if (ImageClicker* image = FieldOf(found[i]); image && _clickHandler.IsWanted(*image)) return image;
+  return nullptr;
+}
+
+bool ColorByNumberTouchInputController::IsPositionOverPainting(Vec2 position) const {
+  const Camera* camera = Camera::Main();
+  return camera && FieldAt(camera->ToWorld(position));
+}
+
+}  // namespace App::ColorByNumber

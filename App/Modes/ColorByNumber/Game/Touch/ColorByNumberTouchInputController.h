@@ -1,0 +1,45 @@
+#pragma once
+#include "App/Game/Touch/SingleTouchInputController.h"
+#include "App/Modes/ColorByNumber/Game/Touch/ClickHandler.h"
+#include "Injection/Roles.h"
+
+namespace App::ColorByNumber {
+
+// Which fields the finger meets. A slow one is exact; one that sweeps takes all near its way. Where it comes
+// down just beside a field that is wanted, it means that one.
+class ColorByNumberTouchInputController : public Game::SingleTouchInputController, public ITickable {
+ public:
+  Event<> OnInputReleased;  // before the fields that the finger has claimed are filled
+
+  ColorByNumberTouchInputController(ClickHandler& clickHandler,
+                                    const ColorByNumberGamemeplayAnimationConfig& config)
+      : _clickHandler(clickHandler), _config(config) {}
+
+  void StartInputLoop() { _isInputEnabled = true; }
+  void StopInputLoop() { _isInputEnabled = false; }
+  bool IsOverField() const { return _lastImageClicker && _lastTouchWorldPosition; }
+
+  void Tick() override {
+    if (_isInputEnabled) Update();
+  }
+
+ protected:
+  void CheckTouch(TouchPhase phase, int pointerId, Vec2 position) override;
+  bool IsPositionOverPainting(Vec2 position) const override;
+
+ private:
+  void Begin(Vec2 place);
+  void Sweep(Vec2 from, Vec2 to);
+  void HandleTouch(ImageClicker* image);
+  void HandleInputRelease();
+  ImageClicker* FindWanted(Vec2 place);
+
+  ClickHandler& _clickHandler;
+  const ColorByNumberGamemeplayAnimationConfig& _config;
+  std::optional<Vec2> _lastTouchWorldPosition;  // while a finger is down
+  Ref<ImageClicker> _lastImageClicker;
+  bool _isInputEnabled = false;
+  bool _isSweepMode = false;  // until the finger is lifted
+};
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,8 @@
+#pragma once
+
+namespace App::ColorByNumber {
+
+// The scene "ColorByNumberMenu".
+void DefineColorByNumberMenu();
+
+}  // namespace App::ColorByNumber

@@ -1,0 +1,76 @@
+#include <gmock/gmock.h>
+
+#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
+#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Support/PlayNumbers.h"
+#include "Support/Player.h"
+#include "Support/TempFolder.h"
+#include "Support/VisibleObjects.h"
+
+namespace App::ColorByNumber {
+namespace {
+
+using namespace Engine;
+
+class ColorByNumberTest : public testing::Test {
+ protected:
+  ColorByNumberTest() { player_.WaitForObject("Butterfly", 5); }
+
+  // As if the child had come that far before.
+  void OpenWith(const CBNCardSaveData& record) {
+    CBNSaveService().SaveImage(record).Forget();
+    player_.Wait(1);
+    player_.Tap(record.ImageId);
+    player_.WaitForScene("Game", 5);
+    player_.Wait(4);
+  }
+  static std::vector<ImageClicker*> FieldsOf(int number) {
+    std::vector<ImageClicker*> fields = Play::FieldsLeft();
+    std::erase_if(fields, [number](const ImageClicker* field) { return field->ColorId != number; });
+    return fields;
+  }
+  std::string RecordOf(const std::string& picture) const {
+    return Files::ReadText(folder_.Path() / "files/CBNSaves" / (picture + ".json"));
+  }
+
+  TempFolder folder_;
+  Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "ColorByNumberMenu"}}};
+};
+
+// The lower right quarter has a flower with many petals.
+TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
+  OpenWith({.ImageId = "Butterfly", .StateData = {{true, 0, {}}, {true, 1, {}}}});
+  const std::vector<ImageClicker*> petals = FieldsOf(Play::FieldNamed("daisy-right-petal-1").ColorId);
+  ASSERT_GE(petals.size(), 5u);
+  player_.Tap("Number" + std::to_string(petals[0]->ColorId + 1));
+  player_.Press(Play::PlaceOf(*petals[0]));
+  for (const ImageClicker* petal : petals) player_.Move(Play::PlaceOf(*petal));  // a frame each
+  player_.Release();
+  player_.Wait(0.1);
+  EXPECT_THAT(FieldsOf(petals[0]->ColorId), testing::IsEmpty());
+}
+
+TEST_F(ColorByNumberTest, WhoLeftAtTheLastFieldFindsThePictureFinished) {
+  std::vector<CBNStateData> quarters;
+  for (int i = 0; i < 4; ++i) quarters.push_back({true, i, {}});
+  OpenWith({.ImageId = "Butterfly", .StateData = quarters});
+  EXPECT_TRUE(Play::FindVisible("Replay"));
+}
+
+TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
+  EXPECT_EQ(RecordOf("Castle"),
+            R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":false,"StateData":[]})");
+  const CBNStateData quarter{.Index = 2, .ImagesData = {{0, true}, {1, false}}};
+  CBNSaveService().SaveImage({.ImageId = "Castle", .IsStartPainting = true, .StateData = {quarter}}).Forget();
+  player_.Wait(0.1);
+  EXPECT_EQ(RecordOf("Castle"),
+            R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":true,"StateData":[)"
+            R"({"IsComplited":false,"Index":2,"ImagesData":[)"
+            R"({"Index":0,"IsPainted":true},{"Index":1,"IsPainted":false}]}]})");
+}
+
+}  // namespace
+}  // namespace App::ColorByNumber

@@ -1,0 +1,87 @@
+#include "Support/PlayNumbers.h"
+
+#include <cstdio>
+
+#include "App/Modes/ColorByNumber/Content/ColorByNumberCards.h"
+#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+#include "Support/Player.h"
+#include "Support/VisibleObjects.h"
+
+namespace Play {
+namespace {
+
+using namespace Engine;
+using App::ColorByNumber::ImageClicker;
+
+constexpr int Attempts = 3;
+constexpr double UntilNextQuarter = 12;
+
+bool IsFinished() { return FindVisible("Replay").has_value(); }
+
+void WaitForFields(Player& player) {
+  for (double seconds = 0; FieldsLeft().empty() && !IsFinished(); seconds += 0.1) {
+    if (seconds > UntilNextQuarter) throw Failure("no quarter follows");
+    player.Wait(0.1);
+  }
+}
+
+void ColourField(Player& player, ImageClicker& field) {
+  const std::string number = "Number" + std::to_string(field.ColorId + 1);
+  for (int attempt = 0; !field.IsFullyPainted(); ++attempt) {
+    if (attempt == Attempts) throw Failure(field.Object().Name() + " can't be coloured");
+    player.WaitForObject(number, 3);
+    player.Tap(number);
+    player.Tap(PlaceOf(field));
+  }
+}
+
+}  // namespace
+
+std::vector<ImageClicker*> FieldsLeft() {
+  std::vector<ImageClicker*> fields;
+  for (const auto& root : Scenes::Current().Find("Picture")->Children())
+    for (ImageClicker* field : root->GetComponentsInChildren<ImageClicker>())
+      if (field->collider->IsEnabled() && !field->IsFullyPainted()) fields.push_back(field);
+  return fields;
+}
+
+ImageClicker& FieldNamed(const std::string& part) {
+  for (ImageClicker* field : FieldsLeft())
+    if (field->Object().Name().starts_with(part)) return *field;
+  throw Failure("no field is called " + part);
+}
+
+Vec2 PlaceOf(const ImageClicker& field) {
+  return Camera::Main()->ToScreen(field.label->Place().Position().XY());
+}
+
+void ColourNumbers(Player& player, int fields) {
+  for (int field = 0; field < fields; ++field) {
+    WaitForFields(player);
+    if (IsFinished()) return;
+    ColourField(player, *FieldsLeft().front());
+  }
+}
+
+void PlayNumbers(Player& player, const std::string& picture) {
+  player.Wait(1);
+  player.ScrollTo(picture);
+  player.Tap(picture);
+  player.WaitForScene("Game", 20);
+  ColourNumbers(player);
+  player.Wait(2);
+  player.Tap("Back");
+  player.WaitForScene("ColorByNumberMenu", 20);
+}
+
+void PlayAllNumbers(Player& player) {
+  for (const std::string& picture : App::ColorByNumber::ColorByNumberCardsConfig().Pictures) {
+    std::printf("%s\n", picture.c_str());
+    std::fflush(stdout);
+    PlayNumbers(player, picture);
+  }
+}
+
+}  // namespace Play
