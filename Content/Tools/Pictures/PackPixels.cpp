@@ -11,7 +11,7 @@
 namespace {
 
 constexpr int FewestSquares = 6, IconSide = 320;
-constexpr std::size_t FewestColours = 2;
+constexpr std::size_t FewestColours = 2, MostColours = 8;  // whose buttons fit beside the board
 constexpr Picture::Pixel White = {255, 255, 255, 255};
 
 struct Grid {
@@ -42,8 +42,8 @@ void Check(const Grid& grid) {
   const std::size_t side = grid.rows.size();
   if (side < FewestSquares)
     throw std::runtime_error("a picture has at least " + std::to_string(FewestSquares) + " rows");
-  if (grid.colours.size() < FewestColours + 1)
-    throw std::runtime_error("a picture has at least two colours beside white");
+  if (grid.colours.size() < FewestColours + 1 || grid.colours.size() > MostColours + 1)
+    throw std::runtime_error("a picture has two to eight colours beside white");
   std::string used;
   for (const std::string& row : grid.rows) {
     if (row.size() != side)
