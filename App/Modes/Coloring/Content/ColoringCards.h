@@ -14,9 +14,15 @@ class ColoringCardData : public Menus::CardDataBase {
 
 // The gallery's pictures, in its order: drawings of Content/Pictures.
 struct ColoringCardsConfig {
-  std::vector<std::string> Pictures{"Vexi",  "Cat",    "Rocket", "Car",       "Fish",  "Dinosaur", "Cupcake",
-                                    "Pip",   "Castle", "Turtle", "Butterfly", "Train", "Whale",    "IceCream",
-                                    "Robot", "Toto",   "Owl",    "Sailboat",  "Mora",  "Fluff",    "Chicken"};
+  std::vector<std::string> Pictures{
+      "Vexi",      "Cat",          "Rocket",   "Car",       "Fish",        "Dinosaur", "Cupcake",
+      "Pip",       "Castle",       "Turtle",   "Butterfly", "Train",       "Whale",    "IceCream",
+      "Robot",     "Toto",         "Owl",      "Sailboat",  "Mora",        "Fluff",    "Chicken",
+      "Elephant",  "Helicopter",   "Princess", "Burger",    "Octopus",     "Rabbit",   "Astronaut",
+      "Pumpkin",   "FireEngine",   "Lion",     "Knight",    "Apple",       "Crab",     "Tractor",
+      "Hatchling", "Moon",         "Mermaid",  "Digger",    "FrogPrince",  "Penguin",  "WashingMachine",
+      "Banana",    "Sheep",        "Rover",    "Spider",    "Stegosaurus", "Clock",    "Mummy",
+      "Pterosaur", "RobotDinosaur"};
 };
 
 using ColoringContentService = Menus::ChosenCard<ColoringCardData>;

@@ -19,16 +19,18 @@ void SecondMenuSceneData::ShowNameOf(const ContentDelivery::World& world) {
   TitleTag->Object().SetActive(true);
 }
 
+// In the middle of the screen, as long as all have room on it.
 void SecondMenuSceneData::ArrangeCards(std::size_t count) {
-  if (count > CardsOfOneRow) {
-    Grid->Rows(2).Cell(Grid->cell * ScaleOfTwoRows).Pad({SideMargin, 0, SideMargin, RoomForTitle});
-    return;
-  }
-  const float view = Scroll->Box().Size().x, gaps = float(count - 1) * Grid->spacing.x;
-  const float scale = (view - 2 * LeastMargin - gaps) / float(count) / Grid->cell.x;
-  if (scale >= SmallestScale) Grid->Cell(Grid->cell * std::min(1.0f, scale));
-  const float side = std::max(LeastMargin, (view - float(count) * Grid->cell.x - gaps) / 2);
-  Grid->Rows(1).Pad({side, 0, side, RoomForTitle});
+  const int rows = count > CardsOfOneRow ? 2 : 1;
+  const float columns = float((count + rows - 1) / rows), gaps = (columns - 1) * Grid->spacing.x;
+  const float view = Scroll->Box().Size().x, least = rows == 1 ? LeastMargin : SideMargin;
+  const float scale = (view - 2 * least - gaps) / columns / Grid->cell.x;
+  if (rows == 2)
+    Grid->Cell(Grid->cell * ScaleOfTwoRows);
+  else if (scale >= SmallestScale)
+    Grid->Cell(Grid->cell * std::min(1.0f, scale));
+  const float side = std::max(least, (view - columns * Grid->cell.x - gaps) / 2);
+  Grid->Rows(rows).Pad({side, 0, side, RoomForTitle});
 }
 
 }  // namespace App::PageDrawing
