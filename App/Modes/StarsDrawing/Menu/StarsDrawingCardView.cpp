@@ -9,15 +9,15 @@
 namespace App::StarsDrawing {
 namespace {
 
-constexpr float PictureSize = 456;
+constexpr float PictureSize = 456, RingWidth = 20;
 constexpr float Highest = -64, Lower = 330;       // where they hang
 constexpr float Sway = 1.6f, SwaySeconds = 2.6f;  // degrees
 
 UI::Image& AddDrawing(UI::Image& medal) {
   auto& window = UI::Add<UI::Mask>(medal, "Window").Stretch();
   window.shape = UI::SpriteNamed("Menus/StarsCardWindow");
-  UI::Image& drawing = UI::AddImage(window, "Drawing").Untouchable().Stretch().Hide();
-  UI::AddImage(drawing, "Ring", "Menus/StarsCardRing").Untouchable();
+  UI::Image& drawing = UI::AddImage(window, "Drawing").Untouchable().Stretch(RingWidth).Hide();
+  UI::AddImage(drawing, "Ring", "Menus/StarsCardRing").Untouchable().Stretch(-RingWidth);
   return drawing;
 }
 
@@ -63,6 +63,7 @@ Task<> StarsDrawingCardView::ShowPictureAsync(CancellationToken token) {
 // A damaged drawing is none.
 Task<> StarsDrawingCardView::LoadIconAsync(Path path, CancellationToken token) {
   co_await GalleryCardView::LoadIconAsync(path, token);
+  token.ThrowIfCancelled();
   if (!_loadedIconImage->Object().IsActiveSelf()) co_await ShowCharacterAsync(token);
 }
 
