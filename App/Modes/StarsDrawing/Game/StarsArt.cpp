@@ -6,7 +6,21 @@ namespace App::StarsDrawing {
 namespace {
 
 constexpr float Cell = 128, Columns = 4, Rows = 2;
-constexpr float LineInset = 32;  // lines are cut from the middle of theirs: they go on at both ends
+
+// What is empty around a picture in its cell: pixels that nobody sees cost as much as others.
+Vec2 EmptyAround(SheetPart part) {
+  switch (part) {
+    case SheetPart::Star:
+    case SheetPart::Glow:
+      return {16, 16};
+    case SheetPart::Sparkle:
+      return {40, 40};
+    case SheetPart::Ray:
+      return {0, 0};
+    default:
+      return {32, 0};  // lines are cut from the middle of theirs: they go on at both ends
+  }
+}
 
 }  // namespace
 
@@ -14,8 +28,9 @@ Shared<Sprite> SpriteOf(SheetPart part) {
   const Shared<Sprite> sheet = UI::SpriteNamed("Stars/Sheet");
   const auto index = float(part);
   const float row = std::floor(index / Columns), column = index - row * Columns;
-  Rect area{column * Cell, (Rows - 1 - row) * Cell, Cell, Cell};
-  if (part >= SheetPart::LineBody) area = {area.x + LineInset, area.y, Cell - 2 * LineInset, Cell};
+  const Vec2 empty = EmptyAround(part);
+  const Rect area{column * Cell + empty.x, (Rows - 1 - row) * Cell + empty.y, Cell - 2 * empty.x,
+                  Cell - 2 * empty.y};
   return MakeShared<Sprite>(sheet->GetTexture(), area, SpriteOptions{.pixelsPerUnit = Cell});
 }
 

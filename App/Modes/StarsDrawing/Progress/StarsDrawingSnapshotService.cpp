@@ -13,7 +13,7 @@ using namespace Engine;
 namespace {
 
 constexpr int SizeOfIcon = 512;
-constexpr float Margin = 1.2f;  // the card is round
+constexpr float Margin = 1.03f;
 constexpr float SizeOfSky = 6;  // of a camera whose sky has its own scale
 
 Rect BoundsOf(const SceneObject& character) {
@@ -28,7 +28,7 @@ Rect BoundsOf(const SceneObject& character) {
 
 Image StarsDrawingSnapshotService::GetSnapshot(const std::string&, SceneObject& character) {
   const Rect whole = BoundsOf(character);
-  _snapshotCamera.size = Margin * std::max(whole.width, whole.height) / 2;
+  _snapshotCamera.size = Margin * whole.Size().Length() / 2;  // the card is round
   _snapshotCamera.Place().SetLocalPosition(whole.Center());
   _snapshotCamera.Place().SetLocalScale(_snapshotCamera.size / SizeOfSky);
   RenderTarget target(SizeOfIcon, SizeOfIcon);

@@ -7,7 +7,7 @@ namespace App::StarsDrawing {
 namespace {
 
 constexpr float Size = 0.62f, GlowSize = 1.25f, RaySize = 1.1f, SizeAsleep = 0.5f;  // units
-constexpr float Largest = 2;
+constexpr float Largest = 1.7f;
 constexpr float LightTime = 0.45f, ShineTime = 1, ShineScale = 1.4f, AppearTime = 0.5f;
 constexpr Color Asleep = Color::Hex(0x8E6BD8), MoonlightOnSleeping = Color::Hex(0x9CD9F9, 0.28f);
 
@@ -23,7 +23,7 @@ struct StarPictures {
 void AddPicture(DrawList& list, const Sprite& sprite, Vec2 place, float turn, float size, Color color,
                 const Material* material = nullptr) {
   const Quad quad =
-      MakeQuad(Affine::Of(place, turn, {size, size}), Rect::Around({}, {1, 1}), sprite.UV(), color);
+      MakeQuad(Affine::Of(place, turn, {size, size}), Rect::Around({}, sprite.Size()), sprite.UV(), color);
   list.AddQuad(quad, {sprite.GetTexture().Get(), material});
 }
 
