@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "Pictures/Character.h"
+#include "Pictures/ChooseDots.h"
 #include "Pictures/ColorByNumber.h"
 #include "Pictures/DotToDot.h"
 #include "Pictures/Figure.h"
@@ -69,14 +70,40 @@ TEST_F(PackPictureTests, TheGameFindsItsPartsOfOneSizeOnOneBone) {
   EXPECT_GE(data->GetAnimation("action").duration, 1);
 }
 
+// On a square of 600 pixels.
+std::string DotsOfSquare(std::size_t count) {
+  std::vector<int> pixels;
+  for (int y = 200; y < 800; ++y)
+    for (int x = 400; x < 1000; ++x) pixels.push_back(y * 1440 + x);
+  const std::vector<Place> contour = TraceContour(pixels, 1440);
+  std::string dots;
+  for (const std::size_t dot : ChooseDots(contour, count, 1440, 1080))
+    dots += std::to_string(std::lround(contour[dot].x / 10)) + "," +
+            std::to_string(std::lround(contour[dot].y / 10)) + " ";
+  return dots;
+}
+
 TEST_F(PackPictureTests, DotsLieOnCornersFirst) {
-  const std::vector<int> pixels = JoinedSilhouette(Read(Head), folder / "scratch.png");
-  const std::vector<Place> contour = TraceContour(pixels, 400);
-  std::vector<std::string> dots;
-  for (const std::size_t dot : ChooseDots(contour, 4))
-    dots.push_back(std::to_string(std::lround(contour[dot].x / 10)) + " " +
-                   std::to_string(std::lround(contour[dot].y / 10)));
-  EXPECT_THAT(dots, ElementsAre("10 5", "30 5", "30 25", "10 25"));
+  EXPECT_EQ(DotsOfSquare(4), "40,20 100,20 100,80 40,80 ");
+  EXPECT_EQ(DotsOfSquare(8), "40,20 70,20 100,20 100,50 100,80 70,80 40,80 40,50 ");
+}
+
+TEST_F(PackPictureTests, DotsThatFingersCantTellApartAreRefused) {
+  EXPECT_NO_THROW(DotsOfSquare(12));
+  EXPECT_THROW(DotsOfSquare(14), std::runtime_error);
+}
+
+TEST_F(PackPictureTests, TheJoinedOutlineLiesOnTheDrawing) {
+  using Json = nlohmann::json;
+  PackDotToDot(ReadPicture(PICTURES "/Animals/Cat.svg"), folder / "dots", folder / "sprites");
+  const Json page = Json::parse(ReadText(folder / "dots/page.json")), &place = page.at("parts").back();
+  const Picture lines = ReadPng(folder / "dots/lines.png");
+  for (const Json& connection : page.at("connections"))
+    for (const Json& point : connection) {
+      const double x = point[0].get<double>() - place.at("x").get<double>() + lines.width / 2.0;
+      const double y = place.at("y").get<double>() - point[1].get<double>() + lines.height / 2.0;
+      EXPECT_GT(lines.At(int(x), int(y))[3], 200) << point;
+    }
 }
 
 TEST_F(PackPictureTests, StarsFindAPathForEachStep) {

@@ -63,26 +63,35 @@ const Place& At(const std::vector<Place>& line, std::size_t index, int shift) {
   return line[static_cast<std::size_t>(((static_cast<int>(index) + shift) % size + size) % size)];
 }
 
-std::vector<Place> Softened(const std::vector<Place>& line) {
-  std::vector<Place> soft;
-  for (std::size_t i = 0; i < line.size(); ++i) {
-    Place sum;
-    double weights = 0;
-    for (int shift = -Smoothing; shift <= Smoothing; ++shift) {
-      const double weight = Smoothing + 1 - std::abs(shift);
-      sum.x += At(line, i, shift).x * weight, sum.y += At(line, i, shift).y * weight;
-      weights += weight;
-    }
-    soft.push_back({sum.x / weights, sum.y / weights});
-  }
-  return soft;
-}
-
 double TurnAt(const std::vector<Place>& line, std::size_t index) {
   const Place &before = At(line, index, -Reach), &here = line[index], &after = At(line, index, Reach);
   const double turn =
       std::atan2(after.y - here.y, after.x - here.x) - std::atan2(here.y - before.y, here.x - before.x);
   return std::abs(std::remainder(turn, 2 * std::numbers::pi)) * 180 / std::numbers::pi;
+}
+
+// Less towards corners, which stay.
+std::vector<Place> Softened(const std::vector<Place>& line) {
+  const std::vector<std::size_t> corners = CornersOf(line);
+  const auto size = static_cast<int>(line.size());
+  std::vector<Place> soft;
+  for (int i = 0; i < size; ++i) {
+    int reach = Smoothing;
+    for (const std::size_t corner : corners) {
+      const int away = std::abs(i - static_cast<int>(corner));
+      reach = std::min({reach, away, size - away});
+    }
+    Place sum;
+    double weights = 0;
+    for (int shift = -reach; shift <= reach; ++shift) {
+      const double weight = reach + 1 - std::abs(shift);
+      const Place& beside = At(line, static_cast<std::size_t>(i), shift);
+      sum.x += beside.x * weight, sum.y += beside.y * weight;
+      weights += weight;
+    }
+    soft.push_back({sum.x / weights, sum.y / weights});
+  }
+  return soft;
 }
 
 }  // namespace

@@ -2,20 +2,20 @@
 
 #include <algorithm>
 #include <cmath>
+#include <sstream>
 
+#include "Pictures/ChooseDots.h"
 #include "Pictures/ColoringPage.h"
-#include "Pictures/Contour.h"
 #include "Pictures/Figure.h"
 #include "Pictures/Inking.h"
-#include "Pictures/Layers.h"
 #include "Svg.h"
 
 namespace {
 
 using Json = nlohmann::ordered_json;
+using Path = std::filesystem::path;
 
-constexpr std::size_t UsualCount = 14, FewestDots = 4;
-constexpr double ClosestDots = 90;     // pixels: fingers must tell them apart
+constexpr std::size_t UsualCount = 10, FewestDots = 5;
 constexpr std::size_t CurveStep = 12;  // points of the contour between two of a curve
 
 Json ConnectionJson(const std::vector<Place>& contour, std::size_t from, std::size_t to,
@@ -36,56 +36,43 @@ Json ConnectionJson(const std::vector<Place>& contour, std::size_t from, std::si
   return curve;
 }
 
-double Distance(const Place& a, const Place& b) { return std::hypot(b.x - a.x, b.y - a.y); }
+// The packed lines, pale, under dots of all colours.
+Picture DrawCard(const PictureSource& picture, const Json& page, const Path& folder, const Path& scratch) {
+  constexpr const char* Colours[] = {"#FF7A59", "#FFC83D", "#7CCB4F", "#4DB6F0", "#8E6BD8"};
+  const double x = picture.width / 2, y = picture.height / 2;
+  const Json& lines = page.at("parts").back();
+  const Picture drawing = ReadPng(folder / "lines.png");
+  std::ostringstream card;
+  card << "<rect width=\"100%\" height=\"100%\" fill=\"#FFFFFF\"/><image opacity=\"0.22\" x=\""
+       << x + lines.at("x").get<double>() - drawing.width / 2.0 << "\" y=\""
+       << y - lines.at("y").get<double>() - drawing.height / 2.0 << "\" width=\"" << drawing.width
+       << "\" height=\"" << drawing.height << "\" href=\""
+       << std::filesystem::absolute(folder / "lines.png").string() << "\"/>";
+  std::size_t number = 0;
+  for (const Json& dot : page.at("dots"))
+    card << "<circle cx=\"" << x + dot[0].get<double>() << "\" cy=\"" << y - dot[1].get<double>()
+         << "\" r=\"36\" fill=\"" << Colours[number++ % std::size(Colours)] << "\" stroke=\"" << Ink
+         << "\" stroke-width=\"9\"/>";
+  return Render(picture, card.str(), scratch, 1.0 / 3);
+}
 
 }  // namespace
 
-// Corners first, then the middle of the longest gap that has room for a dot, again and again.
-std::vector<std::size_t> ChooseDots(const std::vector<Place>& contour, std::size_t count) {
-  std::vector<std::size_t> dots = {0};
-  const auto isFree = [&](std::size_t point) {
-    return std::all_of(dots.begin(), dots.end(), [&](std::size_t dot) {
-      return Distance(contour[dot], contour[point]) >= ClosestDots;
-    });
-  };
-  for (const std::size_t corner : CornersOf(contour))
-    if (dots.size() < count && isFree(corner)) dots.push_back(corner);
-  std::sort(dots.begin(), dots.end());
-  while (dots.size() < count) {
-    std::size_t widest = 0, middle = 0;
-    for (std::size_t i = 0; i < dots.size(); ++i) {
-      const std::size_t next = i + 1 < dots.size() ? dots[i + 1] : contour.size();
-      const std::size_t gap = next - dots[i], between = dots[i] + gap / 2;
-      if (gap > widest && isFree(between)) widest = gap, middle = between;
-    }
-    if (widest == 0) break;
-    dots.insert(std::upper_bound(dots.begin(), dots.end(), middle), middle);
-  }
-  return dots;
-}
-
-void PackDotToDot(const PictureSource& picture, const std::filesystem::path& folder,
-                  const std::filesystem::path& sprites) {
-  std::filesystem::remove_all(folder);
-  std::filesystem::create_directories(folder);
-  std::filesystem::create_directories(sprites);
-  const std::filesystem::path scratch = folder / "scratch.png";
+void PackDotToDot(const PictureSource& picture, const Path& folder, const Path& sprites) {
   const PictureSource figure = WithoutScenery(picture);
-  const std::vector<int> pixels = JoinedSilhouette(figure, scratch);
-  const std::vector<Place> contour = TraceContour(pixels, static_cast<int>(picture.width));
-  const std::vector<std::size_t> dots = ChooseDots(contour, picture.uses["dots"].value("count", UsualCount));
-  if (dots.size() < FewestDots) throw std::runtime_error("the figure is too small for dots: draw it larger");
-  const Picture lines = DrawLines(figure, scratch);
-  Json all = {
-      {"size", {picture.width, picture.height}}, {"dots", Json::array()}, {"connections", Json::array()}};
+  const Path card = sprites / (picture.name + ".png"), scratch = folder / "scratch.png";
+  PackColoringPage(figure, folder, card);
+  const std::vector<Place> contour =
+      TraceContour(JoinedSilhouette(figure, scratch), static_cast<int>(picture.width));
+  const std::size_t count = picture.uses["dots"].value("count", UsualCount);
+  if (count < FewestDots) throw std::runtime_error("\"dots\" needs at least 5 of them");
+  const std::vector<std::size_t> dots = ChooseDots(contour, count, picture.width, picture.height);
+  Json page = Json::parse(ReadText(folder / "page.json"));
   for (std::size_t i = 0; i < dots.size(); ++i) {
     const Json curve = ConnectionJson(contour, dots[i], dots[(i + 1) % dots.size()], picture);
-    all["dots"].push_back({curve[0][0], curve[0][1]});
-    all["connections"].push_back(curve);
+    page["dots"].push_back({curve[0][0], curve[0][1]});
+    page["connections"].push_back(curve);
   }
-  all["background"] = WriteLayer(Covering(pixels, lines.width, lines.height), "background", folder);
-  all["stroke"] = WriteLayer(lines, "stroke", folder);
-  WriteText(folder / "picture.json", all.dump());
-  WritePng(sprites / (picture.name + ".png"), PageIcon(lines));
-  WritePng(sprites / (picture.name + "Color.png"), DrawIcon(figure, scratch, 1.0 / 3));
+  WriteText(folder / "page.json", page.dump());
+  WritePng(card, DrawCard(picture, page, folder, scratch));
 }

@@ -21,22 +21,59 @@ std::vector<int> Silhouette(const PictureSource& figure, const std::filesystem::
   return pixels;
 }
 
-std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesystem::path& scratch) {
-  constexpr int Gap = 18;              // half the widest gap, in pixels
-  constexpr std::size_t Crumbs = 400;  // pixels that don't count as a piece
+namespace {
+
+constexpr int Gap = 18;  // half the widest gap that is closed, in pixels
+
+// The shapes, each grown and then shrunk again: gaps have gone, and so have inner corners.
+std::vector<bool> WithoutGaps(const PictureSource& figure, const std::filesystem::path& scratch) {
   Labels labels = DrawLabels(figure, scratch, 2 * Gap);
   for (int& number : labels.numbers) number = number > 0;
   const std::vector<int> depths = labels.Depths();
-  for (std::size_t i = 0; i < depths.size(); ++i)
-    labels.numbers[i] = labels.numbers[i] && depths[i] > 3 * Gap;
+  std::vector<bool> closed;
+  for (std::size_t i = 0; i < depths.size(); ++i) closed.push_back(labels.numbers[i] && depths[i] > 3 * Gap);
+  return closed;
+}
+
+constexpr int Shape = 1, Filled = 2;
+
+// Filled pieces that are larger belong to the shape.
+Labels WithFilled(Labels labels, std::size_t size) {
+  std::vector<int> added;
+  for (int i = 0; i < static_cast<int>(labels.numbers.size()); ++i) {
+    if (labels.numbers[i] != Filled) continue;
+    const std::vector<int> piece = labels.TakePiece(i);
+    if (piece.size() > size) added.insert(added.end(), piece.begin(), piece.end());
+  }
+  for (const int pixel : added) labels.numbers[pixel] = Shape;
+  return labels;
+}
+
+// Nothing when there are several.
+std::vector<int> LargestPiece(Labels labels) {
+  constexpr std::size_t Crumbs = 400;  // pixels that don't count as a piece
   std::vector<int> largest;
   for (int i = 0; i < static_cast<int>(labels.numbers.size()); ++i) {
-    if (labels.numbers[i] != 1) continue;
+    if (labels.numbers[i] != Shape) continue;
     std::vector<int> piece = labels.TakePiece(i);
-    if (std::min(piece.size(), largest.size()) > Crumbs)
-      throw std::runtime_error(
-          "one outline must go around the whole figure: let all its shapes touch, or make some scenery");
+    if (std::min(piece.size(), largest.size()) > Crumbs) return {};
     if (piece.size() > largest.size()) largest = std::move(piece);
   }
   return largest;
+}
+
+}  // namespace
+
+std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesystem::path& scratch) {
+  constexpr std::size_t LargestCorner = 900;  // pixels that were filled, but are no gap
+  const std::vector<bool> closed = WithoutGaps(figure, scratch);
+  Labels labels = DrawLabels(figure, scratch);
+  for (std::size_t i = 0; i < closed.size(); ++i)
+    labels.numbers[i] = labels.numbers[i] > 0 ? Shape : closed[i] ? Filled : 0;
+  const std::vector<int> exact = LargestPiece(WithFilled(labels, LargestCorner));
+  if (!exact.empty()) return exact;
+  const std::vector<int> joined = LargestPiece(WithFilled(labels, 0));
+  if (!joined.empty()) return joined;
+  throw std::runtime_error(
+      "one outline must go around the whole figure: let all its shapes touch, or make some scenery");
 }

@@ -50,8 +50,8 @@ std::string Numbers(const PictureSource& picture, const Path& folder) {
 
 std::string Dots(const PictureSource& picture, const Path& folder) {
   PackDotToDot(picture, folder, folder / "sprites");
-  const Json packed = Json::parse(ReadText(folder / "picture.json"));
-  std::string drawing;
+  const Json packed = Json::parse(ReadText(folder / "page.json"));
+  std::string drawing = Layer(packed.at("parts").back(), folder, picture.width / 2, picture.height / 2);
   int number = 0;
   for (const Json& dot : packed.at("dots")) {
     const double x = picture.width / 2 + dot[0].get<double>(), y = picture.height / 2 - dot[1].get<double>();

@@ -1,0 +1,139 @@
+#include "Pictures/ChooseDots.h"
+
+#include <algorithm>
+#include <cmath>
+#include <stdexcept>
+#include <string>
+
+namespace {
+
+using Dots = std::vector<std::size_t>;
+
+double Distance(const Place& a, const Place& b) { return std::hypot(b.x - a.x, b.y - a.y); }
+
+double FromLine(const Place& point, const Place& from, const Place& to) {
+  const double x = to.x - from.x, y = to.y - from.y, length = x * x + y * y;
+  const double along = length == 0 ? 0 : ((point.x - from.x) * x + (point.y - from.y) * y) / length;
+  const double part = std::clamp(along, 0.0, 1.0);
+  return Distance(point, {from.x + x * part, from.y + y * part});
+}
+
+double Side(const Place& a, const Place& b, const Place& c) {
+  return (b.x - a.x) * (c.y - a.y) - (b.y - a.y) * (c.x - a.x);
+}
+
+bool Cross(const Place& a, const Place& b, const Place& c, const Place& d) {
+  return Side(a, b, c) * Side(a, b, d) < 0 && Side(c, d, a) * Side(c, d, b) < 0;
+}
+
+// Moves dots along the contour as long as that makes them better.
+class Choice {
+ public:
+  Choice(const std::vector<Place>& contour, double width, double height, const DotRules& rules)
+      : contour_(contour), width_(width), height_(height), rules_(rules) {}
+
+  Dots Improve(Dots dots) const {
+    double cost = Cost(dots);
+    for (int step = static_cast<int>(contour_.size() / dots.size()) / 2; step >= 1; step /= 2)
+      while (MoveEach(dots, cost, step)) {
+      }
+    return dots;
+  }
+
+  double Cost(const Dots& dots) const { return 1000 * Faults(dots) + Unlikeness(dots); }
+
+  // 0 when all rules are kept.
+  double Faults(const Dots& dots) const {
+    double faults = 0;
+    const auto less = [&](double is, double least) { faults += std::pow(std::max(0.0, 1 - is / least), 2); };
+    const std::size_t count = dots.size();
+    for (std::size_t i = 0; i < count; ++i) {
+      const Place &from = At(dots, i), &to = At(dots, i + 1);
+      less(std::min({from.x, from.y, width_ - from.x, height_ - from.y}), rules_.fromEdge);
+      for (std::size_t j = i + 1; j < count; ++j) less(Distance(from, At(dots, j)), rules_.closest);
+      for (std::size_t j = i + 2; j < i + count; ++j) {
+        less(FromLine(At(dots, j), from, to), rules_.fromLine);
+        if (j + 1 < i + count) faults += Cross(from, to, At(dots, j), At(dots, j + 1));
+      }
+    }
+    return faults;
+  }
+
+ private:
+  const Place& At(const Dots& dots, std::size_t index) const { return contour_[dots[index % dots.size()]]; }
+
+  // How far the contour leaves the straight lines, and how different these are in length.
+  double Unlikeness(const Dots& dots) const {
+    constexpr double Typical = 40;  // pixels beside a line
+    double sum = 0, length = 0, squares = 0;
+    for (std::size_t i = 0; i < dots.size(); ++i) {
+      const Place &from = At(dots, i), &to = At(dots, i + 1);
+      const std::size_t next = dots[(i + 1) % dots.size()],
+                        end = next > dots[i] ? next : next + contour_.size();
+      double farthest = 0;
+      for (std::size_t point = dots[i]; point < end; point += 3)
+        farthest = std::max(farthest, FromLine(contour_[point % contour_.size()], from, to));
+      sum += std::pow(farthest / Typical, 2);
+      length += Distance(from, to), squares += std::pow(Distance(from, to), 2);
+    }
+    const double count = static_cast<double>(dots.size());
+    return sum / count + 4 * (squares * count / (length * length) - 1);
+  }
+
+  // One dot after the other, then several neighbours at once: what is crowded makes room.
+  bool MoveEach(Dots& dots, double& cost, int step) const {
+    bool moved = false;
+    for (std::size_t run = 1; run < dots.size(); run *= 2)
+      for (std::size_t first = 0; first < dots.size(); ++first)
+        for (const int shift : {-step, step}) {
+          Dots other = Shifted(dots, first, run, shift);
+          if (!IsInOrder(other)) continue;
+          const double price = Cost(other);
+          if (price < cost - 1e-9) dots = std::move(other), cost = price, moved = true;
+        }
+    return moved;
+  }
+
+  Dots Shifted(Dots dots, std::size_t first, std::size_t run, int shift) const {
+    const auto size = static_cast<int>(contour_.size());
+    for (std::size_t i = first; i < first + run; ++i) {
+      std::size_t& dot = dots[i % dots.size()];
+      dot = static_cast<std::size_t>((static_cast<int>(dot) + shift + size) % size);
+    }
+    return dots;
+  }
+
+  // Once around, without passing each other.
+  static bool IsInOrder(const Dots& dots) {
+    int descents = 0;
+    for (std::size_t i = 0; i < dots.size(); ++i) descents += dots[(i + 1) % dots.size()] <= dots[i];
+    return descents == 1;
+  }
+
+  const std::vector<Place>& contour_;
+  double width_, height_;
+  DotRules rules_;
+};
+
+}  // namespace
+
+std::vector<std::size_t> ChooseDots(const std::vector<Place>& contour, std::size_t count, double width,
+                                    double height, const DotRules& rules) {
+  constexpr std::size_t Beginnings = 12;
+  constexpr double Reserve = 1.02;  // what is aimed at, so that the worst place is still good
+  const Choice choice(contour, width, height, rules.With(Reserve));
+  Dots best;
+  for (std::size_t beginning = 0; beginning < Beginnings; ++beginning) {
+    Dots dots;
+    const std::size_t shift = contour.size() * beginning / count / Beginnings;
+    for (std::size_t i = 0; i < count; ++i) dots.push_back(shift + contour.size() * i / count);
+    dots = choice.Improve(std::move(dots));
+    if (best.empty() || choice.Cost(dots) < choice.Cost(best)) best = std::move(dots);
+  }
+  if (Choice(contour, width, height, rules).Faults(best) > 0)
+    throw std::runtime_error("there is no room for " + std::to_string(count) +
+                             " dots that fingers can tell apart: ask for fewer, or draw the figure larger");
+  const auto isHigher = [&](std::size_t a, std::size_t b) { return contour[a].y < contour[b].y; };
+  std::rotate(best.begin(), std::min_element(best.begin(), best.end(), isHigher), best.end());
+  return best;
+}
