@@ -2,6 +2,7 @@
 
 #include "App/Modes/ColorByNumber/ColorByNumber.h"
 #include "App/Modes/Coloring/Coloring.h"
+#include "App/Modes/DotToDot/DotToDot.h"
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/Mandala/Mandala.h"
 #include "App/Modes/PageDrawing/PageDrawing.h"
@@ -21,6 +22,7 @@ void DefineModes() {
            Mandala::Describe(),
            FreeDrawing::Describe(),
            PixelDrawing::Describe(),
+           DotToDot::Describe(),
            StarsDrawing::Describe(),
        }) {
     Game::GameModes::Current().Add(mode);

@@ -16,6 +16,7 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Support/AppServer.h"
+#include "Support/JoinDots.h"
 #include "Support/PlayCharacter.h"
 #include "Support/PlayNumbers.h"
 #include "Support/PlayPixels.h"
@@ -182,6 +183,11 @@ class Script {
          player_->Fumble(seconds, int(line.NumberOr(1)));
        }},
       {"trace", [this](Line& line) { Play::TraceCharacter(*player_, int(line.NumberOr(1000))); }},
+      {"join-dots", [this](Line& line) { Play::JoinDots(*player_, int(line.NumberOr(1000))); }},
+      {"play-dots",
+       [this](Line& line) {
+         line.IsOver() ? Play::PlayAllDots(*player_) : Play::PlayDots(*player_, line.Rest());
+       }},
       {"play-character", [this](Line& line) { Play::PlayCharacter(*player_, line.Rest()); }},
       {"play-characters",
        [this](Line& line) { Play::PlayCharacters(*player_, line.IsOver() ? "" : line.Rest()); }},

@@ -1,0 +1,25 @@
+#pragma once
+#include "App/Menus/CardsGallery/CardData.h"
+#include "App/Menus/CardsGallery/ChosenCard.h"
+
+namespace App::DotToDot {
+
+using namespace Engine;
+
+class DotToDotCardData : public Menus::CardDataBase {
+ public:
+  explicit DotToDotCardData(const std::string& picture);
+  std::string AnalyticsName() const override { return "dtd_" + CardDataBase::AnalyticsName(); }
+};
+
+// The gallery's pictures, from few dots to many: drawings of Content/Pictures.
+struct DotToDotCardsConfiguration {
+  std::vector<std::string> Cards{"Pizza",   "Owl",  "Pig",      "Cupcake",   "Rocket", "Fish",
+                                 "Slime",   "Cat",  "Alien",    "Planet",    "Car",    "Chicken",
+                                 "Unicorn", "Toto", "Castle",   "Butterfly", "Train",  "Dragon",
+                                 "Cactus",  "Sun",  "Fortress", "Jellyfish"};
+};
+
+using DotToDotContentService = Menus::ChosenCard<DotToDotCardData>;
+
+}  // namespace App::DotToDot

@@ -1,0 +1,24 @@
+#include "App/Modes/DotToDot/DotToDot.h"
+
+#include "App/Modes/DotToDot/Content/DotToDotCards.h"
+#include "App/Modes/DotToDot/Game/DotToDotGameplay.h"
+#include "App/Modes/DotToDot/Menu/DotToDotMenuScene.h"
+
+namespace App::DotToDot {
+
+Game::GameMode Describe() {
+  return {
+      .id = "DotToDot",
+      .menu = "DotToDotMenu",
+      .state = Game::State::DotToDot,
+      .saves = "DotToDot",
+      .menuInStatistics = "select_image_dtd",
+      .statistics = "dtd",
+      .playedKey = "play_dot_to_dot_mode",
+      .cardSound = "Sounds/ModeDotToDot",
+      .Define = [] { DefineDotToDotMenu(), DefineDotToDotGameplay(); },
+      .RegisterServices = [](auto& builder) { builder.template Register<DotToDotContentService>(); },
+  };
+}
+
+}  // namespace App::DotToDot

@@ -1,0 +1,31 @@
+#pragma once
+#include "App/Modes/DotToDot/Game/Picture/DotToDotPictureHolder.h"
+#include "App/PaintingScreen/PaintingGameController.h"
+#include "App/ThenColor/ColoringStage.h"
+
+namespace App::DotToDot {
+
+// The joined picture is a page to colour.
+class DotToDotColoringProvider3D : public ThenColor::ColoringStage {
+ public:
+  DotToDotColoringProvider3D(ThenColor::ThenColorView& view, PaintingScreen::LayerSelection& layerSelection,
+                             Painting::ParticlesPlayer& releaseParticles,
+                             ThenColor::ThenColorProgress& progress,
+                             PaintingScreen::IClearProgressAnimator& clearProgressAnimator,
+                             DotToDotPictureHolder& picture, Tools::IToolSizeProvider& toolsSizeProvider)
+      : ColoringStage(view, layerSelection, releaseParticles, progress, clearProgressAnimator),
+        _picture(picture),
+        _toolsSizeProvider(toolsSizeProvider) {}
+
+  void OnEnter() override {
+    _picture.Picture->FastShowImage();
+    _toolsSizeProvider.ToolSize().SetValue(PaintingScreen::PaintingGameController::StartToolSizeValue);
+    ColoringStage::OnEnter();
+  }
+
+ private:
+  DotToDotPictureHolder& _picture;
+  Tools::IToolSizeProvider& _toolsSizeProvider;
+};
+
+}  // namespace App::DotToDot

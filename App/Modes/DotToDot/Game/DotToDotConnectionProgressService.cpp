@@ -1,0 +1,39 @@
+#include "App/Modes/DotToDot/Game/DotToDotConnectionProgressService.h"
+
+#include "Core/Log.h"
+#include "Storage/Folders.h"
+#include "Storage/JsonRecord.h"
+
+namespace App::DotToDot {
+namespace {
+
+constexpr const char* JsonName = "connection_status.json";
+
+using Record = JsonRecord<DotToDotProgressData>;
+
+}  // namespace
+
+Path DotToDotConnectionProgressService::Folder() const {
+  return Folders::Current().Saves(_gameKeyProvider.GameKey(), FileName());
+}
+
+// What can't be read counts as not done: the child can still play.
+bool DotToDotConnectionProgressService::IsFirstStageCompleted() const try {
+  return Record(Folder(), JsonName).Load().IsConnectionFinished;
+} catch (const Failure& failure) {
+  Log::Warning("it can't be told whether the dots of " + FileName() + " are joined: " + failure.what());
+  return false;
+}
+
+void DotToDotConnectionProgressService::KeepFirstStageCompleted() {
+  Record(Folder(), JsonName).Save({true, true}).Forget();
+}
+
+void DotToDotConnectionProgressService::ClearProgress() {
+  FileSet files(Folder());
+  files.Remove(JsonName);
+  Saves::Current().Save(std::move(files)).Forget();
+  ThenColorProgress::ClearProgress();
+}
+
+}  // namespace App::DotToDot

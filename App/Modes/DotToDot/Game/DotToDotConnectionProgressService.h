@@ -1,0 +1,39 @@
+#pragma once
+#include "App/Painting/Canvas/IGameKeyProvider.h"
+#include "App/ThenColor/ThenColorProgress.h"
+
+namespace App::DotToDot {
+
+using namespace Engine;
+
+// "connection_status.json" in the picture's folder.
+struct DotToDotProgressData {
+  bool IsConnectionFinished = false, IsRecentlyFinished = false;
+  void Describe(auto& member) {
+    member("IsConnectionFinished", IsConnectionFinished), member("IsRecentlyFinished", IsRecentlyFinished);
+  }
+};
+
+// Keeps that a picture's dots are joined until the child begins it anew.
+class DotToDotConnectionProgressService : public ThenColor::ThenColorProgress {
+ public:
+  DotToDotConnectionProgressService(Painting::WrapperProgressService& saves,
+                                    Painting::IPaintableCanvasProvider& canvas,
+                                    PaintingScreen::PictureGameView& view,
+                                    const ThenColor::IChosenPicture& picture,
+                                    const Painting::IGameKeyProvider& gameKeyProvider)
+      : ThenColorProgress(saves, canvas, view, picture), _gameKeyProvider(gameKeyProvider) {}
+
+  bool IsFirstStageCompleted() const override;
+  void ClearProgress() override;
+
+ protected:
+  void KeepFirstStageCompleted() override;
+
+ private:
+  Path Folder() const;
+
+  const Painting::IGameKeyProvider& _gameKeyProvider;
+};
+
+}  // namespace App::DotToDot

@@ -1,0 +1,83 @@
+#include "App/Modes/DotToDot/Game/DotToDotConnectionProvider.h"
+
+#include "Async/Waits.h"
+
+namespace App::DotToDot {
+
+void DotToDotConnectionProvider::Initialize() {
+  _inputController.OnConnectionFinished.Add(*this, &DotToDotConnectionProvider::HandleConnection);
+  _cheatInput.OnWinAnimationRequested.Add(*this, &DotToDotConnectionProvider::ReplayWinRun);
+}
+
+void DotToDotConnectionProvider::OnEnter() {
+  _view.ShowFirstStageUI();
+  _toolsSwitcher.DisableAllTools();
+  _picture.Picture->DisableMaskAndStrokeImage();
+  _lines.clear();
+}
+
+Task<> DotToDotConnectionProvider::StartConnectionSequence(CancellationToken token) {
+  _sounds.Play(_sounds.DotsApperSound);
+  co_await _picture.Picture->ShowDotsAsync(token);
+  _sounds.Play(_sounds.DotsApperLastSound);
+  _highlighterProvider.EnableAutomaticHighlight();
+  ActivateStep();
+}
+
+void DotToDotConnectionProvider::ActivateStep() {
+  DotToDotPicture& picture = *_picture.Picture;
+  const auto& [start, end, curve] = picture.Connections()[_lines.size()];
+  start->SetState(DotPoint::State::ActiveStart).Forget();
+  end->SetState(DotPoint::State::ActiveEnd).Forget();
+  _highlighterProvider.SetDots(*start, *end);
+  _lines.emplace_back(_lineFactory.GetLine(picture.LineParent(), *start, *end, curve));
+  _inputController.SetActiveLine(*_lines.back(), *start, *end);
+}
+
+void DotToDotConnectionProvider::HandleConnection(bool success) {
+  _sounds.Play(success ? _sounds.DotSetSound : _sounds.DotReleseSound);
+  if (!success) return;
+  const auto& connections = _picture.Picture->Connections();
+  const auto& done = connections[_lines.size() - 1];
+  done.StartDot->SetState(DotPoint::State::Inactive).Forget();
+  if (_lines.size() < connections.size()) return ActivateStep();
+  done.EndDot->SetState(DotPoint::State::Inactive).Forget();
+  FinishConnection(_lifetime).Forget();
+}
+
+void DotToDotConnectionProvider::ReplayWinRun() {
+  if (_lines.empty()) return;
+  _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), _lifetime).Forget();
+}
+
+Task<> DotToDotConnectionProvider::FinishConnection(CancellationToken token) {
+  constexpr float UntilAllIsQuiet = 0.5f;
+  _inputController.StopInput();
+  _highlighterProvider.StopHighlight();
+  _highlighterProvider.DisableAutomaticHighlight();
+  for (const Ref<DotConnectionLine>& line : std::vector(_lines)) co_await line->Settled();
+  co_await Delay(UntilAllIsQuiet, token);
+  _sounds.Play(_sounds.StarParicleRunSound);
+  co_await _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), token);
+  const Task<> sparks = ShowStageCompleteParticle(token);
+  co_await DisableAllLineAndEnableStaticImage(token);
+  co_await sparks;
+  _progress.SaveFirstStageCompleted();
+  OnCompleted();
+}
+
+Task<> DotToDotConnectionProvider::ShowStageCompleteParticle(CancellationToken token) {
+  constexpr float Delay = 0.15f;
+  const Sprite& drawing = *_picture.Picture->StaticStrokeImage().GetSprite();
+  _stageCompleteParticle.GetParticleSystem().particles.settings.shape = FromSpriteEdges(drawing);
+  _sounds.Play(_sounds.FinalParticleSound);
+  co_await _stageCompleteParticle.PlayAnimationAsync(Delay, token);
+}
+
+// The lines go only when the drawing covers them.
+Task<> DotToDotConnectionProvider::DisableAllLineAndEnableStaticImage(CancellationToken token) {
+  co_await _picture.Picture->ShowImageAsync(token);
+  for (const Ref<DotConnectionLine>& line : _lines) line->HideAsync().Forget();
+}
+
+}  // namespace App::DotToDot

@@ -1,0 +1,68 @@
+#pragma once
+#include "App/Game/Effects/CorrectSetParticlesEffect.h"
+#include "App/Modes/DotToDot/Game/DotToDotCheats.h"
+#include "App/Modes/DotToDot/Game/DotToDotConnectionProgressService.h"
+#include "App/Modes/DotToDot/Game/WinRun/DotToDotSpriteShapePathFollower.h"
+#include "App/ThenColor/IGameStage.h"
+#include "App/ThenColor/ThenColorView.h"
+#include "App/Tools/Brushes/ToolsSwitcher.h"
+
+namespace App::DotToDot {
+
+// Joining the dots:
+//
+// 1. They appear one after the other.
+// 2. Two of them call. When the child has joined them, the next two do.
+// 3. After the last line the star runs along all of them, and the dots burst as it passes.
+// 4. The drawing fades in, its lines fade out, and it can be coloured.
+class DotToDotConnectionProvider : public Tracked, public ThenColor::FirstStage, public IInitializable {
+ public:
+  DotToDotConnectionProvider(DotToDotPictureHolder& picture, DotToDotLineDragController& input,
+                             DotToDotSpriteShapePathFollower& pathFollower,
+                             DotToDotHighlighterProvider& highlighter,
+                             Game::CorrectSetParticlesEffect& stageCompleteParticle,
+                             DotToDotConnectionProgressService& progress, ThenColor::ThenColorView& view,
+                             Tools::ToolsSwitcher& toolsSwitcher, DotToDotCheatInputProvider& cheats,
+                             CancellationToken lifetime)
+      : _picture(picture),
+        _inputController(input),
+        _pathFollower(pathFollower),
+        _highlighterProvider(highlighter),
+        _stageCompleteParticle(stageCompleteParticle),
+        _progress(progress),
+        _view(view),
+        _toolsSwitcher(toolsSwitcher),
+        _cheatInput(cheats),
+        _lifetime(std::move(lifetime)) {}
+
+  void Initialize() override;
+  void OnEnter() override;
+  void OnUncovered() override { StartConnectionSequence(_lifetime).Forget(); }
+  void OnExit() override {}
+  void ClearProgress() override {}
+
+ private:
+  Task<> StartConnectionSequence(CancellationToken token);
+  void ActivateStep();
+  void HandleConnection(bool success);
+  void ReplayWinRun();
+  Task<> FinishConnection(CancellationToken token);
+  Task<> ShowStageCompleteParticle(CancellationToken token);
+  Task<> DisableAllLineAndEnableStaticImage(CancellationToken token);
+
+  DotToDotPictureHolder& _picture;
+  DotToDotLineDragController& _inputController;
+  DotToDotSpriteShapePathFollower& _pathFollower;
+  DotToDotHighlighterProvider& _highlighterProvider;
+  Game::CorrectSetParticlesEffect& _stageCompleteParticle;
+  DotToDotConnectionProgressService& _progress;
+  ThenColor::ThenColorView& _view;
+  Tools::ToolsSwitcher& _toolsSwitcher;
+  DotToDotCheatInputProvider& _cheatInput;
+  CancellationToken _lifetime;
+  DotToDotAudioConfiguration& _sounds = OfRun<DotToDotAudioConfiguration>();
+  DotLineFactory _lineFactory;
+  std::vector<Ref<DotConnectionLine>> _lines;  // of this play, in their order
+};
+
+}  // namespace App::DotToDot

@@ -1,0 +1,30 @@
+#include "App/Modes/DotToDot/Game/DotToDotGameController.h"
+
+namespace App::DotToDot {
+
+void DotToDotGameController::Initialize() {
+  ThenColorGameController::Initialize();
+  _connecting->OnCompleted.Add(*this, &DotToDotGameController::CompleteGame);
+}
+
+Task<> DotToDotGameController::ShowPictureAsync(CancellationToken token) {
+  co_await ThenColorGameController::ShowPictureAsync(token);
+  _pictureHolder->Picture = _view->Card().Get<DotToDotPicture>();
+  _pictureHolder->Picture->Initialize();
+}
+
+void DotToDotGameController::Tick() {
+  if (_stages->IsColoring()) ThenColorGameController::Tick();
+}
+
+Task<> DotToDotGameController::HandleGameLoopAsync(CancellationToken token) {
+  co_await ThenColorGameController::HandleGameLoopAsync(token);
+  TellServer("game-start");
+}
+
+void DotToDotGameController::CompleteGame() {
+  ThenColorGameController::CompleteGame();
+  TellServer("game-complete");
+}
+
+}  // namespace App::DotToDot

@@ -1,0 +1,141 @@
+#include "App/Modes/DotToDot/Game/Picture/DotPoint.h"
+
+#include "Async/Waits.h"
+#include "Motion/ObjectTweens.h"
+
+namespace App::DotToDot {
+namespace {
+
+constexpr Color Ink = Color::Hex(0x43305A), Shadow = Color::Hex(0x43305A, 0.18f);
+constexpr float BrightestRing = 0.6f;
+
+constexpr DotStateColor DoneColors{Color::Hex(0xB5E596), Shadow, Color::Hex(0x7CCB4F), Color::Hex(0x539C2C),
+                                   White.WithAlpha(0.5f)};
+constexpr DotStateColor StartColors{Color::Hex(0xFF7A59), Shadow, Color::Hex(0xD9532F), White,
+                                    White.WithAlpha(0.7f)};
+constexpr DotStateColor EndColors{Color::Hex(0xFFC83D), Shadow, Color::Hex(0xE89F1C), Ink,
+                                  White.WithAlpha(0.8f)};
+constexpr DotStateColor WaitingColors{White, Shadow, Color::Hex(0x4DB6F0), Ink, Clear};
+
+}  // namespace
+
+struct DotPoint::Look {
+  DotStateColor colors;
+  float DotToDotAnimationConfig::*scale;
+};
+
+const DotPoint::Look& DotPoint::LookOf(State state) {
+  static const Look looks[] = {{DoneColors, &DotToDotAnimationConfig::DotInactiveScaleFactor},
+                               {StartColors, &DotToDotAnimationConfig::DotActiveStartScaleFactor},
+                               {EndColors, &DotToDotAnimationConfig::DotActiveEndScaleFactor},
+                               {WaitingColors, &DotToDotAnimationConfig::DotWaiteActiveScaleFactor}};
+  return looks[std::size_t(state)];
+}
+
+DotStateColor DotStateColor::WithAlpha(float alpha) const {
+  const auto faded = [alpha](Color color) { return color.WithAlpha(color.a * alpha); };
+  return {faded(BGColor), faded(ShadowColor), faded(FrameColor), faded(TextColor), faded(GlareColor)};
+}
+
+DotStateColor Lerp(const DotStateColor& a, const DotStateColor& b, float t) {
+  return {Lerp(a.BGColor, b.BGColor, t), Lerp(a.ShadowColor, b.ShadowColor, t),
+          Lerp(a.FrameColor, b.FrameColor, t), Lerp(a.TextColor, b.TextColor, t),
+          Lerp(a.GlareColor, b.GlareColor, t)};
+}
+
+void DotPoint::SetId(int id) {
+  _id = id;
+  _text->SetText(std::to_string(id));
+}
+
+void DotPoint::Show(const DotStateColor& colors) {
+  _colors = colors;
+  _bgImage->SetColor(colors.BGColor);
+  _shadowImage->SetColor(colors.ShadowColor);
+  _glareImage->SetColor(colors.GlareColor);
+  _elasticDot->SetColor(colors.FrameColor);
+  _text->SetColor(colors.TextColor);
+}
+
+void DotPoint::Hide() {
+  _transition.Kill();
+  _press.Kill();
+  StopTargetPulse();
+  HideHint();
+  _elasticDot->StopPull();
+  Place().SetLocalScale(0);
+  Object().SetActive(false);
+}
+
+Task<> DotPoint::SetState(State state) {
+  const Look& look = LookOf(state);
+  _state = state;
+  _defaultScale = _config.*look.scale;
+  if (!Object().IsActiveSelf()) Show(look.colors.WithAlpha(0));
+  Object().SetActive(true);
+  _press.Kill();
+  _transition.Kill();
+  const auto show = [this](const DotStateColor& colors) { Show(colors); };
+  _transition =
+      Sequence(*this)
+          .Append(AnimateBetween(*this, show, _colors, look.colors, _config.DotFadeDuration))
+          .Join(ScaleTo(Object(), _defaultScale, _config.DotScaleDuration).Ease(_config.DotScaleEase));
+  co_await _transition.End(Lifetime());
+}
+
+// Not again while it still swings.
+void DotPoint::PlayPressAnimation() {
+  if (!IsActiveDot() || _press.IsPlaying()) return;
+  _transition.Complete();
+  DotToDotAudioConfiguration::Play(_sounds.DotGrabSound);
+  const float strength = _defaultScale * _config.DotClickActivePunchScaleFactor;
+  _press = PunchScale(Object(), {strength, strength}, _config.DotClickPunchDuration,
+                      _config.DotClickPunchVibrato, _config.DotClickPunchElasticity);
+}
+
+void DotPoint::PlayConnectAnimation() {
+  PlayPressAnimation();
+  _particleSystem->Play();
+}
+
+Task<> DotPoint::PlayBangAnimation(CancellationToken token) {
+  co_await Delay(_config.DotBangDelay, token);
+  _press.Kill();
+  _transition.Kill();
+  _bangParticle->Play();
+  const auto show = [this](const DotStateColor& colors) { Show(colors); };
+  const float scale = Place().LocalScale().x * _config.DotBangExpandScaleMultiplier;
+  _transition =
+      Sequence(*this)
+          .Append(ScaleTo(Object(), scale, _config.DotBangExpandDuration))
+          .Join(AnimateBetween(*this, show, _colors, _colors.WithAlpha(0), _config.DotBangFadeDuration));
+  co_await Delay(_bangParticle->particles.settings.duration, token);
+  Hide();
+}
+
+void DotPoint::StartTargetPulse() {
+  constexpr float Size = 1.15f, Duration = 0.5f;
+  if (_pulse.IsPlaying()) return;
+  _pulse = ScaleTo(*_body, Size, Duration).Ease(Ease::InOutSine).Loops(-1, Loop::Yoyo);
+}
+
+void DotPoint::StopTargetPulse() {
+  _pulse.Kill();
+  _body->Place().SetLocalScale(1);
+}
+
+void DotPoint::ShowHint() {
+  HideHint();
+  const auto light = [this](float alpha) { _ring->SetAlpha(alpha); };
+  _hint = Sequence(*this)
+              .Append(AnimateBetween(*this, light, 0.0f, BrightestRing, _config.HighlighterFadeInDuration))
+              .Append(AnimateBetween(*this, light, BrightestRing, 0.0f, _config.HighlighterFadeOutDuration))
+              .Loops(_config.HighlighterLoops);
+}
+
+void DotPoint::HideHint() {
+  _hint.Kill();
+  _ring->SetAlpha(0);
+}
+
+}  // namespace App::DotToDot

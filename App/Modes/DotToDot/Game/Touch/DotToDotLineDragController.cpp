@@ -1,0 +1,106 @@
+#include "App/Modes/DotToDot/Game/Touch/DotToDotLineDragController.h"
+
+#include "Graphics/Camera.h"
+#include "Painting/Hits.h"
+
+namespace App::DotToDot {
+
+void DotToDotLineDragController::Initialize() {
+  _touchService.IsTouchOverDot = [this](Vec2 position) { return FindDot(position) != nullptr; };
+  _touchService.OnActiveTouchUpdated.Add(*this, &DotToDotLineDragController::HandleActiveTouch);
+  _touchService.OnOtherTouchBegan.Add(*this, &DotToDotLineDragController::HandleOtherTouch);
+  PaintingInput::Current().InputInterrupted.Add(*this, &DotToDotLineDragController::HandleInterruption);
+}
+
+DotPoint* DotToDotLineDragController::FindDot(Vec2 screenPosition) const {
+  return _pointService.FindNearestDot(Camera::Main()->ToWorld(screenPosition));
+}
+
+void DotToDotLineDragController::SetActiveLine(DotConnectionLine& line, DotPoint& start, DotPoint& end) {
+  _activeLine = line;
+  _startPoint = start;
+  _endPoint = end;
+  _touchService.StartInput();
+  _touchService.IsDragging = _touchService.HasActiveFinger();
+  if (_touchService.IsDragging)
+    line.UpdateDragPosition(_finger);
+  else
+    _feedback.ShowWaiting(start, end);
+}
+
+void DotToDotLineDragController::StopInput() {
+  _touchService.StopInput();
+  _activeLine = nullptr;
+  _lastDotId = NoDot;
+}
+
+void DotToDotLineDragController::HandleActiveTouch(const Touch& touch) {
+  if (!_activeLine) return;
+  const Vec2 world = Camera::Main()->ToWorld(touch.position);
+  if (!_touchService.IsDragging) PressDotAt(world);
+  if (_touchService.IsDragging) Drag(world);
+  _finger = world;
+  if (touch.IsOver()) LetGo();
+}
+
+void DotToDotLineDragController::PressDotAt(Vec2 world) {
+  DotPoint* dot = _pointService.FindNearestDot(world);
+  if (std::exchange(_lastDotId, dot ? dot->Id() : NoDot) == (dot ? dot->Id() : NoDot) || !dot) return;
+  _finger = world;
+  if (dot == _endPoint.Get()) {
+    _touchService.IsDragging = true;
+    return ForceStopDrag();
+  }
+  if (dot != _startPoint.Get()) return _feedback.WrongDotTouched();
+  _touchService.IsDragging = true;
+  _feedback.DotPressed(*dot);
+}
+
+// A fast finger is past a dot, or several, before anybody has seen it there: its whole way counts.
+void DotToDotLineDragController::Drag(Vec2 world) {
+  Vec2 from = std::exchange(_finger, world);
+  while (_activeLine) {
+    const std::optional<Vec2> passage = FindPassage(*_endPoint, from, world);
+    if (!passage) break;
+    from = *passage;
+    _activeLine->UpdateDragPosition(from);
+    Complete(&DotConnectionLine::Connect);
+  }
+  if (!_activeLine) return;
+  _activeLine->UpdateDragPosition(world);
+  _feedback.ShowDragging(*_startPoint, *_endPoint, world);
+}
+
+void DotToDotLineDragController::LetGo() {
+  _lastDotId = NoDot;
+  if (!std::exchange(_touchService.IsDragging, false) || !_activeLine) return;
+  if (_pointService.FindNearestDot(_finger) == _endPoint.Get()) return Complete(&DotConnectionLine::Connect);
+  _activeLine->Shrink();
+  _feedback.ShowWaiting(*_startPoint, *_endPoint);
+  const bool wasPulled = !_startPoint->_collider->Contains(_finger);
+  if (wasPulled) OnConnectionFinished(false);
+}
+
+void DotToDotLineDragController::HandleOtherTouch(const Touch& touch) {
+  if (_activeLine && FindDot(touch.position) == _endPoint.Get()) ForceStopDrag();
+}
+
+void DotToDotLineDragController::HandleInterruption() {
+  if (!_touchService.IsDragging) return;
+  LetGo();
+  _touchService.Interrupt();
+}
+
+void DotToDotLineDragController::ForceStopDrag() {
+  if (_activeLine) Complete(&DotConnectionLine::FastConnect);
+}
+
+void DotToDotLineDragController::Complete(void (DotConnectionLine::*connect)()) {
+  const Ref<DotConnectionLine> line = std::exchange(_activeLine, nullptr);
+  _feedback.Stop(*_startPoint, *_endPoint);
+  _vibration.Vibrate_Correct();
+  (*line.*connect)();
+  OnConnectionFinished(true);
+}
+
+}  // namespace App::DotToDot

@@ -1,0 +1,25 @@
+#include "App/Modes/DotToDot/Game/Touch/DotToDotPointService.h"
+
+namespace App::DotToDot {
+
+DotPoint* DotToDotPointService::FindNearestDot(Vec2 world) const {
+  DotPoint* nearest = nullptr;
+  if (!_picture.Picture) return nearest;
+  for (const Ref<DotPoint>& dot : _picture.Picture->Dots()) {
+    if (!dot->Object().IsActive() || !dot->_collider->Contains(world)) continue;
+    if (!nearest || Distance(dot->Center(), world) < Distance(nearest->Center(), world)) nearest = dot.Get();
+  }
+  return nearest;
+}
+
+std::optional<Vec2> FindPassage(const DotPoint& dot, Vec2 from, Vec2 to) {
+  const Vec2 way = to - from;
+  const float length = way.SquaredLength();
+  const float share = length > 0 ? Clamp01((dot.Center() - from).Dot(way) / length) : 1;
+  const Vec2 nearest = Lerp(from, to, share);
+  constexpr float Reach = 0.65f;  // units: about what is seen of it
+  if (Distance(dot.Center(), nearest) > Reach) return std::nullopt;
+  return nearest;
+}
+
+}  // namespace App::DotToDot

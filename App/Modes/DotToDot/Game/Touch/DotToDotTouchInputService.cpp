@@ -1,0 +1,80 @@
+#include "App/Modes/DotToDot/Game/Touch/DotToDotTouchInputService.h"
+
+#include <algorithm>
+#include <ranges>
+
+#include "App/Game/Touch/InputController.h"
+#include "Core/Time.h"
+#include "Graphics/Screen.h"
+#include "Input/Input.h"
+
+namespace App::DotToDot {
+namespace {
+
+float PixelsOf(float designPixels) { return designPixels * Screen::Current().Size().y / 1080; }
+
+}  // namespace
+
+void DotToDotTouchInputService::StopInput() {
+  _isWork = IsDragging = false;
+  _activeFingerId = NoFinger;
+}
+
+void DotToDotTouchInputService::Interrupt() {
+  std::erase_if(_fingers, [this](const Finger& finger) { return finger.id == _activeFingerId; });
+  _activeFingerId = NoFinger;
+  IsDragging = false;
+}
+
+void DotToDotTouchInputService::Tick() {
+  if (!_isWork) return;
+  Synchronize();
+  const int chosen = Choose();
+  if (chosen != _activeFingerId) _restingTime = 0;
+  _activeFingerId = chosen;
+  MeasureRest();
+  const Touch* active = Input::Current().FindTouch(_activeFingerId);
+  if (!active) return;
+  for (const Finger& finger : std::vector(_fingers))
+    if (finger.isNew && finger.id != _activeFingerId && IsDragging)
+      OnOtherTouchBegan(*Input::Current().FindTouch(finger.id));
+  OnActiveTouchUpdated(*active);
+}
+
+void DotToDotTouchInputService::Synchronize() {
+  const Input& input = Input::Current();
+  std::erase_if(_fingers, [&](const Finger& finger) { return !input.FindTouch(finger.id); });
+  for (Finger& finger : _fingers) finger.isNew = false;
+  for (const Touch& touch : input.Touches())
+    if (touch.phase == TouchPhase::Began && IsTouchOverDot(touch.position) &&
+        !Game::IsOverInterface(touch.position))
+      _fingers.push_back({touch.fingerId, touch.position});
+}
+
+int DotToDotTouchInputService::Choose() const {
+  const bool isActiveThere = std::ranges::find(_fingers, _activeFingerId, &Finger::id) != _fingers.end();
+  if (isActiveThere && IsDragging) return _restingTime < RestingTime ? _activeFingerId : FindPulling();
+  if (_fingers.empty()) return NoFinger;
+  return isActiveThere && !_fingers.back().isNew ? _activeFingerId : _fingers.back().id;
+}
+
+// Itself, unless another one pulls.
+int DotToDotTouchInputService::FindPulling() const {
+  for (const Finger& finger : _fingers | std::views::reverse) {
+    const Touch& touch = *Input::Current().FindTouch(finger.id);
+    const bool moves = touch.phase == TouchPhase::Moved;
+    if (moves && finger.id != _activeFingerId &&
+        Distance(touch.position, finger.from) > PixelsOf(SmallestPull))
+      return finger.id;
+  }
+  return _activeFingerId;
+}
+
+void DotToDotTouchInputService::MeasureRest() {
+  constexpr float Trembling = 3;
+  const Touch* active = Input::Current().FindTouch(_activeFingerId);
+  const bool moves = active && active->delta.Length() > PixelsOf(Trembling);
+  _restingTime = moves ? 0 : _restingTime + Time::Delta();
+}
+
+}  // namespace App::DotToDot

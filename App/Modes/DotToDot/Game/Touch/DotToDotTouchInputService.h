@@ -1,0 +1,55 @@
+#pragma once
+#include <vector>
+
+#include "Core/Event.h"
+#include "Core/Maths.h"
+#include "Injection/Roles.h"
+#include "Input/Touch.h"
+
+namespace App::DotToDot {
+
+using namespace Engine;
+
+// Small children put down several fingers and rest their hands on the glass. One finger leads:
+//
+// 1. Only fingers that came down on a dot count, whatever else is on the glass.
+// 2. The newest of them leads, as long as no line is pulled.
+// 3. Who pulls a line keeps it. Only from one that rests another finger can take it, by pulling at a dot
+//    itself: so a hand that lies on a dot never keeps the child from playing.
+class DotToDotTouchInputService : public ITickable {
+ public:
+  static constexpr float RestingTime = 0.4f;  // seconds without a move
+  static constexpr float SmallestPull = 60;   // pixels of a screen 1080 high
+
+  std::function<bool(Vec2 screenPosition)> IsTouchOverDot;
+  bool IsDragging = false;
+  Event<const Touch&> OnActiveTouchUpdated;
+  Event<const Touch&> OnOtherTouchBegan;  // on a dot, while the active finger drags
+
+  void StartInput() { _isWork = true; }
+  void StopInput();
+  void Interrupt();  // the leading finger doesn't count any more
+  bool HasActiveFinger() const { return _activeFingerId != NoFinger; }
+
+  void Tick() override;
+
+ private:
+  static constexpr int NoFinger = -1;
+  struct Finger {
+    int id = NoFinger;
+    Vec2 from;  // where it came down
+    bool isNew = true;
+  };
+
+  void Synchronize();
+  int Choose() const;
+  int FindPulling() const;
+  void MeasureRest();
+
+  std::vector<Finger> _fingers;  // the oldest first
+  int _activeFingerId = NoFinger;
+  float _restingTime = 0;  // of the active one
+  bool _isWork = false;
+};
+
+}  // namespace App::DotToDot

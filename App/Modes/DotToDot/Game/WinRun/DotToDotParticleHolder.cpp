@@ -1,0 +1,98 @@
+#include "App/Modes/DotToDot/Game/WinRun/DotToDotParticleHolder.h"
+
+#include "App/Modes/DotToDot/Game/Picture/DotToDotLayers.h"
+#include "App/Painting/Effects/StarBurst.h"
+#include "App/PaintingScreen/Page.h"
+#include "Async/Waits.h"
+#include "Motion/ObjectTweens.h"
+
+namespace App::DotToDot {
+
+void DotToDotParticleHolder::SetColor(Color color) {
+  _mainSprite->SetColor(color);
+  ParticleSettings& small = _smallStarsParticle->particles.settings;
+  small.startColor = color;
+  small.startColorTo = Engine::Lerp(color, White, 0.5f);
+  _trail->colorAlong = Gradient({{0, color}}, {{0, 0.8f}, {1, 0}});
+}
+
+Task<> DotToDotParticleHolder::PlayParticlesAsync(Color startColor, CancellationToken token) {
+  Object().SetActive(true);
+  SetColor(startColor);
+  Turn(0);
+  _trail->Clear();
+  _trail->isEmitting = false;
+  SceneObject& star = _mainSprite->Object();
+  star.Place().SetLocalScale(0);
+  star.SetActive(true);
+  co_await ScaleTo(star, _settings.StartScale, _settings.AppearDuration).Ease(Ease::OutBack).End(token);
+  token.ThrowIfCancelled();
+  _smallStarsParticle->Play();
+  _trail->isEmitting = true;
+}
+
+// Faster and larger, on like that, then slower and away.
+void DotToDotParticleHolder::StartMovementAnimation(float duration) {
+  constexpr float FirstTurns = -720;
+  const float accelerating = _settings.AccelerationPart * duration;
+  const float slowing = _settings.DecelerationPart * duration;
+  const float steady = duration - accelerating - slowing;
+  const float speed = 2 * FirstTurns / accelerating;  // degrees a second
+  const float steadyEnd = FirstTurns + speed * steady, end = steadyEnd + speed * slowing / 2;
+  const auto turn = [this](float degrees) { Turn(degrees); };
+  SceneObject& star = _mainSprite->Object();
+  _tween.Kill();
+  _tween =
+      Sequence(*this)
+          .Insert(0, ScaleTo(star, _settings.MoveScale, accelerating).Ease(Ease::InOutQuad))
+          .Insert(accelerating + steady, ScaleTo(star, 0.001f, slowing).Ease(Ease::InOutQuad))
+          .Insert(0, AnimateBetween(*this, turn, 0.0f, FirstTurns, accelerating).Ease(Ease::InQuad))
+          .Insert(accelerating, AnimateBetween(*this, turn, FirstTurns, steadyEnd, steady).Ease(Ease::Linear))
+          .Insert(accelerating + steady,
+                  AnimateBetween(*this, turn, steadyEnd, end, slowing).Ease(Ease::OutQuad));
+}
+
+Task<> DotToDotParticleHolder::PlayBangParticlesAsync(CancellationToken token) {
+  _smallStarsParticle->Stop();
+  _bangParticle->Play();
+  _mainSprite->Object().SetActive(false);
+  co_await Delay(_bangParticle->particles.settings.lifetime.to, token);
+  Object().SetActive(false);
+}
+
+DotToDotParticleHolder& AddStar(SceneObject& page) {
+  const auto addParticles = [](SceneObject& star, const std::string& name) -> ParticleSystem& {
+    auto& system = star.AddChild(name).AddComponent<ParticleSystem>();
+    system.playsAtOnce = false;
+    system.SetSortingOrder(DotToDotLayers::Star);
+    Painting::MakeStarBurst(system.particles.settings, 30, 40);
+    system.particles.settings.inWorld = true;
+    return system;
+  };
+  SceneObject& object = page.AddChild("Star", [&](SceneObject& star) {
+    star.SetActive(false);
+    auto& self = star.AddComponent<DotToDotParticleHolder>();
+    self._mainSprite = PaintingScreen::AddSprite(star, "Sprite", "Dots/Star", DotToDotLayers::Star + 1);
+    auto& trail = star.AddComponent<TrailRenderer>();
+    trail.SetSortingOrder(DotToDotLayers::Star - 1);
+    trail.width = 0.45f;
+    trail.lifetime = 0.45f;
+    trail.widthAlong = Curve::Line(1, 0);
+    self._trail = trail;
+    ParticleSystem& small = addParticles(star, "Small Stars");
+    small.particles.settings.loops = true;
+    small.particles.settings.bursts = {};
+    small.particles.settings.ratePerUnit = 4;
+    small.particles.settings.lifetime = {0.4f, 0.9f};
+    small.particles.settings.speed = {0.3f, 1.2f};
+    small.particles.settings.size = {0.15f, 0.4f};
+    self._smallStarsParticle = small;
+    ParticleSystem& bang = addParticles(star, "Bang");
+    bang.particles.settings.lifetime = {0.4f, 0.8f};
+    bang.particles.settings.speed = {2, 6};
+    self._bangParticle = bang;
+  });
+  return object.Get<DotToDotParticleHolder>();
+}
+
+}  // namespace App::DotToDot

@@ -1,0 +1,29 @@
+#include "App/Modes/DotToDot/Menu/DotToDotMenuScene.h"
+
+#include "App/Menus/CardsGallery/CardsMenuController.h"
+#include "App/Modes/DotToDot/Content/DotToDotCards.h"
+#include "App/Modes/DotToDot/DotToDot.h"
+#include "App/ThenColor/PictureCardView.h"
+#include "Scene/Scenes.h"
+#include "Scene/Templates.h"
+
+namespace App::DotToDot {
+namespace {
+
+void BuildDotToDotMenu(SceneObject& scene) {
+  const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
+  Menus::AddIconParticles(menu);
+  scene.AddScope([menu](Scope::Builder& builder) {
+    const auto& pictures = OfRun<DotToDotCardsConfiguration>().Cards;
+    Menus::RegisterCardsMenu<DotToDotCardData>(builder, menu, Describe(), pictures);
+  });
+}
+
+}  // namespace
+
+void DefineDotToDotMenu() {
+  Templates::Current().Define("DotToDotCard", ThenColor::BuildPictureCard);
+  Scenes::Current().Define("DotToDotMenu", BuildDotToDotMenu);
+}
+
+}  // namespace App::DotToDot

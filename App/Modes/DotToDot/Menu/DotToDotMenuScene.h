@@ -1,0 +1,8 @@
+#pragma once
+
+namespace App::DotToDot {
+
+// The scene "DotToDotMenu".
+void DefineDotToDotMenu();
+
+}  // namespace App::DotToDot

@@ -1,0 +1,115 @@
+#include <gtest/gtest.h>
+
+#include <algorithm>
+
+#include "App/Modes/DotToDot/Game/DotToDotCheats.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Support/JoinDots.h"
+#include "Support/Player.h"
+#include "Support/TempFolder.h"
+
+namespace App::DotToDot {
+namespace {
+
+using namespace Engine;
+
+// The first line is made.
+class DotToDotTest : public testing::Test {
+ protected:
+  DotToDotTest() {
+    player_.WaitForObject("Pizza", 5);
+    player_.Wait(0.5);
+    player_.Tap("Pizza");
+    player_.WaitForScene("Game", 5);
+    Play::JoinDots(player_, 1);
+  }
+
+  static const DotToDotPicture& Picture() { return *Scenes::Current().FindComponent<DotToDotPicture>(); }
+  static DotPoint& Dot(int id) { return *Picture().Dots().at(std::size_t(id - 1)); }
+  static Vec2 PlaceOf(int id) { return Camera::Main()->ToScreen(Dot(id).Center()); }
+  // The dot from where the next line goes.
+  static int Next() {
+    for (const auto& connection : Picture().Connections())
+      if (connection.StartDot->IsActiveDot() && connection.EndDot->IsActiveDot())
+        return connection.StartDot->Id();
+    return 0;
+  }
+  static Vec2 EndOfLine() {
+    const auto lines = Picture().LineParent().GetComponentsInChildren<DotConnectionLine>();
+    const Spline& line = lines.back()->Shape();
+    return Camera::Main()->ToScreen(lines.back()->Place().WorldPoint(line[line.Count() - 1].position));
+  }
+  void ExpectLineAt(Vec2 finger) { EXPECT_LT(Distance(EndOfLine(), finger), 1); }
+
+  static constexpr Vec2 Nowhere{640, 330};
+
+  TempFolder folder_;
+  Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "DotToDotMenu"}}};
+};
+
+TEST_F(DotToDotTest, TheLineIsAtTheFingerInTheSameFrame) {
+  player_.Press(PlaceOf(2));
+  for (const Vec2 place : {Vec2{700, 500}, Vec2{300, 200}, Vec2{900, 400}}) {
+    player_.Move(place);
+    ExpectLineAt(place);
+  }
+}
+
+TEST_F(DotToDotTest, AFastFingerMakesTheLineThatItPasses) {
+  const Vec2 beyond = PlaceOf(3) + (PlaceOf(3) - PlaceOf(2)) * 0.5f;
+  player_.Press(PlaceOf(2));
+  player_.Move(beyond);
+  EXPECT_EQ(Next(), 3);
+  ExpectLineAt(beyond);
+}
+
+TEST_F(DotToDotTest, OtherFingersDontTakeTheLineAway) {
+  player_.Press(PlaceOf(2));
+  player_.Move({700, 500});
+  for (const Vec2 palm : {PlaceOf(5), PlaceOf(2), Nowhere}) {
+    player_.UseFinger(1);
+    player_.Press(palm);
+    player_.UseFinger(0);
+    player_.Move({710, 500});
+    ExpectLineAt({710, 500});
+    player_.UseFinger(1);
+    player_.Release();
+    player_.UseFinger(0);
+    player_.Move({700, 500});
+    ExpectLineAt({700, 500});
+  }
+}
+
+TEST_F(DotToDotTest, AHandThatLiesOnADotLetsAnotherFingerPlay) {
+  player_.Press(PlaceOf(2));
+  player_.Wait(1);
+  player_.UseFinger(1);
+  player_.Press(PlaceOf(2) + Vec2{20, 0});
+  for (float way = 0; way <= 1; way += 0.1f) player_.Move(Lerp(PlaceOf(2), PlaceOf(3), way));
+  EXPECT_EQ(Next(), 3);
+}
+
+TEST_F(DotToDotTest, ALineThatWasLetGoCanBeTakenAgain) {
+  player_.Drag(PlaceOf(2), Nowhere, 0.2);
+  player_.Wait(0.5);
+  ExpectLineAt(PlaceOf(2));
+  player_.Drag(PlaceOf(2) + Vec2{30, 30}, PlaceOf(3), 0.2);
+  EXPECT_EQ(Next(), 3);
+}
+
+TEST_F(DotToDotTest, TheOutlineCanBeColouredAndStaysJoined) {
+  const auto& cheats =
+      Scenes::Current().Find("DotToDotGameplay")->OwnScope()->Resolve<DotToDotCheatInputProvider>();
+  const auto file = folder_.Path() / "files/DotToDot/Pizza/connection_status.json";
+  cheats.OnConnectAllRequested();
+  player_.Wait(0.5);
+  EXPECT_EQ(Next(), 0);
+  EXPECT_FALSE(Files::Exists(file));
+  player_.WaitForObject("Undo", 20);
+  EXPECT_EQ(Files::ReadText(file), R"({"IsConnectionFinished":true,"IsRecentlyFinished":true})");
+}
+
+}  // namespace
+}  // namespace App::DotToDot
