@@ -7,6 +7,7 @@
 #include "Storage/Files.h"
 #include "Storage/Png.h"
 #include "Storage/SafeName.h"
+#include "Toolkit/Pictures/LoadPNG.h"
 
 namespace Toolkit::AppStorage {
 namespace {
@@ -50,17 +51,9 @@ void SaveTexture2D(AppSection section, const std::string& fileName, const Textur
 }
 
 Shared<Texture> LoadTexture2D(AppSection section, const std::string& fileName) {
-  const Path path = GetPath(section, fileName, ".png");
-  const auto content = Files::ReadIfThere(path);
-  if (!content) return nullptr;
-  try {
-    const auto texture = MakeTracked<Texture>(DecodeImage(*content));
-    texture->SetName(fileName);
-    return texture;
-  } catch (const Failure& why) {
-    Log::Error(path.string() + ": " + why.what());
-    return nullptr;
-  }
+  const auto texture = LoadPNG(GetPath(section, fileName, ".png"));
+  if (texture) texture->SetName(fileName);
+  return texture;
 }
 
 const std::string& CdnDomain() { return OfRun<Domain>().name; }

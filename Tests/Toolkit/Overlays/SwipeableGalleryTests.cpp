@@ -1,0 +1,49 @@
+#include "Engine/UI/Screenful.h"
+#include "Toolkit/Overlays/SwipeableGallery.h"
+
+namespace Toolkit {
+namespace {
+
+using namespace Engine;
+
+class SwipeableGalleryTest : public UI::UITest {
+ protected:
+  void Fill(int count) {
+    SwipeableGallery::Pictures pictures;
+    for (int i = 0; i < count; ++i) pictures.push_back(MakeShared<Texture>(8, 4));
+    gallery_.SetContent(pictures);
+    Step();
+  }
+  int AfterMove(int direction) {
+    gallery_.Move(direction);
+    gallery_.Move(direction);  // too early
+    Step(25);
+    return gallery_.CurrentImageIndex();
+  }
+
+  SwipeableGallery& gallery_ = AddGallery(*canvas_, "Gallery", {800, 400});
+};
+
+TEST_F(SwipeableGalleryTest, GoesRoundInBothDirections) {
+  Fill(3);
+  EXPECT_EQ(gallery_.CurrentImageIndex(), 1);
+  for (const int expected : {2, 3, 1}) EXPECT_EQ(AfterMove(1), expected);
+  for (const int expected : {3, 2}) EXPECT_EQ(AfterMove(-1), expected);
+  const Vec2 middle = PlaceOf(gallery_);
+  Swipe(middle, middle - Vec2{150, 0}, 8);
+  Step(25);
+  EXPECT_EQ(gallery_.CurrentImageIndex(), 3);
+  Swipe(middle, middle - Vec2{12, 0}, 4);
+  Step(25);
+  EXPECT_EQ(gallery_.CurrentImageIndex(), 3) << "hardly moved";
+}
+
+TEST_F(SwipeableGalleryTest, NeedsNoArrowsForOnePicture) {
+  for (const int count : {0, 1, 2}) {
+    Fill(count);
+    EXPECT_EQ(gallery_.next->Object().IsActive(), count > 1) << count;
+  }
+}
+
+}  // namespace
+}  // namespace Toolkit

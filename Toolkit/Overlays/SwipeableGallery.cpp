@@ -1,0 +1,105 @@
+#include "Toolkit/Overlays/SwipeableGallery.h"
+
+namespace Toolkit {
+
+using namespace Engine;
+
+void SwipeableGallery::OnCreated() {
+  _size = UI::RectOf(Object()).SizeDelta();
+  previous->OnClick(*this, [this] { Move(-1); });
+  next->OnClick(*this, [this] { Move(1); });
+  scroll->DragEnded.Add(*this, &SwipeableGallery::FollowFinger);
+  UI::RectOf(Object()).Resized.Add(*this, &SwipeableGallery::Fit);
+  ShowNavigation();
+}
+
+void SwipeableGallery::SetContent(const Pictures& textures) {
+  _images.clear();
+  for (const auto& texture : textures)
+    if (texture) _images.push_back(MakeShared<Sprite>(texture));
+  BuildPages();
+}
+
+void SwipeableGallery::BuildPages() {
+  for (const auto& page : pages_) page->Object().Destroy();
+  pages_.clear();
+  _isMoving = false;
+  KillTweens(_container->Object());
+  if (!_images.empty()) {
+    auto shown = _images;
+    shown.insert(shown.begin(), _images.back());
+    shown.push_back(_images.front());
+    for (const auto& image : shown)
+      pages_.push_back(UI::AddImage(*_container, "Page").Sprite(image).KeepProportions().Untouchable());
+  }
+  _currentImageIndex = 1;
+  Fit();
+  ShowNavigation();
+}
+
+// Each page is as large as the gallery.
+void SwipeableGallery::Fit() {
+  const Vec2 size = UI::RectOf(Object()).Size();
+  _stepWidth = size.x + _padding;
+  for (std::size_t i = 0; i < pages_.size(); ++i)
+    pages_[i]->Dock(UI::TopLeft).Size(size).At(_stepWidth * float(i), 0);
+  _container->Size({_stepWidth * float(pages_.size()) - _padding, size.y});
+  KillTweens(_container->Object());
+  _isMoving = false;
+  _container->At({PlaceOf(_currentImageIndex), 0});
+}
+
+void SwipeableGallery::ShowNavigation() {
+  const bool isShown = _hasNavigation && _images.size() > 1;
+  for (UI::Button* arrow : {&*previous, &*next}) arrow->Object().SetActive(isShown);
+  scroll->SetEnabled(_images.size() > 1);
+}
+
+void SwipeableGallery::Move(int direction) {
+  const int target = _currentImageIndex + direction;
+  if (_isMoving || target < 0 || target >= int(pages_.size())) return;
+  _isMoving = true;
+  _currentImageIndex = target;
+  UI::SlideXTo(*_container, PlaceOf(target), _transitionTime).Ease(_transitionEase).OnComplete([this] {
+    EndMove();
+  });
+}
+
+void SwipeableGallery::EndMove() {
+  const int count = int(_images.size());
+  if (_currentImageIndex == 0) _currentImageIndex = count;
+  if (_currentImageIndex == count + 1) _currentImageIndex = 1;
+  _container->At({PlaceOf(_currentImageIndex), 0});
+  _isMoving = false;
+}
+
+// A short way is enough to turn over.
+void SwipeableGallery::FollowFinger() {
+  const float moved = _container->AnchoredPosition().x - PlaceOf(_currentImageIndex);
+  const float enough = _stepWidth * 0.08f;
+  KillTweens(_container->Object());
+  _isMoving = false;
+  Move(moved < -enough ? 1 : moved > enough ? -1 : 0);
+}
+
+void SwipeableGallery::ResetSize() { UI::RectOf(Object()).SizeDelta(_size); }
+
+SwipeableGallery& AddGallery(UI::Parent parent, std::string name, Vec2 size) {
+  SceneObject& object = parent.object.AddChild(std::move(name), [size](SceneObject& gallery) {
+    UI::RectOf(gallery).Size(size);
+    auto& self = gallery.AddComponent<SwipeableGallery>();
+    UI::ScrollRect& scroll = UI::AddScroll(gallery, "Window").Stretch().Horizontal();
+    scroll.hasInertia = false;
+    UI::RectTransform& container = UI::RectOf(UI::AddObject(scroll, "Pages"));
+    container.Anchor(UI::TopLeft).Pivot(UI::TopLeft);
+    scroll.content = container;
+    self.scroll = scroll;
+    self._container = container;
+    self.previous =
+        UI::AddButton(gallery, "Previous", "UI/ButtonPrevious").Size(104, 104).Dock(UI::Left).At(12, 0);
+    self.next = UI::AddButton(gallery, "Next", "UI/ButtonNext").Size(104, 104).Dock(UI::Right).At(-12, 0);
+  });
+  return object.Get<SwipeableGallery>();
+}
+
+}  // namespace Toolkit

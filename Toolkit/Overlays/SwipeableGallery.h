@@ -1,0 +1,45 @@
+#pragma once
+#include "UI/UI.h"
+
+namespace Toolkit {
+
+// Pictures beside each other, of which one is in view. Arrows and fingers move them; after the last one comes
+// the first again: a copy of it, which then gives way to the real one.
+class SwipeableGallery : public Engine::Component {
+ public:
+  using Pictures = std::vector<Engine::Shared<Engine::Texture>>;
+
+  Engine::Required<Engine::UI::ScrollRect> scroll{*this, "scroll"};
+  Engine::Required<Engine::UI::RectTransform> _container{*this, "_container"};
+  Engine::Required<Engine::UI::Button> previous{*this, "previous"}, next{*this, "next"};  // the navigation
+  bool _hasNavigation = true;
+  Engine::EaseFunction _transitionEase = Engine::Ease::OutSine;
+  float _transitionTime = 0.3f;
+  float _padding = 40;
+
+  void SetContent(const Pictures& textures);
+  void Move(int direction = 1);
+  void ResetSize();  // to what it was when it was created
+  int CurrentImageIndex() const { return _currentImageIndex; }
+
+  void OnCreated() override;
+
+ private:
+  void BuildPages();
+  void Fit();
+  float PlaceOf(int page) const { return -_stepWidth * float(page); }
+  void EndMove();
+  void ShowNavigation();
+  void FollowFinger();
+
+  std::vector<Engine::Shared<Engine::Sprite>> _images;
+  std::vector<Engine::Ref<Engine::UI::Image>> pages_;  // the copy of the last, all, the copy of the first
+  Engine::Vec2 _size;
+  float _stepWidth = 0;
+  int _currentImageIndex = 0;
+  bool _isMoving = false;
+};
+
+SwipeableGallery& AddGallery(Engine::UI::Parent parent, std::string name, Engine::Vec2 size);
+
+}  // namespace Toolkit

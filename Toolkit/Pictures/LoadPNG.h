@@ -1,0 +1,10 @@
+#pragma once
+#include "Graphics/Texture.h"
+#include "Storage/FileCalls.h"
+
+namespace Toolkit {
+
+// A picture of the disk, named after its file up to the first dot. None when it is missing or damaged.
+Engine::Shared<Engine::Texture> LoadPNG(const Engine::Path& filePath);
+
+}  // namespace Toolkit

@@ -1,0 +1,27 @@
+#include "Toolkit/UIKit/Adjuster.h"
+
+#include "Async/Waits.h"
+#include "Graphics/Screen.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace Toolkit {
+
+using namespace Engine;
+
+bool Adjuster::IsTablet() { return !ScreenUtils::IsThisPhone(); }
+bool Adjuster::IsHorizontal() { return Screen::Current().Width() >= Screen::Current().Height(); }
+
+void Adjuster::OnCreated() {
+  UI::RectOf(Object()).Resized.Add(*this, [this] { Adjust().Forget(); });
+}
+
+Task<> Adjuster::Adjust() {
+  if (!IsActive() || std::exchange(isWaiting_, true)) co_return;
+  co_await At(Phase::Layout, Lifetime());
+  isWaiting_ = false;
+  if (!IsActive()) co_return;
+  UpdateLayout();
+  UI::ForceLayout();
+}
+
+}  // namespace Toolkit

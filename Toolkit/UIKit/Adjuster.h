@@ -1,0 +1,30 @@
+#pragma once
+#include "Async/Task.h"
+#include "UI/UI.h"
+
+namespace Toolkit {
+
+// Base of what lays out its part of a screen anew whenever that gets another size: after the frame's layout,
+// and before the frame is seen.
+class Adjuster : public Engine::Component {
+ public:
+  static bool IsTablet();
+  static bool IsHorizontal();
+  static bool IsVertical() { return !IsHorizontal(); }
+  static bool IsVerticalPhone() { return IsVertical() && !IsTablet(); }
+  static bool IsHorizontalPhone() { return IsHorizontal() && !IsTablet(); }
+  static bool IsVerticalTablet() { return IsVertical() && IsTablet(); }
+  static bool IsHorizontalTablet() { return IsHorizontal() && IsTablet(); }
+
+  virtual void UpdateLayout() {}
+
+  void OnCreated() override;
+  void OnEnabled() override { Adjust().Forget(); }
+
+ private:
+  Engine::Task<> Adjust();
+
+  bool isWaiting_ = false;
+};
+
+}  // namespace Toolkit

@@ -1,0 +1,33 @@
+#include "Toolkit/UIKit/SoundPlayer.h"
+
+#include "Audio/Audio.h"
+#include "Motion/ObjectTweens.h"
+#include "Toolkit/SoundManager/SoundManager.h"
+#include "UI/Button.h"
+
+namespace Toolkit {
+namespace {
+
+constexpr float ClickSeconds = 0.4f;
+
+}  // namespace
+
+void SoundPlayer::OnStart() {
+  if (auto* button = Object().GetComponent<Engine::UI::Button>())
+    button->OnClick(*this, [this] { PlayClickSound(); });
+}
+
+void SoundPlayer::PlayClickSound(Callback onFinish) {
+  if (_clickCallback) return;
+  _clickCallback = std::move(onFinish);
+  if (!std::exchange(_isPlaying, true))
+    SoundManager::PlayUISound(Engine::Audio::Current().Clip(_uiSounds.SoundClick));
+  Engine::CallLater(*this, ClickSeconds, [this] { End(); });
+}
+
+void SoundPlayer::End() {
+  _isPlaying = false;
+  if (const Callback callback = std::exchange(_clickCallback, nullptr)) callback();
+}
+
+}  // namespace Toolkit

@@ -1,0 +1,31 @@
+#pragma once
+#include <functional>
+
+#include "Scene/Component.h"
+
+namespace Toolkit {
+
+struct UIKitSounds {
+  std::string SoundClick = "Sounds/Click";
+};
+
+// Clicks, on a button by itself. What should only happen after the click was heard is its callback; of
+// several that wait at once the first one counts.
+class SoundPlayer : public Engine::Component {
+ public:
+  using Callback = std::function<void()>;
+
+  UIKitSounds _uiSounds;
+
+  void PlayClickSound(Callback onFinish = nullptr);
+
+  void OnStart() override;
+
+ private:
+  void End();
+
+  Callback _clickCallback;
+  bool _isPlaying = false;
+};
+
+}  // namespace Toolkit

@@ -1,0 +1,43 @@
+#include "Toolkit/UIKit/StateButton.h"
+
+namespace Toolkit {
+
+using namespace Engine;
+
+void StateButton::OnCreated() {
+  if (_isPressed) ChangeView();
+}
+
+void StateButton::ChangeState() {
+  _isPressed = !_isPressed;
+  ChangeView();
+}
+
+void StateButton::ResetState() {
+  if (_isPressed) ChangeState();
+}
+
+void StateButton::ChangeView() {
+  UI::Image& picture = button->Picture();
+  if (_stateImage) {
+    const Shared<Sprite> shown = picture.GetSprite();
+    picture.SetSprite(std::exchange(_stateImage, shown));
+  } else {
+    const Color shown = picture.GetColor();
+    picture.SetColor(std::exchange(_stateColor, shown));
+  }
+}
+
+void FlipStateButton::ChangeView() { Place().SetLocalScale(Place().LocalScale() * Vec2{1, -1}); }
+
+void Switcher::ChangeState() {
+  Object().Get<StateButton>().ChangeState();
+  UI::SlideXTo(*_slider, -_slider->Box().AnchoredPosition().x, 0.2f).Ease(Ease::OutSine);
+}
+
+void Checkbox::ChangeState() {
+  StateButton->ChangeState();
+  _background->Color(StateButton->IsPressedState() ? _pressedColor : _color);
+}
+
+}  // namespace Toolkit

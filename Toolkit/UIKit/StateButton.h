@@ -1,0 +1,46 @@
+#pragma once
+#include "UI/UI.h"
+
+namespace Toolkit {
+
+// A button that stays pressed until it is tapped again, and looks it: its other picture, or else its other
+// colour, changes places with the shown one.
+class StateButton : public Engine::Component {
+ public:
+  Engine::Required<Engine::UI::Button> button{*this, "button"};
+  Engine::Shared<Engine::Sprite> _stateImage;
+  Engine::Color _stateColor = Engine::White;
+  bool _isPressed = false;
+
+  bool IsPressedState() const { return _isPressed; }
+  void ChangeState();
+  void ResetState();
+  virtual void ChangeView();
+
+  void OnCreated() override;
+};
+
+// Its own object stands on its head while it is pressed.
+class FlipStateButton : public StateButton {
+ public:
+  void ChangeView() override;
+};
+
+// Its knob changes sides with the state of the button on the same object.
+class Switcher : public Engine::Component {
+ public:
+  Engine::Required<Engine::UI::Image> _slider{*this, "_slider"};
+
+  void ChangeState();
+};
+
+class Checkbox : public Engine::Component {
+ public:
+  Engine::Required<Engine::UI::Image> _background{*this, "_background"};
+  Engine::Required<Toolkit::StateButton> StateButton{*this, "StateButton"};
+  Engine::Color _color = Engine::White, _pressedColor = Engine::White;
+
+  void ChangeState();
+};
+
+}  // namespace Toolkit
