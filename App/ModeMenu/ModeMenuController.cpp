@@ -1,5 +1,6 @@
 #include "App/ModeMenu/ModeMenuController.h"
 
+#include "App/ParentalGate/ParentalGateMath.h"
 #include "App/Popups/QuitGamePopup.h"
 #include "App/Seasons/ThematicPopUp.h"
 #include "Async/Waits.h"
@@ -39,6 +40,7 @@ void ModeMenuController::HandleBackButtonPressed() {
   const auto* seasonalPopup = Seasons::ThematicPopUp::Instance();
   auto* quitPopup = Popups::QuitGamePopup::Instance();
   if (!quitPopup || (seasonalPopup && seasonalPopup->IsPopupShowed)) return;
+  if (ParentalGate::ParentalGateMath::Instance()->isPopupShown) return;
   quitPopup->IsPopupShowed() ? quitPopup->HidePopup() : quitPopup->ShowPopup();
 }
 

@@ -1,6 +1,7 @@
 #include "App/ModeMenu/ModeMenuScene.h"
 
 #include "App/Menus/MenuBackgrounds.h"
+#include "App/Menus/ParentButtonService.h"
 #include "App/ModeMenu/FlyAnimationPlayer.h"
 #include "App/ModeMenu/GlobalServicesInitializer.h"
 #include "App/ModeMenu/ModeMenuController.h"
@@ -59,6 +60,7 @@ void BuildModeMenu(SceneObject& scene) {
   const Ref<ModeMenuView> view = AddCards(screen);
   AddPaperPlane(screen);
   Seasons::AddGarland(screen);
+  Menus::AddParentsButton(screen);
   Popups::AddQuitGamePopup(scene);
   Seasons::AddThematicPopUp(scene);
   scene.AddScope([view](Scope::Builder& builder) { RegisterServices(builder, *view); });

@@ -1,12 +1,205 @@
 #include "App/ParentalGate/ParentalGateMath.h"
 
+#include "App/BackButton/EscapeButtonClickHandler.h"
+#include "Assets/Resources.h"
+#include "Async/Waits.h"
+#include "Graphics/Screen.h"
+#include "Text/Localization.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::ParentalGate {
+namespace {
+
+using namespace Toolkit;
+
+// Below the lower right corner.
+Vec2 OffScreen() { return {ScreenUtils::ScreenWidthUI() / 2, -1.5f * ScreenUtils::ScreenHeightUI()}; }
+constexpr float OffScreenTurn = 90;
+
+SoundManager::Clip VoiceClip(const std::string& language, int number) {
+  return Resources::Load<SoundClip>("localization/" + language + "/title-" + std::to_string(number));
+}
+
+}  // namespace
+
+void ParentalGateMath::OnAwakened() {
+  Object().AddChild("Look", [this](SceneObject& object) { look_ = BuildGate(object); });
+  _clearAnswerBtnOriginPosition = look_.clearAnswerButton->Box().AnchoredPosition();
+  Listen();
+  HideClearButton();
+  look_.canvas->Hide();
+}
+
+void ParentalGateMath::Listen() {
+  for (int digit = 0; digit < 10; ++digit)
+    look_.numberButtons[std::size_t(digit)]->OnClick(*this, [this, digit] { OnNumberPressed(digit); });
+  look_.clearAnswerButton->OnClick(*this, &ParentalGateMath::OnClearPressed);
+  look_.closeButton->OnClick(*this, &ParentalGateMath::OnClosePressed);
+  look_.layerCloseButton->OnClick(*this, &ParentalGateMath::CloseWithoutAnswer);
+  look_.calmFingers->Drumming.Add(*this, &ParentalGateMath::ForgetAnswer);
+  BackButton::EscapeButtonClickHandler::Subscribe({*this, &ParentalGateMath::CloseWithoutAnswer});
+  Screen::Current().Changed.Add(*this, &ParentalGateMath::FitScreen);
+}
+
+void ParentalGateMath::FitScreen() {
+  const bool isUpright = Screen::Current().Height() >= Screen::Current().Width();
+  SetUpCanvasScale(isUpright ? GateOrientation::Vertical : GateOrientation::Horizontal);
+}
 
 void ParentalGateMath::SetUpCanvasScale(GateOrientation orientation) {
-  const float base = Toolkit::ScreenUtils::IsTablet() ? 1170 : 940;
-  canvas->Reference({base, base}, orientation == GateOrientation::Vertical ? 0 : 1);
+  const float base = ScreenUtils::IsTablet() ? 1170 : 940;
+  look_.canvas->Reference({base, base}, orientation == GateOrientation::Vertical ? 0 : 1);
+}
+
+void ParentalGateMath::Show(Callback callbackOnSuccess, Callback callbackOnFail, bool withAnimation) {
+  isPopupShown = true;
+  showing_.Restart();
+  _calbackOnSuccess = std::move(callbackOnSuccess);
+  _calbackOnFailure = std::move(callbackOnFail);
+  look_.canvas->Object().SetActive(true);
+  FitScreen();
+  PutAside();
+  Ask();
+  look_.mathController->ShowTaskAtOnce();
+  KillTweens(*look_.canvasGroup);
+  UI::FadeTo(*look_.canvasGroup, 1, 0.1f);
+  withAnimation ? FlyIn().Forget() : Arrive();
+}
+
+void ParentalGateMath::PutAside() {
+  EnableTouch(false);
+  HideClearButton();
+  KillTweens(look_.popup->Object());
+  look_.canvasGroup->Alpha(0).blocksTouches = true;
+  look_.popup->At(OffScreen()).Turn(OffScreenTurn);
+}
+
+void ParentalGateMath::Ask() {
+  look_.mathController->GenerateMathTask([this](bool isCorrect) { OnMathCompleted(isCorrect); },
+                                         _isDifficultProblem);
+}
+
+Task<> ParentalGateMath::FlyIn() {
+  constexpr float Seconds = 0.7f;
+  const CancellationToken token = showing_.Token();
+  UI::SlideTo(*look_.popup, {}, Seconds).Ease(Ease::OutBack);
+  co_await RotateTo(look_.popup->Object(), 0, Seconds).Ease(Ease::OutSine).EndOrCancel(token);
+  PlayTask();
+  Arrive();
+}
+
+void ParentalGateMath::Arrive() {
+  look_.popup->At(0, 0).Turn(0);
+  EnableTouch(true);
+}
+
+void ParentalGateMath::EnableTouch(bool enable) {
+  _touchEnabled = enable;
+  look_.popup->blocksTouches = enable;
+}
+
+// Some languages have one prompt; where nobody speaks the language, it is in English.
+void ParentalGateMath::PlayTask() const {
+  if (_isDifficultProblem) return;
+  const int number = Random().Range(1, 6);
+  const std::string& language = Localization::Current().CurrentLanguage().code;
+  SoundManager::Clip clip = VoiceClip(language, number);
+  if (!clip) clip = VoiceClip(language, 1);
+  if (!clip) clip = VoiceClip("en", number);
+  SoundManager::PlaySound(clip);
+}
+
+void ParentalGateMath::OnNumberPressed(int number) {
+  commonAudioClips.Play(commonAudioClips.parentalGateNumberClickClip);
+  look_.mathController->Input(number);
+  EnableClearButton(look_.mathController->HasInput());
+}
+
+void ParentalGateMath::OnClearPressed() {
+  commonAudioClips.Play(commonAudioClips.getClip);
+  ForgetAnswer();
+}
+
+void ParentalGateMath::ForgetAnswer() {
+  if (!_touchEnabled) return;
+  look_.mathController->ClearAnswer();
+  EnableClearButton(false);
+}
+
+void ParentalGateMath::EnableClearButton(bool enable) {
+  UI::Button& button = *look_.clearAnswerButton;
+  UI::Image& picture = button.Picture();
+  const Vec2 aside = _clearAnswerBtnOriginPosition + Vec2{ScreenUtils::ScreenHeightUI(0.025f), 0};
+  KillTweens(button.Object());
+  KillTweens(picture);
+  picture.isTouchable = enable;
+  if (enable) button.At(aside).Scale(0.8f), picture.Alpha(0);
+  const float seconds = enable ? 0.2f : 0.1f;
+  UI::FadeTo(picture, enable ? 1 : 0, seconds);
+  UI::SlideTo(button, enable ? _clearAnswerBtnOriginPosition : aside, seconds).Ease(Ease::OutSine);
+  ScaleTo(button.Object(), enable ? 1 : 0.8f, 0.2f);
+}
+
+void ParentalGateMath::HideClearButton() {
+  EnableClearButton(false);
+  CompleteTweens(look_.clearAnswerButton->Object());
+  CompleteTweens(look_.clearAnswerButton->Picture());
+}
+
+void ParentalGateMath::OnClosePressed() {
+  commonAudioClips.Play(commonAudioClips.clickClip);
+  CloseWithoutAnswer();
+}
+
+void ParentalGateMath::CloseWithoutAnswer() {
+  if (_touchEnabled) ClosePopup(_calbackOnFailure).Forget();
+}
+
+void ParentalGateMath::OnMathCompleted(bool isCorrect) {
+  EnableTouch(false);
+  commonAudioClips.Play(isCorrect ? commonAudioClips.parentalGateRightClip
+                                  : commonAudioClips.parentalGateWrongClip);
+  (isCorrect ? EndWithSuccess() : AskAgain()).Forget();
+}
+
+Task<> ParentalGateMath::EndWithSuccess() {
+  co_await look_.mathController->Celebrate();
+  co_await ClosePopup(_calbackOnSuccess);
+}
+
+Task<> ParentalGateMath::AskAgain() {
+  constexpr float Seconds = 0.2f;
+  const CancellationToken token = showing_.Token();
+  UI::CanvasGroup& popup = *look_.popup;
+  co_await UI::SlideXTo(popup, -10, Seconds).Ease(Ease::OutSine).EndOrCancel(token);
+  look_.mathController->ClearTask();
+  co_await UI::SlideXTo(popup, 10, Seconds).Ease(Ease::InOutSine).EndOrCancel(token);
+  co_await UI::SlideXTo(popup, 0, Seconds).Ease(Ease::InOutSine).EndOrCancel(token);
+  Ask();
+  co_await look_.mathController->ShowTaskAgain(token);
+  PlayTask();
+  EnableTouch(true);
+}
+
+Task<> ParentalGateMath::ClosePopup(Callback tell) {
+  constexpr float Seconds = 0.5f;
+  const CancellationToken token = showing_.Token();
+  EnableTouch(false);
+  KillTweens(look_.popup->Object());
+  UI::SlideTo(*look_.popup, OffScreen(), Seconds).Ease(Ease::InBack);
+  co_await RotateTo(look_.popup->Object(), OffScreenTurn, Seconds).Ease(Ease::InSine).EndOrCancel(token);
+  look_.canvasGroup->blocksTouches = false;
+  _calbackOnSuccess = _calbackOnFailure = {};
+  isPopupShown = false;
+  UI::FadeTo(*look_.canvasGroup, 0, 0.1f).OnComplete([this] { look_.canvas->Hide(); });
+  tell();
+}
+
+Task<bool> ShowAsync(ParentalGateMath& parentalGate, bool withAnimation) {
+  const CompletionSource<bool> answer;
+  parentalGate.Show({parentalGate, [answer] { answer.TrySetResult(true); }},
+                    {parentalGate, [answer] { answer.TrySetResult(false); }}, withAnimation);
+  return answer.GetTask();
 }
 
 }  // namespace App::ParentalGate

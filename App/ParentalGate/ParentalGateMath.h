@@ -1,17 +1,65 @@
 #pragma once
+#include "App/ParentalGate/GateLook.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
-#include "UI/Canvas.h"
+#include "Toolkit/Sound/CommonAudioClips.h"
 
 namespace App::ParentalGate {
 
 enum class GateOrientation { Vertical, Horizontal };
 
-// The gate before all that is for parents: a small sum. Kept across scenes.
+// The gate before all that is for parents: a small sum. It is made when it is first asked for, and kept
+// across scenes. Touches count only while it waits for an answer:
+// 1. It flies in, and a voice sends the child to a grown-up.
+// 2. A wrong answer shakes the window, and another sum comes, as often as it takes.
+// 3. The right one is celebrated; then the window flies out, and the success is told.
+// 4. Its close button, a tap beside it and the back key let it fly out, too, and the failure is told.
 class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {
  public:
-  Engine::Required<Engine::UI::Canvas> canvas{*this, "canvas"};
+  using Callback = Delegate<>;
 
+  bool isPopupShown = false;  // until it has flown out
+  Toolkit::CommonAudioClips commonAudioClips;
+
+  // Shown again, it forgets whom it would have told.
+  void Show(Callback callbackOnSuccess, Callback callbackOnFail = {}, bool withAnimation = true);
+  void SetDifficultyLevel(bool isDifficultProblem) { _isDifficultProblem = isDifficultProblem; }
   void SetUpCanvasScale(GateOrientation orientation);
+  const GateLook& Look() const { return look_; }
+
+  void OnAwakened() override;
+
+ private:
+  void Listen();
+  void FitScreen();
+  void PutAside();
+  void EnableTouch(bool enable);
+  void EnableClearButton(bool enable);
+  void HideClearButton();
+
+  void Ask();
+  Task<> FlyIn();
+  void Arrive();
+  void PlayTask() const;
+
+  void OnNumberPressed(int number);
+  void OnClearPressed();
+  void ForgetAnswer();
+  void OnClosePressed();
+  void CloseWithoutAnswer();
+  void OnMathCompleted(bool isCorrect);
+  Task<> EndWithSuccess();
+  Task<> AskAgain();
+  Task<> ClosePopup(Callback tell);
+
+  GateLook look_;
+  Vec2 _clearAnswerBtnOriginPosition;
+  bool _isDifficultProblem = false;
+  bool _touchEnabled = false;
+  Callback _calbackOnSuccess, _calbackOnFailure;
+  CancellationSource showing_;  // ends what the last showing was about to do
 };
+
+// Whether the sum was solved. False when the gate is needed for something else meanwhile.
+Task<bool> ShowAsync(ParentalGateMath& parentalGate, bool withAnimation = true);
 
 }  // namespace App::ParentalGate

@@ -14,7 +14,7 @@ using namespace Engine;
 
 struct PresentEvent : ThematicEventSettings {
   PresentEvent() {
-    _toggleLabel = "Winter holidays";
+    _toggleLabel = "thematic-winter-switch";
     _themeKey = "winter-2026";
     _themeAnalyticName = "theme_winter";
     _endDate._year = 2027;

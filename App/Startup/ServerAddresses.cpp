@@ -17,7 +17,10 @@ ServerAddresses ServerAddresses::AllAt(const std::string& server) {
   return {.content = server + "/doodle-sheets",
           .statistics = server,
           .experiments = server + "/apps/ab-testing",
-          .experimentSuccesses = server + "/apps/ab-testing/success"};
+          .experimentSuccesses = server + "/apps/ab-testing/success",
+          .parentsPages = server + "/apps-parents-page/for-parents/",
+          .website = server,
+          .supportMail = Shipped().supportMail};
 }
 
 }  // namespace App::Startup

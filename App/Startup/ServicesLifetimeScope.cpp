@@ -66,6 +66,9 @@ void ServicesLifetimeScope::Use(const ServerAddresses& servers) {
   _statServerConfiguration.BaseUrl = servers.statistics;
   _abTestConfiguration.RequestUrl = servers.experiments;
   _abTestConfiguration.SuccessUrl = servers.experimentSuccesses;
+  _forParentsSettings._forParentsUrl = servers.parentsPages;
+  _forParentsSettings.website = servers.website;
+  _forParentsSettings.supportMail = servers.supportMail;
 }
 
 void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
@@ -95,6 +98,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
   builder.Register<Sounds::SoundEventsPlayer>();
   builder.Register<Seasons::ThematicAnalytics>();
+  builder.RegisterInstance(_forParentsSettings);
 }
 
 void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {

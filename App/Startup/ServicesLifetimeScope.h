@@ -2,6 +2,7 @@
 #include "App/Analytics/Experiments/ABTestConfiguration.h"
 #include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
+#include "App/ForParents/ForParentsSettings.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
@@ -26,6 +27,7 @@ class ServicesLifetimeScope {
   Analytics::StatServerConfiguration _statServerConfiguration;
   SystemCapability::ComputeShaderSupportCheckerConfig _computeShaderSupportCheckerConfig;
   ContentDelivery::ContentDeliverySettings _contentDeliverySettings;
+  ForParents::ForParentsSettings _forParentsSettings;
   SceneTransition::LoadingScreenConfig defaultLoadingScreen{"FadeLoadingScreen"};
   SceneTransition::ProjectSceneTransitionSettings _sceneTransitionSettings;
   Ref<SceneObject> _loadingScreensParent;

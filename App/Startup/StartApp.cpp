@@ -1,6 +1,7 @@
 #include "App/Startup/StartApp.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
+#include "App/ForParents/ForParentsScene.h"
 #include "App/Game/Touch/DrawingInputInterrupter.h"
 #include "App/GameHost/GameScene.h"
 #include "App/ModeMenu/ModeMenuScene.h"
@@ -29,6 +30,7 @@ void DefineScenesAndTemplates() {
   Onboarding::DefineOnboarding();
   Startup::DefineModes();
   ModeMenu::DefineModeMenu();
+  ForParents::DefineForParents();
   Popups::DefineExitPopup();
   PaintingScreen::DefineRestartPopup();
   GameHost::DefineGameScene();

@@ -1,6 +1,6 @@
 #pragma once
 #include "Support/LocalServer.h"
-#include "Support/ServedContent.h"
+#include "Support/ServedPages.h"
 #include "Support/ServedStatistics.h"
 
 // The servers that the app talks to, in one.
@@ -11,11 +11,13 @@ class AppServer {
   std::string Url() const { return server_.Url(); }
 
   ServedContent content;
+  ServedPages pages{content};
   ServedStatistics statistics;
 
  private:
   void DefineAnswers(httplib::Server& library) {
     content.DefineAnswers(library);
+    pages.DefineAnswers(library);
     statistics.DefineAnswers(library);
   }
 

@@ -23,6 +23,7 @@
 #include "Support/PlayStars.h"
 #include "Support/Player.h"
 #include "Support/Reports.h"
+#include "Support/SolveSum.h"
 #include "Support/ToldEvents.h"
 #include "Support/TraceCharacter.h"
 
@@ -224,6 +225,7 @@ class Script {
          SetScreen(line);
          Screen::Current().Set(settings_.width, settings_.height);
        }},
+      {"solve-sum", [this](Line&) { Play::SolveSum(*player_); }},
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},
       {"allow-errors", [this](Line&) { player_->AllowErrors(); }},

@@ -112,6 +112,12 @@ std::optional<std::string> ServedContent::ReadBundle(const std::string& path) co
                                                     : WithFilesRenamed(std::move(*content), twin, ExtraWorld);
 }
 
+std::optional<std::string> ServedContent::ReadFile(const std::string& path) const {
+  if (!IsSafePath(path)) return std::nullopt;
+  const auto content = Files::ReadIfThere(pack_ / path);
+  return content ? std::optional(TextOf(*content)) : std::nullopt;
+}
+
 void ServedContent::Send(const httplib::Request& request, httplib::Response& response, std::string content) {
   const Answers answers = TakeAnswer(request);
   if (answers == Answers::Missing) return void(response.status = 404);

@@ -28,12 +28,14 @@ class ServedContent {
   // "slowly", "login-page"...: a failure for any other word.
   static Answers AnswersOf(const std::string& word);
 
+  void Send(const httplib::Request& request, httplib::Response& response, std::string content);
+  std::optional<std::string> ReadFile(const std::string& path) const;  // of the pack
+
  private:
   Answers TakeAnswer(const httplib::Request& request);
   std::string Catalogue() const;
   std::string StarsList() const;
   std::optional<std::string> ReadBundle(const std::string& path) const;
-  void Send(const httplib::Request& request, httplib::Response& response, std::string content);
 
   std::filesystem::path pack_;
   std::atomic<Answers> answers_ = Answers::Well;

@@ -1,0 +1,35 @@
+#pragma once
+#include "App/ForParents/Content/ParentalContent.h"
+#include "App/ForParents/ForParentsSettings.h"
+#include "Async/Task.h"
+
+namespace App::ForParents {
+
+// Keeps the pages as their server has them, and works without one:
+// 1. The last pages that came whole are shown, or else those that the app brings along.
+// 2. A small file names the server's present content. Unless it is the stored one, its data are fetched.
+// 3. Its texts are shown at once, its pictures as they come; those that were stored before aren't fetched.
+// 4. Once all of it is there, it takes the place of what was stored.
+// Whatever doesn't come, or comes broken, leaves what is shown as it is.
+class ContentUpdate : public Tracked {
+ public:
+  ContentUpdate(ParentalContent& content, const ForParentsSettings& settings)
+      : content_(content), settings_(settings) {}
+
+  Task<> Run(CancellationToken token);
+
+ private:
+  Task<> ShowStored();
+  Task<> Update(ForParentsMetaData meta);
+  Task<bool> LoadPicture(ImageData& picture);
+  static Task<Image> Read(Path file);
+  Task<Image> Download(const ImageData& picture, Path file);
+  Task<Bytes> Fetch(std::string url, std::size_t largest);
+
+  ParentalContent& content_;
+  const ForParentsSettings& settings_;
+  CancellationToken token_;
+  bool showsStored_ = false;
+};
+
+}  // namespace App::ForParents

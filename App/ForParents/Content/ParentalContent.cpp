@@ -1,0 +1,61 @@
+#include "App/ForParents/Content/ParentalContent.h"
+
+#include "Text/Localization.h"
+#include "UI/Image.h"
+
+namespace App::ForParents {
+namespace {
+
+std::string Text(const std::string& term) { return Localization::Current().TextOf("parents-" + term); }
+bool HasText(const std::string& term) { return !Text(term).empty(); }
+
+ImageData PackedPicture(const std::string& name) {
+  return {.Md5Hash = {}, .ImgPath = {}, .Texture = UI::SpriteNamed(name)->GetTexture()};
+}
+
+PromoData PackedProduct(const std::string& term, const std::vector<std::string>& pictures) {
+  PromoData product{.Title = Text(term), .Description = Text(term + "-text")};
+  for (const std::string& picture : pictures) product.Attachments.push_back(PackedPicture(picture));
+  return product;
+}
+
+}  // namespace
+
+void ParentalContent::SetPageContent(ForParentsData data) {
+  data_ = std::move(data);
+  for (PromoData& product : data_.ProductsData) {
+    product.ButtonImgData.Md5Hash = product.ButtonIconMd5;
+    product.ButtonImgData.ImgPath = product.ButtonIconPath;
+  }
+  OnUpdate();
+}
+
+void ParentalContent::SetTexture(ImageData& picture, Shared<Texture> texture) {
+  texture->SetName(picture.ImgPath);
+  picture.Texture = std::move(texture);
+  OnPicture(picture);
+}
+
+std::vector<ImageData*> ParentalContent::Pictures() {
+  std::vector<ImageData*> pictures{&data_.HomeData};
+  for (PromoData& product : data_.ProductsData) {
+    if (!product.ButtonIconMd5.empty()) pictures.push_back(&product.ButtonImgData);
+    for (ImageData& picture : product.Attachments) pictures.push_back(&picture);
+  }
+  std::erase_if(pictures, [](const ImageData* picture) { return picture->ImgPath.empty(); });
+  return pictures;
+}
+
+ForParentsData PackedPages() {
+  ForParentsData pages;
+  static_cast<ImageData&>(pages.HomeData) = PackedPicture("Onboarding/Welcome");
+  pages.HomeData.Title = Text("about-title");
+  pages.HomeData.Description = Text("about-text");
+  for (int i = 1; HasText("question-" + std::to_string(i)); ++i)
+    pages.FaqData.push_back({Text("question-" + std::to_string(i)), Text("answer-" + std::to_string(i))});
+  pages.ProductsData = {PackedProduct("draw", {"Parents/Draw1", "Parents/Draw2", "Parents/Draw3"}),
+                        PackedProduct("learn", {"Parents/Learn1", "Parents/Learn2", "Parents/Learn3"})};
+  return pages;
+}
+
+}  // namespace App::ForParents

@@ -1,0 +1,26 @@
+#pragma once
+#include "App/ForParents/Content/ForParentsData.h"
+#include "Core/Event.h"
+
+namespace App::ForParents {
+
+// What the pages show. They draw themselves anew when it changes, and when one of its pictures has come.
+class ParentalContent : public Tracked {
+ public:
+  Event<> OnUpdate;
+  Event<const ImageData&> OnPicture;
+
+  const ForParentsData& Data() const { return data_; }
+  void SetPageContent(ForParentsData data);
+  void SetTexture(ImageData& picture, Shared<Texture> texture);
+  // That have an address, in the order of the pages.
+  std::vector<ImageData*> Pictures();
+
+ private:
+  ForParentsData data_;
+};
+
+// What the app brings along, in the language of the moment.
+ForParentsData PackedPages();
+
+}  // namespace App::ForParents

@@ -1,0 +1,102 @@
+#include "App/ForParents/ForParentsScene.h"
+
+#include "App/ForParents/ForParentsController.h"
+#include "App/ForParents/Layout/PageAdjusters.h"
+#include "App/ForParents/Pages/Pages.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+
+namespace App::ForParents {
+namespace {
+
+struct PageData {
+  std::string Name, MenuIcon;  // its term is "parents-" and the name in small letters
+  std::string term;
+  UI::Stack& (*Content)(UI::ScrollRect& pages);
+};
+
+// In the order of the menu; the first one is shown when the area opens.
+const std::vector<PageData>& PagesData() {
+  static const std::vector<PageData> pages{
+      {"Settings", "Parents/Settings", "parents-settings", AddSettingsPage},
+      {"Questions", "Parents/Questions", "parents-questions", AddFaqPage},
+      {"Discover", "Parents/Discover", "parents-discover", AddProductsPage},
+      {"About", "Parents/About", "parents-about", AddAboutUsPage},
+  };
+  return pages;
+}
+
+UI::Button& AddBack(UI::Parent parent, ForParentsController& self) {
+  UI::Button& back = UI::AddButton(parent, "Back", "UI/ButtonBack").Size(112, 112);
+  return back.OnClick(self, &ForParentsController::OnBackButtonClick);
+}
+
+void AddTopBar(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& self) {
+  menu._menuTop = UI::AddImage(screen, "Top").Color(DarkPaper).Dock(UI::Top).StretchX();
+  AddBack(*menu._menuTop, self).Dock(UI::BottomLeft).At(16, 10);
+  UI::AddTerm(*menu._menuTop, "Title", "parents-title")
+      .Dock(UI::Bottom)
+      .At(0, 16)
+      .Size(340, 100)
+      .FitFont(SubheadingSize, 20)
+      .Color(Ink);
+  UI::AddButton(*menu._menuTop, "Menu", "Parents/Menu")
+      .Dock(UI::BottomRight)
+      .At(-16, 14)
+      .OnClick(menu, &MenuAdjuster::SwitchMenu);
+}
+
+void AddMenu(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& self) {
+  menu._fadeButton = UI::MakeButton(UI::AddImage(screen, "Fade").Color(Ink.WithAlpha(0.5f)).Stretch());
+  menu._fadeButton->pressedTint = White;
+  menu._fadeButton->OnClick(menu, &MenuAdjuster::SwitchMenu).Hide();
+  menu.menu = UI::AddImage(screen, "Menu").Color(DarkPaper);
+  menu._menuItemsContainer = UI::AddColumn(*menu.menu, "Items").Spacing(10).Stretch();
+  menu._back = AddBack(*menu.menu, self).Dock(UI::TopRight).At(-20, -20);
+}
+
+void AddPages(MenuAdjuster& menu, ForParentsController& self) {
+  for (const PageData& data : PagesData()) {
+    MenuItemAdjuster& item = AddMenuItem(*menu._menuItemsContainer, data.Name, data.term, data.MenuIcon);
+    UI::Stack& page = data.Content(*menu.pages);
+    page.Spacing(28).Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural).Pad({0, 60, 0, 44});
+    page.Object().AddComponent<PageAdjuster>();
+    menu.pages->Show(page);
+    self.AddPage(item, page.Object());
+  }
+  self.ShowPage(menu._menuItemsContainer->Object().Children().front()->Get<MenuItemAdjuster>());
+}
+
+Toolkit::Preloader& AddPreloader(UI::Canvas& screen) {
+  UI::Image& ground = UI::AddImage(screen, "Preloader").Color(White).Round(60).Size(120, 120).Untouchable();
+  auto& preloader = ground.Dock(UI::BottomRight).At(-32, 32).Object().AddComponent<Toolkit::Preloader>();
+  preloader.backdrop = ground;
+  preloader._circle = UI::AddImage(ground, "Circle", "UI/Spinner").Size(84, 84).Untouchable();
+  ground.Hide();
+  return preloader;
+}
+
+void BuildForParents(SceneObject& scene) {
+  scene.AddChild("Camera").AddComponent<Camera>();
+  UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
+  screen.Object().AddComponent<CanvasAdjuster>();
+  auto& menu = screen.Object().AddComponent<MenuAdjuster>();
+  auto& self = screen.Object().AddComponent<ForParentsController>();
+  UI::AddImage(screen, "Ground").Color(Paper).Stretch();
+  menu.pages = UI::AddScroll(screen, "Pages").Vertical().Stretch();
+  AddTopBar(screen, menu, self);
+  AddMenu(screen, menu, self);
+  self._menu = menu;
+  self._preloader = AddPreloader(screen);
+  AddPages(menu, self);
+  scene.AddScope([](Scope::Builder& builder) {
+    builder.Register<ParentalContent>();
+    builder.Register<ContentUpdate>();
+  });
+}
+
+}  // namespace
+
+void DefineForParents() { Scenes::Current().Define("ForParents_DS", BuildForParents); }
+
+}  // namespace App::ForParents

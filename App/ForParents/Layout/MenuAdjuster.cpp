@@ -1,0 +1,80 @@
+#include "App/ForParents/Layout/MenuAdjuster.h"
+
+#include "Graphics/Screen.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+#include "Toolkit/Screen/VLTweener.h"
+
+namespace App::ForParents {
+namespace {
+
+constexpr float TabletMenuWidth = 216, PhoneMenuWidth = 382;
+constexpr float BackHeight = 150, TopHeight = 132, Margin = 16;
+
+// What cut-outs take of the screen, in units of the canvas.
+struct CutOut {
+  float left = 0, top = 0;
+
+  explicit CutOut(Vec2 canvas) {
+    const Screen& screen = Screen::Current();
+    const Rect safe = screen.SafeArea();
+    left = safe.x / screen.Size().x * canvas.x;
+    top = (screen.Size().y - safe.y - safe.height) / screen.Size().y * canvas.y;
+  }
+};
+
+float DrawerShare() {
+  if (Toolkit::ScreenUtils::GetAspectRatio() >= 2.5f) return 0.7f;
+  return Toolkit::Adjuster::IsTablet() ? 0.35f : 0.6f;
+}
+
+}  // namespace
+
+void MenuAdjuster::UpdateLayout() {
+  const bool isUpright = IsVertical();
+  _menuTop->Object().SetActive(isUpright);
+  _back->Object().SetActive(!isUpright);
+  if (std::exchange(wasUpright_, isUpright) != isUpright) {
+    KillTweens(menu->Object());
+    menu->Object().SetActive(!isUpright);
+    _fadeButton->Object().SetActive(false);
+  }
+  isUpright ? ArrangeDrawer() : ArrangeColumn();
+}
+
+void MenuAdjuster::ArrangeColumn() {
+  const CutOut cutOut(UI::RectOf(Object()).Size());
+  const float width = IsTablet() ? TabletMenuWidth : PhoneMenuWidth;
+  menu->Dock(UI::TopLeft).StretchY().Width(width + cutOut.left).At(0, 0);
+  pages->Stretch(width + cutOut.left, 0, 0, 0);
+  _back->Dock(UI::TopLeft).At(cutOut.left + (IsTablet() ? 52.0f : 20.0f), -20);
+  _menuItemsContainer->Pad({cutOut.left + Margin, Margin, Margin, BackHeight});
+  ArrangeItems(width, IsTablet());
+}
+
+void MenuAdjuster::ArrangeDrawer() {
+  const Vec2 size = UI::RectOf(Object()).Size();
+  const CutOut cutOut(size);
+  const float width = size.x * DrawerShare();
+  _menuTop->Height(TopHeight + cutOut.top);
+  pages->Stretch(0, 0, 0, TopHeight + cutOut.top);
+  menu->Dock(UI::TopLeft).StretchY().Width(width);
+  _menuItemsContainer->Pad({Margin, Margin, Margin, 80 + cutOut.top});
+  ArrangeItems(width, false);
+}
+
+void MenuAdjuster::ArrangeItems(float width, bool isNarrow) {
+  for (const auto& item : _menuItemsContainer->Object().Children()) {
+    UI::RectOf(*item).Size({width - 2 * Margin, UI::RectOf(*item).Size().y});
+    item->Get<MenuItemAdjuster>().Arrange(isNarrow);
+  }
+}
+
+void MenuAdjuster::SwitchMenu() {
+  if (!IsVertical()) return;
+  const bool closes = menu->Object().IsActive();
+  _fadeButton->Object().SetActive(!closes);
+  closes ? Toolkit::VLTweener::HideWithSlide(menu->Object())
+         : Toolkit::VLTweener::ShowWithSlide(menu->Object());
+}
+
+}  // namespace App::ForParents

@@ -1,0 +1,27 @@
+#pragma once
+#include "App/ForParents/Layout/MenuItemAdjuster.h"
+#include "Toolkit/UIKit/Adjuster.h"
+
+namespace App::ForParents {
+
+// Arranges the area: held sideways the menu is a column beside the page; upright it is a drawer over it,
+// which a bar above the page opens. Sits on the whole screen.
+class MenuAdjuster : public Toolkit::Adjuster {
+ public:
+  Required<UI::Image> menu{*this, "menu"}, _menuTop{*this, "_menuTop"};
+  Required<UI::Button> _back{*this, "_back"}, _fadeButton{*this, "_fadeButton"};
+  Required<UI::Stack> _menuItemsContainer{*this, "_menuItemsContainer"};
+  Required<UI::ScrollRect> pages{*this, "pages"};
+
+  void SwitchMenu();  // the drawer
+  void UpdateLayout() override;
+
+ private:
+  void ArrangeColumn();
+  void ArrangeDrawer();
+  void ArrangeItems(float width, bool isNarrow);
+
+  std::optional<bool> wasUpright_;
+};
+
+}  // namespace App::ForParents

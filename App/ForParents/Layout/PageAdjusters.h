@@ -1,0 +1,37 @@
+#pragma once
+#include "Toolkit/UIKit/Adjuster.h"
+
+namespace App::ForParents {
+
+using namespace Engine;
+
+// The canvas is 1440 high upright and on phones 1440 wide, else 1080 high.
+class CanvasAdjuster : public Toolkit::Adjuster {
+ public:
+  void UpdateLayout() override;
+};
+
+// Keeps a page's lines short enough to be read: what is left over becomes its margins.
+class PageAdjuster : public Toolkit::Adjuster {
+ public:
+  static constexpr float LongestLine = 1240, LeastMargin = 40;
+  void UpdateLayout() override;
+};
+
+// The parts of a stack stand side by side where there is room for them, else one below the other in their
+// order.
+class ColumnAdjuster : public Toolkit::Adjuster {
+ public:
+  float _switchThreshold = 820;
+  bool isReversedInRow = false;
+  void UpdateLayout() override;
+};
+
+// One or two columns of cells that fill the width.
+class Grid2in1Adjuster : public Toolkit::Adjuster {
+ public:
+  float _idealCellSize = 440;
+  void UpdateLayout() override;
+};
+
+}  // namespace App::ForParents

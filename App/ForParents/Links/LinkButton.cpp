@@ -1,0 +1,20 @@
+#include "App/ForParents/Links/LinkButton.h"
+
+#include "App/ForParents/Layout/ParentsStyle.h"
+#include "App/ForParents/Links/LinkOpener.h"
+#include "Toolkit/UIKit/SoundPlayer.h"
+
+namespace App::ForParents {
+
+UI::Button& AddLinkButton(UI::Parent parent, const std::string& linkId, const std::string& term) {
+  SceneObject& object = parent.object.AddChild(linkId, [&](SceneObject& link) {
+    auto& opener = link.AddComponent<LinkOpener>();
+    UI::Button& button = UI::MakeButton(link.AddComponent<UI::Image>().Color(DarkPaper).Round(28));
+    button.Clicked.Add(opener, [&opener, linkId] { opener.OnButtonClick(linkId); });
+    link.AddComponent<Toolkit::SoundPlayer>();
+    UI::AddTerm(link, "Text", term).Stretch(28, 6, 28, 6).FitFont(TextSize, 16).Color(Grape);
+  });
+  return object.Get<UI::Button>();
+}
+
+}  // namespace App::ForParents

@@ -1,0 +1,111 @@
+#include "App/ForParents/Links/LinkOpener.h"
+
+#include "App/ParentSettings/ParentsAreaEvents.h"
+#include "Core/Log.h"
+#include "Core/Time.h"
+#include "Device/Address.h"
+#include "Device/Device.h"
+#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/UIKit/SoundPlayer.h"
+
+namespace App::ForParents {
+namespace {
+
+constexpr double Rest = 1;
+constexpr std::size_t MakersPrefix = 12;  // of the app's identifier
+
+std::string Replaced(std::string text, const std::string& from, const std::string& to) {
+  for (std::size_t at = 0; (at = text.find(from, at)) != std::string::npos; at += to.size())
+    text.replace(at, from.size(), to);
+  return text;
+}
+
+// "com.vexilom.doodlesheets" as "Doodlesheets".
+std::string AppWords() {
+  const std::string& identifier = Device::Current().facts.appIdentifier;
+  std::string words = identifier.size() > MakersPrefix ? identifier.substr(MakersPrefix) : identifier;
+  words.front() = char(std::toupper(static_cast<unsigned char>(words.front())));
+  return Replaced(words, ".", " ");
+}
+
+}  // namespace
+
+void LinkOpener::OpenUrl(const std::string& linkId) {
+  if (Time::Now() < closedUntil_) return;
+  const std::string address = AddressOf(linkId);
+  if (address.empty()) return;
+  if (!IsSafeAddress(address)) return Log::Warning("This link isn't opened: " + address);
+  closedUntil_ = Time::Now() + Rest;
+  ParentSettings::ParentsAreaEvents::Current().OnLinkClicked(linkId, address);
+  GoToUrl(address);
+}
+
+std::string LinkOpener::AddressOf(const std::string& linkId) const {
+  if (linkId == "privacy") return _settings->website + "/privacy-policy/";
+  if (linkId == "terms") return _settings->website + "/terms-of-use";
+  if (linkId == "vexilom") return _settings->website;
+  if (linkId == "contact_us") return ContactUsUrl();
+  if (linkId == "rate_us") return "market://details?id=" + Device::Current().facts.appIdentifier;
+  return std::ranges::find(links_, linkId) == links_.end() ? "" : linkId;
+}
+
+std::string LinkOpener::ContactUsUrl() const {
+  const std::string subject =
+      AppWords() + " build " + Toolkit::MyNativeBindings::GetBuildNumber() + " Feedback";
+  return Replaced("mailto:" + _settings->supportMail + "?subject=" + subject, " ", "%20");
+}
+
+void LinkOpener::GoToUrl(const std::string& url) {
+  const auto open = [url] { Toolkit::MyNativeBindings::OpenURL(url); };
+  auto* sound = Object().GetComponent<Toolkit::SoundPlayer>();
+  sound ? sound->PlayClickSound(open) : open();
+}
+
+void LinkOpener::AddLink(const std::string& link) {
+  if (std::ranges::find(links_, link) == links_.end()) links_.push_back(link);
+}
+
+const TextLink* LinkOpenerTxt::GetLinkInfo(const PointerEvent& event) const {
+  return Object().Get<UI::Label>().LinkAtScreen(event.position);
+}
+
+void LinkOpenerTxt::OnPointerDown(PointerEvent& event) {
+  const TextLink* link = GetLinkInfo(event);
+  if (!link) return;
+  const std::string seen = ">" + link->text;
+  auto& label = Object().Get<UI::Label>();
+  label.Say(Replaced(label.Text(), seen, ">" + _alphaTag + link->text));
+}
+
+void LinkOpenerTxt::ResetPressedLinks() {
+  auto& label = Object().Get<UI::Label>();
+  if (label.Text().find(_alphaTag) != std::string::npos) label.Say(Replaced(label.Text(), _alphaTag, ""));
+}
+
+void LinkOpenerTxt::OnPointerClick(PointerEvent& event) {
+  if (const TextLink* link = GetLinkInfo(event)) OpenUrl(std::string(link->id));
+}
+
+std::vector<std::string> ExtractUrls(const std::string& text) {
+  static const std::string start = "<link=\"";
+  std::vector<std::string> urls;
+  for (std::size_t at = 0; (at = text.find(start, at)) != std::string::npos;) {
+    at += start.size();
+    const std::size_t end = text.find("\">", at);
+    if (end == std::string::npos) break;
+    const std::string url = text.substr(at, end - at);
+    if (url.starts_with("http://") || url.starts_with("https://")) urls.push_back(url);
+  }
+  return urls;
+}
+
+void AddExistingLinks(UI::Label& label) {
+  const std::vector<std::string> urls = ExtractUrls(label.Text());
+  if (urls.empty()) return;
+  auto* opener = label.Object().GetComponent<LinkOpenerTxt>();
+  if (!opener) opener = &label.Object().AddComponent<LinkOpenerTxt>();
+  label.isTouchable = true;
+  for (const std::string& url : urls) opener->AddLink(url);
+}
+
+}  // namespace App::ForParents

@@ -1,0 +1,54 @@
+#include "App/ForParents/Layout/PageAdjusters.h"
+#include "App/ForParents/Links/LinkButton.h"
+#include "App/ForParents/Links/LinkOpener.h"
+#include "App/ForParents/Pages/PageFiller.h"
+#include "App/ForParents/Pages/Pages.h"
+#include "Toolkit/UIKit/InlineImage.h"
+
+namespace App::ForParents {
+namespace {
+
+class AboutUsFiller : public PageFiller {
+ public:
+  void Init() override {
+    UI::Stack& row = UI::AddRow(*this, "AboutUs").Spacing(44);
+    row.Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural).Align(UI::TopLeft);
+    row.Object().AddComponent<ColumnAdjuster>();
+    UI::Stack& texts = UI::AddColumn(row, "Texts").Spacing(24);
+    texts.Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural);
+    texts.Object().AddComponent<UI::LayoutElement>().size.x = 0;  // half of the row
+    AddParagraph(texts, "Heading", HeadingSize).Say(Data().HomeData.Title);
+    AddExistingLinks(AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(Data().HomeData.Description));
+    image_ = UI::AddImage(row, "Picture").Hide();
+    image_->Object().AddComponent<UI::LayoutElement>().size = {0, 300};
+    image_->Object().AddComponent<Toolkit::InlineImage>();
+    ShowPicture(Data().HomeData);
+    AddLinks();
+  }
+
+  void ShowPicture(const ImageData& picture) override {
+    if (&picture != &Data().HomeData || !picture.Texture) return;
+    image_->Sprite(MakeShared<Sprite>(picture.Texture));
+    image_->Object().SetActive(true);
+  }
+
+ private:
+  void AddLinks() {
+    UI::Grid& links = UI::AddGrid(*this, "Links").Cell({400, 104}).Spacing({24, 20});
+    links.Object().AddComponent<Grid2in1Adjuster>();
+    AddLinkButton(links, "vexilom", "parents-website");
+    AddLinkButton(links, "contact_us", "parents-contact");
+  }
+
+  Ref<UI::Image> image_;
+};
+
+}  // namespace
+
+UI::Stack& AddAboutUsPage(UI::ScrollRect& pages) {
+  UI::Stack& page = UI::AddColumn(pages, "AboutUsPage");
+  page.Object().AddComponent<AboutUsFiller>();
+  return page;
+}
+
+}  // namespace App::ForParents

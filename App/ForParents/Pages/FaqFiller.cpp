@@ -1,0 +1,64 @@
+#include "App/ForParents/Links/LinkOpener.h"
+#include "App/ForParents/Pages/PageFiller.h"
+#include "App/ForParents/Pages/Pages.h"
+#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/StateButton.h"
+
+namespace App::ForParents {
+namespace {
+
+constexpr float ArrowRoom = 100;
+
+// Folds an answer open and shut.
+class DropDownBehaviour : public Component {
+ public:
+  Required<Toolkit::FlipStateButton> _button{*this, "_button"};
+  Required<UI::Label> _paragraph{*this, "_paragraph"};
+
+  void OnCreated() override { _button->button->OnClick(*this, &DropDownBehaviour::ShowHide); }
+  void ShowHide() {
+    _button->ChangeState();
+    _paragraph->Object().SetActive(!_paragraph->Object().IsActiveSelf());
+  }
+};
+
+void FillQuestion(SceneObject& item, const DropDownData& data) {
+  const bool fromRight = ReadsFromRight();
+  UI::Image& field = item.AddComponent<UI::Image>().Color(White).Round(28);
+  UI::Stack& column = item.AddComponent<UI::Stack>().Spacing(18);
+  column.isColumn = true;
+  column.Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural);
+  column.Pad({fromRight ? ArrowRoom : 36, 30, fromRight ? 36 : ArrowRoom, 30});
+  AddParagraph(item, "Question", SubheadingSize - 3).Say(data.Question);
+  UI::Label& answer = AddParagraph(item, "Answer", TextSize, SoftInk).Say(data.Answer);
+  AddExistingLinks(answer);
+  answer.Hide();
+
+  UI::Image& arrow = UI::AddImage(item, "Arrow", "Parents/Fold").Untouchable();
+  arrow.Anchor(fromRight ? UI::TopLeft : UI::TopRight).At(fromRight ? 56 : -56, -54);
+  arrow.Object().AddComponent<UI::LayoutElement>().isIgnored = true;
+  auto& behaviour = item.AddComponent<DropDownBehaviour>();
+  behaviour._button = arrow.Object().AddComponent<Toolkit::FlipStateButton>();
+  behaviour._button->button = UI::MakeButton(field);
+  behaviour._paragraph = answer;
+  item.AddComponent<Toolkit::SoundPlayer>();
+}
+
+class FaqFiller : public PageFiller {
+ public:
+  void Init() override {
+    AddParagraph(*this, "Heading", HeadingSize).Term("parents-questions");
+    for (const DropDownData& data : Data().FaqData)
+      Object().AddChild("Question", [&](SceneObject& item) { FillQuestion(item, data); });
+  }
+};
+
+}  // namespace
+
+UI::Stack& AddFaqPage(UI::ScrollRect& pages) {
+  UI::Stack& page = UI::AddColumn(pages, "FaqPage");
+  page.Object().AddComponent<FaqFiller>();
+  return page;
+}
+
+}  // namespace App::ForParents

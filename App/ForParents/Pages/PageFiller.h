@@ -1,0 +1,31 @@
+#pragma once
+#include "App/ForParents/Content/ParentalContent.h"
+#include "App/ForParents/Layout/ParentsStyle.h"
+
+namespace App::ForParents {
+
+// Fills a page's column whenever its content changes.
+class PageFiller : public Component {
+ public:
+  virtual void Init() = 0;
+  virtual void ShowPicture(const ImageData&) {}  // it has just come
+
+  void OnCreated() override {
+    _remoteContent->OnUpdate.Add(*this, &PageFiller::Fill);
+    _remoteContent->OnPicture.Add(*this, &PageFiller::ShowPicture);
+    Fill();
+  }
+
+ protected:
+  const ForParentsData& Data() const { return _remoteContent->Data(); }
+
+ private:
+  void Fill() {
+    for (const auto& child : Object().Children()) child->Destroy();
+    Init();
+  }
+
+  Needs<ParentalContent> _remoteContent{*this};
+};
+
+}  // namespace App::ForParents

@@ -1,0 +1,14 @@
+#pragma once
+#include "UI/UI.h"
+
+namespace App::ForParents {
+
+using namespace Engine;
+
+// Each makes the column that its page is.
+UI::Stack& AddSettingsPage(UI::ScrollRect& pages);
+UI::Stack& AddFaqPage(UI::ScrollRect& pages);
+UI::Stack& AddProductsPage(UI::ScrollRect& pages);
+UI::Stack& AddAboutUsPage(UI::ScrollRect& pages);
+
+}  // namespace App::ForParents

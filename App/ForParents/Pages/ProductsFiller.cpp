@@ -1,0 +1,108 @@
+#include "App/ForParents/Layout/PageAdjusters.h"
+#include "App/ForParents/Links/LinkOpener.h"
+#include "App/ForParents/Pages/PageFiller.h"
+#include "App/ForParents/Pages/Pages.h"
+#include "Toolkit/Overlays/SwipeableGallery.h"
+#include "Toolkit/UIKit/SoundPlayer.h"
+
+namespace App::ForParents {
+namespace {
+
+constexpr float GalleryShape = 0.62f;  // its height by its width
+constexpr float IconSize = 64;
+
+class GalleryAdjuster : public Toolkit::Adjuster {
+ public:
+  void UpdateLayout() override {
+    Object().Get<UI::LayoutElement>().size = {0, UI::RectOf(Object()).Size().x * GalleryShape};
+  }
+};
+
+class HomeFiller : public PageFiller {
+ public:
+  void Init() override {
+    AddParagraph(*this, "Heading", HeadingSize).Term("parents-discover");
+    blocks_.clear();
+    for (const PromoData& product : Data().ProductsData) AddBlock(product);
+    for (std::size_t i = 0; i < blocks_.size(); ++i) FillGallery(i);
+  }
+
+  void ShowPicture(const ImageData& picture) override {
+    for (std::size_t i = 0; i < blocks_.size(); ++i) {
+      const PromoData& product = Data().ProductsData[i];
+      if (&picture == &product.ButtonImgData) ShowIcon(i);
+      for (const ImageData& attachment : product.Attachments)
+        if (&attachment == &picture) FillGallery(i);
+    }
+  }
+
+ private:
+  struct Block {
+    Ref<Toolkit::SwipeableGallery> gallery;
+    Ref<UI::Image> icon;
+  };
+
+  void AddBlock(const PromoData& product) {
+    UI::Stack& row = UI::AddRow(*this, "Product").Spacing(36);
+    row.Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural).Align(UI::Left);
+    row.Object().AddComponent<ColumnAdjuster>().isReversedInRow = blocks_.size() % 2 == 1;
+    UI::Stack& texts = UI::AddColumn(row, "Texts").Spacing(18);
+    texts.Widths(UI::ChildSize::Natural).Heights(UI::ChildSize::Natural);
+    texts.Align(ReadsFromRight() ? UI::TopRight : UI::TopLeft);
+    texts.Object().AddComponent<UI::LayoutElement>().size.x = 0;  // half of the row
+    AddParagraph(texts, "Heading", SubheadingSize).Say(product.Title);
+    AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(product.Description);
+    Block block;
+    if (!product.ButtonTitle.empty()) block.icon = AddButton(texts, product);
+    block.gallery = Toolkit::AddGallery(row, "Gallery", {600, 600 * GalleryShape});
+    block.gallery->Object().AddComponent<UI::LayoutElement>().size = {0, 600 * GalleryShape};
+    block.gallery->Object().AddComponent<GalleryAdjuster>();
+    blocks_.push_back(block);
+  }
+
+  // The place of its icon.
+  static UI::Image& AddButton(UI::Stack& texts, const PromoData& product) {
+    SceneObject& object = texts.Object().AddChild("Button", [&](SceneObject& button) {
+      auto& picture = button.AddComponent<UI::Image>().Sprite("UI/PillSky");
+      auto& opener = button.AddComponent<LinkOpener>();
+      opener.AddLink(product.ButtonUrl);
+      UI::MakeButton(picture).Clicked.Add(opener,
+                                          [&opener, url = product.ButtonUrl] { opener.OnButtonClick(url); });
+      button.AddComponent<Toolkit::SoundPlayer>();
+      button.AddComponent<UI::LayoutElement>().size = {380, 126};
+      const bool hasIcon = !product.ButtonIconMd5.empty();
+      UI::AddImage(button, "Icon").Anchor(UI::Left).At(70, 8).Size(IconSize, IconSize).Untouchable().Hide();
+      UI::AddText(button, "Text", product.ButtonTitle)
+          .Stretch(hasIcon ? 112 : 36, 22, 36, 8)
+          .FitFont(SubheadingSize, 18);
+    });
+    return object.FindChild("Icon")->Get<UI::Image>();
+  }
+
+  void ShowIcon(std::size_t index) {
+    UI::Image* icon = blocks_[index].icon.Get();
+    if (!icon) return;
+    icon->Sprite(MakeShared<Sprite>(Data().ProductsData[index].ButtonImgData.Texture));
+    icon->Object().SetActive(true);
+  }
+
+  // With all that has come so far.
+  void FillGallery(std::size_t index) {
+    Toolkit::SwipeableGallery::Pictures pictures;
+    for (const ImageData& picture : Data().ProductsData[index].Attachments)
+      if (picture.Texture) pictures.push_back(picture.Texture);
+    blocks_[index].gallery->SetContent(pictures);
+  }
+
+  std::vector<Block> blocks_;
+};
+
+}  // namespace
+
+UI::Stack& AddProductsPage(UI::ScrollRect& pages) {
+  UI::Stack& page = UI::AddColumn(pages, "ProductsPage");
+  page.Object().AddComponent<HomeFiller>();
+  return page;
+}
+
+}  // namespace App::ForParents

@@ -1,0 +1,115 @@
+#include "App/ForParents/ForParentsSettings.h"
+#include "App/ForParents/Layout/PageAdjusters.h"
+#include "App/ForParents/Layout/ParentsStyle.h"
+#include "App/ForParents/Links/LinkButton.h"
+#include "App/ForParents/Pages/Pages.h"
+#include "App/ParentSettings/ParentSwitches.h"
+#include "App/Shell/ThematicMode.h"
+#include "App/Sounds/AudioVolumeSetter.h"
+#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/StateButton.h"
+
+namespace App::ForParents {
+namespace {
+
+using ParentSettings::ParentSwitches;
+
+constexpr Vec2 Row{440, 136};
+constexpr float KnobPlace = 40;
+
+void SwitchTheme(bool isOn) {
+  Shell::ThematicMode::SaveChoice(isOn);
+  ParentSwitches::OnThematicToggleSwitchedAction()();
+}
+
+UI::Label& AddRowLabel(SceneObject& row, float roomForControl) {
+  const bool fromRight = ReadsFromRight();
+  return UI::AddText(row, "Label")
+      .Stretch(fromRight ? roomForControl : 36, 8, fromRight ? 36 : roomForControl, 8)
+      .FitFont(SubheadingSize - 3, 18)
+      .Align(LineStart())
+      .Color(Ink);
+}
+
+class SettingsController : public Component {
+ public:
+  Required<UI::Grid> rows{*this, "rows"};
+
+  void OnCreated() override {
+    using Sounds::AudioVolumeSetter;
+    if (_settings->HasMusicSwitch)
+      AddSwitch("Music", AudioVolumeSetter::MusicVolume() != 0, &ParentSwitches::OnMusicSwitchPressed)
+          .Term("parents-music");
+    if (_settings->HasSFXSwitch)
+      AddSwitch("Sounds", AudioVolumeSetter::SFXVolume() != 0, &ParentSwitches::OnSFXSwitchPressed)
+          .Term("parents-sounds");
+    if (_settings->HasThematicModeToggle && _settings->HasActiveThematicEvent())
+      AddSwitch("Theme", Shell::ThematicMode::IsThematicModeEnabled(), &SwitchTheme)
+          .Term(_settings->GetThematicToggleLabel());
+    AddNotifications();
+  }
+
+ private:
+  // It is pressed while it is off.
+  UI::Label& AddSwitch(const std::string& name, bool isOn, void (*turn)(bool isOn)) {
+    SceneObject& row = AddField(*rows, name + "Row").Object();
+    SceneObject& object = row.AddChild(name, [&](SceneObject& control) {
+      auto& button = UI::MakeButton(control.AddComponent<UI::Image>().Sprite("UI/SwitchTrackOn"));
+      button.Size(184, 104).Anchor(ReadsFromRight() ? UI::Left : UI::Right);
+      button.At(ReadsFromRight() ? 120 : -120, 0);
+      auto& state = control.AddComponent<Toolkit::StateButton>();
+      state.button = button;
+      state._stateImage = UI::SpriteNamed("UI/SwitchTrackOff");
+      auto& switcher = control.AddComponent<Toolkit::Switcher>();
+      switcher._slider = UI::AddImage(control, "Knob", "UI/SwitchKnob").At(KnobPlace, 0).Untouchable();
+      control.AddComponent<Toolkit::SoundPlayer>();
+      button.Clicked.Add(*this, [&switcher, &state, turn] {
+        switcher.ChangeState();
+        turn(!state.IsPressedState());
+      });
+    });
+    if (!isOn) object.Get<Toolkit::Switcher>().ChangeState();
+    return AddRowLabel(row, 230);
+  }
+
+  void AddNotifications() {
+    SceneObject& row = AddField(*rows, "Notifications").Object();
+    UI::MakeButton(row.Get<UI::Image>())
+        .Clicked.Add(*this, Toolkit::MyNativeBindings::OpenNotificationIntent);
+    row.AddComponent<Toolkit::SoundPlayer>();
+    const bool fromRight = ReadsFromRight();
+    UI::AddImage(row, "Open", "Parents/Open")
+        .Anchor(fromRight ? UI::Left : UI::Right)
+        .At(fromRight ? 64 : -64, 0)
+        .Scale(fromRight ? -1.0f : 1.0f)
+        .Untouchable();
+    AddRowLabel(row, 120).Term("parents-notifications");
+  }
+
+  Needs<ForParentsSettings> _settings{*this};
+};
+
+void AddLinks(UI::Stack& page) {
+  UI::Grid& links = UI::AddGrid(page, "Links").Cell({Row.x, 104}).Spacing({24, 20});
+  links.Object().AddComponent<Grid2in1Adjuster>();
+  for (const auto& [link, term] : {std::pair{"privacy", "parents-privacy"},
+                                   {"terms", "parents-terms"},
+                                   {"rate_us", "parents-rate"},
+                                   {"contact_us", "parents-contact"}})
+    AddLinkButton(links, link, term);
+}
+
+}  // namespace
+
+UI::Stack& AddSettingsPage(UI::ScrollRect& pages) {
+  UI::Stack& page = UI::AddColumn(pages, "SettingsPage");
+  AddParagraph(page, "Heading", HeadingSize).Term("parents-settings");
+  UI::Grid& rows = UI::AddGrid(page, "Rows").Cell(Row).Spacing({24, 20});
+  rows.Object().AddComponent<Grid2in1Adjuster>();
+  rows.Object().AddComponent<SettingsController>().rows = rows;
+  AddLinks(page);
+  return page;
+}
+
+}  // namespace App::ForParents

@@ -1,0 +1,35 @@
+#include "App/Menus/ParentButtonService.h"
+
+#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/Seasons/ThematicView.h"
+#include "Toolkit/Fade/SceneTransition.h"
+
+namespace App::Menus {
+
+using ParentalGate::ParentalGateMath;
+
+// The gate is made while nobody waits for it.
+void ParentButtonService::OnStart() {
+  button->OnClick(*this, &ParentButtonService::ParentButtonPressed);
+  ParentalGateMath::Instance();
+}
+
+void ParentButtonService::ParentButtonPressed() {
+  if (_isLocked) return;
+  _commonSounds->PlaySound_ChooseTap();
+  ParentalGateMath::Instance()->Show({*this, &ParentButtonService::OpenParentsArea});
+}
+
+void ParentButtonService::OpenParentsArea() {
+  Toolkit::SceneTransition::_instance().previouSceneName = "ModeMenu";
+  _sceneTransitionService->LoadScene("ForParents_DS").Forget();
+}
+
+UI::Button& AddParentsButton(UI::Parent screen) {
+  UI::Button& button = UI::AddButton(screen, "Parents", "UI/ButtonParents").Size(124, 124);
+  Seasons::MakeThematic(button, "UI/ButtonParents");
+  button.Object().AddComponent<ParentButtonService>().button = button;
+  return button.Dock(UI::TopRight).At(-32, -28);
+}
+
+}  // namespace App::Menus

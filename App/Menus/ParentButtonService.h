@@ -1,0 +1,31 @@
+#pragma once
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "App/Sounds/CommonSounds.h"
+#include "UI/UI.h"
+
+namespace App::Menus {
+
+using namespace Engine;
+
+// Lets grown-ups into their area, once they have solved the gate's sum.
+class ParentButtonService : public Component {
+ public:
+  Required<UI::Button> button{*this, "button"};
+
+  void LockButton() { _isLocked = true; }
+  void ParentButtonPressed();
+
+  void OnStart() override;
+
+ private:
+  void OpenParentsArea();
+
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
+  bool _isLocked = false;
+};
+
+// In the upper right corner of a menu, named "Parents".
+UI::Button& AddParentsButton(UI::Parent screen);
+
+}  // namespace App::Menus

@@ -1,0 +1,22 @@
+#pragma once
+#include "App/ParentalGate/CalmFingers.h"
+#include "App/ParentalGate/MathController.h"
+
+namespace App::ParentalGate {
+
+struct GateLook {
+  Ref<UI::Canvas> canvas;
+  Ref<UI::CanvasGroup> canvasGroup;  // all of it
+  Ref<UI::Button> layerCloseButton;  // a tap beside the window
+  Ref<UI::CanvasGroup> popup;        // the window
+  Ref<UI::Label> title;
+  Ref<MathController> mathController;
+  std::vector<Ref<UI::Button>> numberButtons;  // from 0 on
+  Ref<UI::Button> clearAnswerButton, closeButton;
+  Ref<CalmFingers> calmFingers;
+};
+
+// Nothing of it is created before the object's builder ends.
+GateLook BuildGate(SceneObject& gate);
+
+}  // namespace App::ParentalGate

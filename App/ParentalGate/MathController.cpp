@@ -1,0 +1,105 @@
+#include "App/ParentalGate/MathController.h"
+
+#include "Async/Waits.h"
+
+namespace App::ParentalGate {
+namespace {
+
+constexpr int FirstTyped = 4, SecondTyped = 5;
+constexpr float Blink = 0.2f, Appearance = 0.2f;
+
+}  // namespace
+
+void MathController::GenerateMathTask(Completed onMathCompleted, bool isDifficult) {
+  onMathCompleted_ = std::move(onMathCompleted);
+  question_ = Sum::Make(random_, isDifficult);
+  const std::array digits{question_.left / 10, question_.left % 10, question_.right / 10,
+                          question_.right % 10};
+  for (std::size_t i = 0; i < digits.size(); ++i) _numbersText[i]->Say(std::to_string(digits[i]));
+  _numbersText[2]->Object().SetActive(digits[2] != 0);
+  ClearAnswer();
+}
+
+void MathController::Input(int userInput) {
+  const bool isFirst = input_ <= 0;
+  hasInput_ = isFirst;
+  input_ = isFirst ? userInput : input_ * 10 + userInput;
+  _numbersText[isFirst ? FirstTyped : SecondTyped]->Say(std::to_string(userInput));
+  isFirst ? MoveCursorTo(1) : StopCursors();
+  const AnswerCheck check = CheckAnswer(input_);
+  if (check != AnswerCheck::None && onMathCompleted_) onMathCompleted_(check == AnswerCheck::Correct);
+}
+
+MathController::AnswerCheck MathController::CheckAnswer(int userAnswer) const {
+  if (userAnswer == question_.Answer()) return AnswerCheck::Correct;
+  return userAnswer >= 10 ? AnswerCheck::Wrong : AnswerCheck::None;
+}
+
+void MathController::ClearAnswer() {
+  input_ = Nothing;
+  hasInput_ = false;
+  for (const int slot : {FirstTyped, SecondTyped}) _numbersText[std::size_t(slot)]->Say("");
+  MoveCursorTo(0);
+}
+
+void MathController::MoveCursorTo(int slot) {
+  StopCursors();
+  UI::Image& cursor = *_cursors[std::size_t(slot)];
+  Sequence(cursor)
+      .Append(UI::FadeTo(cursor, 1, Blink).Ease(Ease::InOutSine))
+      .Interval(Blink)
+      .Append(UI::FadeTo(cursor, 0, Blink).Ease(Ease::InOutSine))
+      .Interval(Blink)
+      .Loops(-1);
+}
+
+void MathController::StopCursors() {
+  for (const auto& cursor : _cursors) {
+    KillTweens(*cursor);
+    cursor->Alpha(0);
+  }
+}
+
+Task<> MathController::Celebrate() {
+  constexpr float Half = 0.25f;
+  for (const auto& part : _mathProblemText)
+    Sequence(*part)
+        .Append(ScaleTo(part->Object(), 1.1f, Half).Ease(Ease::InBack))
+        .Append(ScaleTo(part->Object(), 1, Half).Ease(Ease::OutBack));
+  co_await Delay(2 * Half, Lifetime());
+}
+
+void MathController::ClearTask() {
+  onMathCompleted_ = nullptr;
+  for (const auto& part : _mathProblemText) {
+    UI::FadeTo(*part, 0, Appearance);
+    ScaleTo(part->Object(), 0, Appearance).Ease(Ease::InBack);
+  }
+  StopCursors();
+}
+
+Task<> MathController::ShowTaskAgain(CancellationToken token) {
+  co_await Delay(0.3, token);
+  const std::size_t question = _mathProblemText.size() - 2;
+  for (std::size_t i = 0; i < _mathProblemText.size(); ++i) {
+    UI::CanvasGroup& part = *_mathProblemText[i];
+    UI::FadeTo(part, 1, Appearance);
+    if (i >= question) {
+      part.Scale(1);
+    } else if (part.Object().IsActive()) {
+      ScaleTo(part.Object(), 1, Appearance);
+      co_await Delay(0.1, token);
+    }
+  }
+  co_await Delay(0.1, token);
+}
+
+void MathController::ShowTaskAtOnce() {
+  for (const auto& part : _mathProblemText) {
+    KillTweens(*part);
+    KillTweens(part->Object());
+    part->Alpha(1).Scale(1);
+  }
+}
+
+}  // namespace App::ParentalGate

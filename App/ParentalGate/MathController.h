@@ -1,0 +1,49 @@
+#pragma once
+#include <array>
+#include <functional>
+
+#include "App/ParentalGate/Sum.h"
+#include "UI/UI.h"
+
+namespace App::ParentalGate {
+
+using namespace Engine;
+
+// Shows the sum and the two digits that are typed; a mark blinks where the next one goes.
+class MathController : public Component {
+ public:
+  enum class AnswerCheck { Correct, Wrong, None };
+  using Completed = std::function<void(bool isCorrect)>;
+
+  std::vector<Ref<UI::CanvasGroup>> _mathProblemText;  // all its parts in order, the typed digits last
+  std::array<Ref<UI::Label>, 6> _numbersText;          // tens and ones of both numbers, then the typed ones
+  std::array<Ref<UI::Image>, 2> _cursors;              // of the typed digits
+
+  void GenerateMathTask(Completed onMathCompleted, bool isDifficult);
+  // A 0 in front gives way to the next digit.
+  void Input(int userInput);
+  void ClearAnswer();
+  bool HasInput() const { return hasInput_; }  // one digit, that is
+  const Sum& Question() const { return question_; }
+
+  Task<> Celebrate();
+  // No answer counts any more; the question shrinks away.
+  void ClearTask();
+  // Part by part.
+  Task<> ShowTaskAgain(CancellationToken token);
+  void ShowTaskAtOnce();
+
+ private:
+  AnswerCheck CheckAnswer(int userAnswer) const;
+  void MoveCursorTo(int slot);
+  void StopCursors();
+
+  static constexpr int Nothing = -1;
+  int input_ = Nothing;
+  bool hasInput_ = false;
+  Sum question_;
+  Completed onMathCompleted_;
+  Random random_;
+};
+
+}  // namespace App::ParentalGate

@@ -1,0 +1,97 @@
+#include "App/BackButton/EscapeButtonClickHandler.h"
+#include "App/ParentalGate/ParentalGateMath.h"
+#include "Engine/UI/Screenful.h"
+#include "Support/ImpatientChild.h"
+
+namespace App::ParentalGate {
+namespace {
+
+TEST(SumTest, HasTwoDigitsAndNoCarry) {
+  Random random(1);
+  for (int i = 0; i < 2000; ++i) {
+    const bool isDifficult = i % 2 == 1;
+    const Sum sum = Sum::Make(random, isDifficult);
+    const std::string told = std::to_string(sum.left) + " + " + std::to_string(sum.right);
+    EXPECT_EQ((isDifficult ? sum.right : sum.left) % 10, 0) << told;
+    EXPECT_THAT(sum.Answer(), testing::AllOf(testing::Ge(21), testing::Le(88))) << told;
+    EXPECT_EQ(sum.left % 10 + sum.right % 10, sum.Answer() % 10) << told;
+    EXPECT_NE(sum.Answer() % 10, 0) << told;
+  }
+}
+
+class ParentalGateTest : public UI::UITest {
+ protected:
+  ParentalGateTest() : gate_(*ParentalGateMath::Instance()) {}
+
+  void Ask() {
+    gate_.Show({gate_, [this] { ++opened_; }}, {gate_, [this] { ++refused_; }});
+    Step(60);
+  }
+  int Answer() const { return gate_.Look().mathController->Question().Answer(); }
+  void Type(int digit) { Tap(*gate_.Look().numberButtons[std::size_t(digit)]); }
+  void Type(int tens, int ones) { Type(tens), Type(ones); }
+  std::string Typed() const {
+    const auto& numbers = gate_.Look().mathController->_numbersText;
+    return numbers[4]->Text() + numbers[5]->Text();
+  }
+
+  ParentalGateMath& gate_;
+  int opened_ = 0, refused_ = 0;
+};
+
+TEST_F(ParentalGateTest, OpensForTheRightAnswerOnly) {
+  Ask();
+  const int first = Answer();
+  Type(first / 10, first % 10 == 9 ? 1 : 9);
+  Step(150);
+  EXPECT_EQ(opened_ + refused_, 0);
+  EXPECT_EQ(Typed(), "") << "another sum";
+  Type(0);
+  Type(Answer() / 10);
+  EXPECT_EQ(Typed(), std::to_string(Answer() / 10)) << "the 0 gave way";
+  Type(Answer() % 10);
+  Step(70);
+  EXPECT_EQ(opened_, 1);
+  EXPECT_EQ(refused_, 0);
+  EXPECT_FALSE(gate_.isPopupShown);
+}
+
+TEST_F(ParentalGateTest, GoesAwayWithOneTap) {
+  const std::vector<std::function<void()>> ways{
+      [&] { Tap(*gate_.Look().closeButton); },
+      [&] {
+        Tap({30, 30});
+      },
+      [&] { Input::Current().KeyDown(Key::Back), Step(2), Input::Current().KeyUp(Key::Back); },
+  };
+  SceneObject& keys = Scenes::Current().Persistent().AddChild("Keys");
+  keys.AddComponent<BackButton::EscapeButtonClickHandler>();
+  for (std::size_t i = 0; i < ways.size(); ++i) {
+    Ask();
+    ways[i]();
+    Step(50);
+    EXPECT_EQ(refused_, int(i) + 1);
+    EXPECT_FALSE(gate_.isPopupShown);
+    ways[i]();
+    Step(50);
+    EXPECT_EQ(refused_, int(i) + 1) << "nobody hears of it while it is hidden";
+  }
+}
+
+TEST_F(ParentalGateTest, DrummingNeverOpensIt) {
+  Screen::Current().Set(320, 200, 40);  // quick to draw
+  for (int minute = 0; minute < 4; ++minute) {
+    Play::ImpatientChild child(minute);
+    for (int frame = 0; frame < 3600; ++frame) {
+      if (!gate_.isPopupShown) gate_.Show({gate_, [this] { ++opened_; }});
+      child.Act();
+      Step();
+    }
+    child.LiftAll();
+    Step(2);
+  }
+  EXPECT_EQ(opened_, 0);
+}
+
+}  // namespace
+}  // namespace App::ParentalGate
