@@ -39,8 +39,9 @@ void WaitUntilDotsCall(Player& player) {
 
 void TapCard(Player& player, const std::string& picture) {
   const float screen = Screen::Current().Size().x;
-  for (float position = 0; position <= 1; position += 0.05f) {
-    Scenes::Current().FindComponent<UI::ScrollRect>()->SetNormalizedPosition({position, 0});
+  constexpr int Steps = 20;
+  for (int step = 0; step <= Steps; ++step) {
+    Scenes::Current().FindComponent<UI::ScrollRect>()->SetNormalizedPosition({float(step) / Steps, 0});
     player.Wait(0.1);
     const auto card = FindVisible(picture);
     if (card && card->place.Min().x >= 0 && card->place.Max().x <= screen) return player.Tap(picture);
