@@ -15,8 +15,12 @@ using namespace Engine;
 // 3. The mode is initialised, appears and starts; then the music of games begins.
 // 4. When the scene goes, every flow of the game is cancelled and the mode disposes of what it holds.
 //
-// When a game can't start, the child is told and gets back to the menu.
-class GameplaySequenceManager : public Tracked, public IInitializable, public IDisposable {
+// When a game can't start, the child is told and gets back to the menu, also when this scene has gone by
+// then.
+class GameplaySequenceManager : public Tracked,
+                                public IInitializable,
+                                public IDisposable,
+                                public FinishesItsFlows {
  public:
   GameplaySequenceManager(Game::IGameplayProvider& gameplayProvider,
                           Game::IUserInputControl& userInputControl,

@@ -17,7 +17,9 @@ namespace App::Startup {
 // 4. The check for a needed update has its turn.
 // 5. New children get the onboarding, all others the menu. When the onboarding fails, they get the menu too;
 //    that one is tried until it appears.
-class IntroSceneDrawing : public InitialSettings {
+//
+// It leads on, and tells what failed, although its own scene has gone by then.
+class IntroSceneDrawing : public InitialSettings, public FinishesItsFlows {
  public:
   Event<> OnIntroAnimationComplete;
   float _introVolume = 1;

@@ -25,6 +25,8 @@ void TaskStateBase::WhenFinished(std::function<void()> continuation) {
   waiting_.push_back(std::move(continuation));
 }
 
+void EndFlow() { throw Cancelled(); }
+
 void TaskStateBase::ThrowUnlessDone() {
   seen_ = true;
   if (outcome == Outcome::Cancelled) throw Cancelled();

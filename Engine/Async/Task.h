@@ -66,7 +66,8 @@ struct TaskState : TaskStateBase {
 
 // A flow that runs at once up to its first wait, then on the main thread, at the points of the frame that it
 // waits for. May be copied and awaited by many, also when it has ended. Ends with a result, a failure or as
-// cancelled. The object whose method it is keeps its memory until then.
+// cancelled. The object whose method it is keeps its memory until then; when that object is destroyed, the
+// flow ends as cancelled at its next step.
 template <class T = void>
 class [[nodiscard]] Task {
  public:
@@ -115,15 +116,48 @@ class [[nodiscard]] Task {
   std::shared_ptr<State> state_;
 };
 
+// For classes whose flows must reach their end although the object's life is over, such as saves.
+struct FinishesItsFlows {};
+
 namespace Detail {
 
+[[noreturn]] void EndFlow();
+
+// What a flow waits for. When the object whose method it is has ended meanwhile, the flow ends there, as
+// cancelled: what it would go on with is gone.
+template <class Awaited>
+struct GuardedWait {
+  Awaited awaited;
+  std::shared_ptr<const Tracked::Life> owner;
+
+  bool HasEnded() const { return owner && owner->flowsEnd; }
+  bool await_ready() { return HasEnded() || awaited.await_ready(); }
+  void await_suspend(std::coroutine_handle<> flow) { awaited.await_suspend(flow); }
+  decltype(auto) await_resume() {
+    if (HasEnded()) EndFlow();
+    return awaited.await_resume();
+  }
+};
 template <class T>
 struct PromiseBase {
   std::shared_ptr<TaskState<T>> state = std::make_shared<TaskState<T>>();
   std::shared_ptr<void> pin;
+  std::shared_ptr<const Tracked::Life> owner;  // none: the flow is nobody's, or goes on without
 
   PromiseBase() = default;
-  explicit PromiseBase(std::shared_ptr<void> pin) : pin(std::move(pin)) {}
+  template <class Owner>
+  explicit PromiseBase(const Owner& owner) : pin(owner.Pin()) {
+    const bool isGuarded = !std::derived_from<Owner, FinishesItsFlows> && !owner.LifeRecord()->flowsEnd;
+    if (isGuarded) this->owner = owner.LifeRecord();
+  }
+
+  template <class Awaitable>
+  auto await_transform(Awaitable&& awaitable) {
+    if constexpr (requires { std::forward<Awaitable>(awaitable).operator co_await(); })
+      return GuardedWait{std::forward<Awaitable>(awaitable).operator co_await(), owner};
+    else
+      return GuardedWait{std::forward<Awaitable>(awaitable), owner};
+  }
 
   // Frees the frame and its locals before those who wait go on.
   struct End {
@@ -179,8 +213,8 @@ struct Task<T>::promise_type : Detail::Promise<T> {
   promise_type() = default;
   // A method's first argument is its object.
   template <class Owner, class... Args>
-    requires std::derived_from<std::remove_cvref_t<Owner>, Tracked>
-  explicit promise_type(Owner& owner, Args&...) : Detail::Promise<T>(owner.Pin()) {}
+  requires std::derived_from<std::remove_cvref_t<Owner>, Tracked>
+  explicit promise_type(Owner& owner, Args&...) : Detail::Promise<T>(owner) {}
 };
 
 // Runs a lambda flow and keeps what it captured until it ends.

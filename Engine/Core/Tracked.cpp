@@ -13,7 +13,8 @@ Tracked::MemoryScope::MemoryScope(std::weak_ptr<void> memory)
 
 Tracked::MemoryScope::~MemoryScope() { currentMemory = std::move(previous_); }
 
-Tracked::Tracked() : life_(std::make_shared<Life>(++lastId, true, currentMemory, std::weak_ptr<void>())) {}
+Tracked::Tracked()
+    : life_(std::make_shared<Life>(++lastId, true, false, currentMemory, std::weak_ptr<void>())) {}
 
 Tracked::~Tracked() { EndLife(); }
 

@@ -14,6 +14,7 @@ class Tracked {
   struct Life {
     ObjectId id = 0;
     bool alive = true;
+    bool flowsEnd = false;  // at their next step
     std::weak_ptr<void> memory;
     std::weak_ptr<void> used;  // memory of what it was given to use
   };
@@ -42,7 +43,12 @@ class Tracked {
   const std::shared_ptr<Life>& LifeRecord() const { return life_; }
 
   // From now on every handle reads as none. For the container and the scenes.
-  void EndLife() { life_->alive = false; }
+  void EndLife() {
+    EndFlows();
+    life_->alive = false;
+  }
+  // What was started on it goes no further.
+  void EndFlows() { life_->flowsEnd = true; }
 
  private:
   std::shared_ptr<Life> life_;

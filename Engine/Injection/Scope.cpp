@@ -105,9 +105,16 @@ void Scope::StartAll() {
   }
 }
 
+void Scope::EndFlows() {
+  if (!storage_) return;
+  for (Detail::Service& service : storage_->created)
+    if (service.tracked && service.ownedByScope) service.tracked->EndFlows();
+}
+
 // Nothing is freed before all were disposed of, and then only when no flow uses it any more.
 void Scope::Dispose() {
   if (std::exchange(disposed_, true)) return;
+  EndFlows();
   lifetime_.Cancel();
   const auto storage = storage_;
   for (auto service = storage->created.rbegin(); service != storage->created.rend(); ++service)

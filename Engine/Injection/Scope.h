@@ -64,6 +64,7 @@ class Scope : public Tracked {
   // Entry points: start on the first call, tick on each.
   void Tick();
   void Dispose();
+  void EndFlows();  // of all services: what they know is about to go
 
  private:
   // Freed when the scope has ended and with it every flow that may still use the services.

@@ -175,6 +175,7 @@ void SceneObject::CreateComponents() {
 
 void SceneObject::EndLives() {
   EndLife();
+  if (scope_) scope_->EndFlows();
   for (const auto& component : components_) component->EndLife();
   for (const auto& child : children_) child->EndLives();
 }

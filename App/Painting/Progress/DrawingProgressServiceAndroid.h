@@ -17,7 +17,8 @@ namespace App::Painting {
 // 4. What was read counts as saved; strokes made meanwhile don't.
 class DrawingProgressServiceAndroid : public Engine::Tracked,
                                       public IDrawingProgressService,
-                                      public Engine::IInitializable {
+                                      public Engine::IInitializable,
+                                      public Engine::FinishesItsFlows {
  public:
   DrawingProgressServiceAndroid(IGameKeyProvider& gameKeyProvider, IContentServiceProvider& contentProvider,
                                 ISnapshotService& snapshotService, IPaintableCanvasProvider& canvas,

@@ -11,7 +11,7 @@ using namespace Engine;
 // told to the child's parents; nobody has to deal with it.
 //
 // Each mode says what its saves are.
-class SafeSave : public Tracked, public IInitializable {
+class SafeSave : public Tracked, public IInitializable, public FinishesItsFlows {
  public:
   void Initialize() override;
   Task<> SaveProgressAsync() { return lastSave_ = SaveAfter(lastSave_); }

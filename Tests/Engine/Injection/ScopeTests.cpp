@@ -27,7 +27,12 @@ struct Bell : Tracked, ISound, IInitializable, IDisposable {
 struct Volume {
   int value = 0;
 };
-class Band : public Tracked, public IInitializable, public IStartable, public ITickable, public IDisposable {
+class Band : public Tracked,
+             public IInitializable,
+             public IStartable,
+             public ITickable,
+             public IDisposable,
+             public FinishesItsFlows {
  public:
   Band(ISound& lead, const All<ISound>& all, const Volume& volume, float tempo, Volume* missing)
       : lead_(lead), count_(all.size()) {

@@ -228,15 +228,33 @@ TEST_F(SceneTest, WhatAScopeKnewGoesWithIt) {
 }
 
 struct Waiter : Component {
-  Task<> Wait() { co_await Delay(100, Lifetime()); }
+  std::vector<std::string>& said;
+  explicit Waiter(std::vector<std::string>& said) : said(said) {}
+  Task<> WaitFor(Task<> other) {
+    co_await other;
+    said.push_back("went on");
+  }
+};
+struct Saver : Waiter, FinishesItsFlows {
+  using Waiter::Waiter;
+  Task<> Save(Task<> other) {
+    co_await other;
+    said.push_back("saved");
+  }
 };
 
-TEST_F(SceneTest, FlowsOfAComponentEndWithIt) {
-  Waiter& waiter = Scenes::Current().Persistent().AddChild("Waiter").AddComponent<Waiter>();
-  const Task<> wait = waiter.Wait();
-  waiter.Object().DestroyNow();
-  Step();
+// Whatever they wait for, and whoever ends that wait.
+TEST_F(SceneTest, FlowsOfAComponentEndWithItExceptThoseThatMustFinish) {
+  std::vector<std::string> said;
+  SceneObject& object = Scenes::Current().Persistent().AddChild("Waiter");
+  const CompletionSource<> other;
+  const Task<> wait = object.AddComponent<Waiter>(said).WaitFor(other.GetTask());
+  const Task<> save = object.AddComponent<Saver>(said).Save(other.GetTask());
+  object.DestroyNow();
+  other.TrySetResult();
   EXPECT_EQ(wait.Outcome(), Outcome::Cancelled);
+  EXPECT_EQ(save.Outcome(), Outcome::Done);
+  EXPECT_EQ(said, std::vector<std::string>{"saved"});
 }
 
 }  // namespace
