@@ -6,6 +6,7 @@
 #include <cerrno>
 #include <cstdio>
 #include <cstring>
+#include <fstream>
 #include <string>
 #include <utility>
 
@@ -61,6 +62,17 @@ void WriteSynced(const Path& file, ByteView content) {
   out.Write(content);
   out.Sync();
   out.Close();
+}
+
+Bytes Read(const Path& file) {
+  Before("read", file);
+  std::ifstream in(file, std::ios::binary | std::ios::ate);
+  const std::streamoff size = in.tellg();
+  if (!in || size < 0 || !std::filesystem::is_regular_file(file)) Fail("read", file);
+  Bytes content(static_cast<std::size_t>(size));
+  in.seekg(0);
+  if (!in.read(reinterpret_cast<char*>(content.data()), size)) Fail("read", file);
+  return content;
 }
 
 void Rename(const Path& from, const Path& to) {

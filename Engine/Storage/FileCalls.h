@@ -18,7 +18,7 @@ class StorageFull : public Failure {
   using Failure::Failure;
 };
 
-// The system calls that change files, each of which may fail: with a Failure that names the path.
+// The system calls on which saves depend, each of which may fail: with a Failure that names the path.
 namespace FileCalls {
 
 // Closes itself, whatever happens in between. The flags are those of the system's open.
@@ -39,6 +39,7 @@ class OpenFile {
 
 // A new file, or an old one's new content, that survives a power cut once this returns.
 void WriteSynced(const Path& file, ByteView content);
+Bytes Read(const Path& file);  // whole
 void Rename(const Path& from, const Path& to);
 void Remove(const Path& fileOrFolder);  // a folder with all it holds; none there is fine
 void CreateFolders(const Path& folder);

@@ -1,7 +1,6 @@
 #include "Storage/FileSet.h"
 
 #include <algorithm>
-#include <fstream>
 #include <sstream>
 
 #include "Core/Log.h"
@@ -49,10 +48,16 @@ void Discard(const Path& staging) {
   FileCalls::Remove(staging);
 }
 
+// A mark that can't be read just now isn't none: the set stays for the next time.
+std::string ReadMark(const Path& staging) {
+  const Path mark = staging / MarkName;
+  return IsThere(mark) ? TextOf(FileCalls::Read(mark)) : "";
+}
+
 void Finish(const Path& folder) {
   const Path staging = folder / StagingName;
   if (!IsThere(staging)) return;
-  std::ifstream mark(staging / MarkName);
+  std::istringstream mark(ReadMark(staging));
   for (std::string line; std::getline(mark, line);) MoveIn(folder, staging, line);
   Discard(staging);
 }

@@ -3,7 +3,6 @@
 #include <fnmatch.h>
 
 #include <algorithm>
-#include <fstream>
 #include <mutex>
 #include <set>
 
@@ -116,14 +115,7 @@ std::string ReadText(const Path& file) { return TextOf(Read(file)); }
 std::optional<Bytes> ReadIfThere(const Path& file) {
   if (!Exists(file)) return std::nullopt;
   if (const auto pending = PendingSets::Find(file)) return *pending->content;
-  std::ifstream in(file, std::ios::binary | std::ios::ate);
-  const std::streamoff size = in.tellg();
-  if (!in || size < 0 || !std::filesystem::is_regular_file(file))
-    throw Failure("can't read " + file.string());
-  Bytes content(static_cast<std::size_t>(size));
-  in.seekg(0);
-  if (!in.read(reinterpret_cast<char*>(content.data()), size)) throw Failure("can't read " + file.string());
-  return content;
+  return FileCalls::Read(file);
 }
 
 std::vector<Path> List(const Path& folder, const std::string& pattern) {

@@ -3,10 +3,9 @@
 #include "App/Painting/Progress/ReadSurface.h"
 #include "App/Painting/Progress/SnapshotHelper.h"
 #include "Async/Background.h"
-#include "Core/Log.h"
-#include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
+#include "Storage/SavedFile.h"
 #include "Storage/Saves.h"
 
 namespace App::Painting {
@@ -25,16 +24,6 @@ Task<Bytes> Encode(std::shared_ptr<const Image> image) {
     const auto own = std::move(image);
     return EncodePng(*own);
   });
-}
-
-// Else the next save would replace what somebody can perhaps still read.
-void SetAside(const Path& file, const std::string& why) {
-  Log::Warning("a damaged picture is set aside: " + file.string() + ": " + why);
-  try {
-    Files::SetAside(file);
-  } catch (const std::exception& failure) {
-    Log::Error("a damaged picture stays in its place: " + std::string(failure.what()));
-  }
 }
 
 }  // namespace
@@ -86,7 +75,8 @@ Task<std::vector<DrawingProgressServiceAndroid::SurfaceRead>> DrawingProgressSer
   co_return reads;
 }
 
-// A surface whose file is missing or damaged stays as it is.
+// A surface whose file is missing or damaged stays as it is. One that can't be read may be whole: then the
+// picture doesn't open, so that nothing is painted over it.
 Task<> DrawingProgressServiceAndroid::LoadProgressAsync(CancellationToken token) {
   const PaintableList surfaces = canvas_.Paintables();
   for (std::size_t i = 0; i < surfaces.size(); ++i)
@@ -95,17 +85,10 @@ Task<> DrawingProgressServiceAndroid::LoadProgressAsync(CancellationToken token)
 }
 
 Task<Shared<Texture>> DrawingProgressServiceAndroid::LoadSurface(Path file, CancellationToken token) {
-  if (!Files::Exists(file)) co_return nullptr;
-  try {
-    const Image image = co_await RunInBackground([file] { return DecodeImage(Files::Read(file)); });
-    token.ThrowIfCancelled();
-    co_return MakeShared<Texture>(image);
-  } catch (const Cancelled&) {
-    throw;
-  } catch (const std::exception& failure) {
-    SetAside(file, failure.what());
-  }
-  co_return nullptr;
+  const auto image = co_await RunInBackground(
+      [file] { return ReadSaved(file, [](const Bytes& png) { return DecodeImage(png); }); });
+  token.ThrowIfCancelled();
+  co_return image ? MakeShared<Texture>(*image) : nullptr;
 }
 
 void DrawingProgressServiceAndroid::ClearProgress() {

@@ -194,17 +194,27 @@ TEST_F(CanvasTest, SurfacesWithoutAUsableFileStayAsTheyAre) {
   Paint(Red, {}, {1, 0});
   Save();
   Files::Delete(Saved("texture_0.png"));
-  Files::CreateFolder(Saved("texture_0.png"));
   Files::WriteText(Saved("texture_1.png"), "no picture");
   Files::Write(Saved("texture_2.png"), EncodePng(Square(2, Blue)->GetTexture()->Read()));
   const Image before = Surfaces()[1]->ReadableCopy()->Read();
   Load();
   EXPECT_EQ(Surfaces()[0]->ReadableCopy()->Read(), before);
   EXPECT_EQ(Surfaces()[1]->ReadableCopy()->Read(), before);
-  EXPECT_TRUE(Files::Exists(Saved("damaged-texture_0-1.png")));
   EXPECT_EQ(Files::ReadText(Saved("damaged-texture_1-1.png")), "no picture");
   const Image stretched = Surfaces()[2]->ReadableCopy()->Read();
   EXPECT_EQ(At(stretched, stretched.width - 1, stretched.height - 1), Blue);
+}
+
+TEST_F(CanvasTest, AFileThatCannotBeReadJustNowIsNotDamaged) {
+  Open(1);
+  Paint(Red, {}, {1, 0});
+  Save();
+  FileCalls::SetProbe([](std::string_view call, const Path&) {
+    if (call == "read") throw Failure("too many open files");
+  });
+  EXPECT_THROW(Load(), Failure);
+  FileCalls::SetProbe(nullptr);
+  EXPECT_TRUE(Files::Exists(Saved("texture_0.png")));
 }
 
 TEST_F(CanvasTest, TheIconBeforeIsKeptWhenAskedForAndGoesWithTheProgress) {

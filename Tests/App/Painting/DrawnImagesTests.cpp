@@ -68,7 +68,7 @@ TEST_F(DrawnImagesTest, WhatCannotBeShownIsLogged) {
   const Path unreadable = folder_ / "unreadable.png";
   Files::CreateFolder(unreadable);
   EXPECT_FALSE(Finish(images_.LoadImageFromPathAsync(unreadable, {})));
-  std::erase(logged_, "can't read " + unreadable.string());
+  std::erase_if(logged_, [](const std::string& line) { return line.starts_with("can't read "); });
   EXPECT_EQ(logged_, (std::vector{"Can not do texture.LoadImage for " + damaged.string(),
                                   "File " + empty.string() + " exist but bytes is null or empty",
                                   "File " + unreadable.string() + " exist but bytes is null or empty"}));

@@ -93,6 +93,19 @@ TEST_F(SavesTest, TheRunsEndIsTheLastTry) {
   EXPECT_EQ(OnDisk(), "new");
 }
 
+TEST_F(SavesTest, ASetWhoseMarkCannotBeReadWaitsForTheNextTime) {
+  Save("old");
+  Wait(0.1);
+  FileCalls::SetProbe([](std::string_view call, const Path& path) {
+    if (call == "read" && path.filename() == "complete") throw Failure("too many open files");
+  });
+  Save("new");
+  Wait(0.1);
+  EXPECT_EQ(OnDisk(), "old");
+  FreeDisk();
+  EXPECT_EQ(Files::ReadText(picture_ / "icon.png"), "new");
+}
+
 TEST_F(SavesTest, ClearingNeedsNoRoom) {
   Save("old");
   Wait(0.1);

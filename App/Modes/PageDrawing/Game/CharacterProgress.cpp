@@ -5,10 +5,9 @@
 #include "App/Shell/Constants.h"
 #include "Async/Background.h"
 #include "Core/Finally.h"
-#include "Core/Log.h"
-#include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
+#include "Storage/SavedFile.h"
 #include "Storage/Saves.h"
 
 namespace App::PageDrawing {
@@ -32,21 +31,15 @@ bool CharacterProgress::IsTraced() const {
 }
 
 bool CharacterProgress::TryApplyCachedSpineAtlas() {
-  const Path file = Folder() / AtlasName();
-  const auto saved = Files::ReadIfThere(file);
-  if (!saved) return false;
-  try {
-    const Image image = DecodeImage(*saved);
-    const Texture& page = *_page.spine->LoadedPage();
+  const Texture& page = *_page.spine->LoadedPage();
+  const auto saved = ReadSaved(Folder() / AtlasName(), [&](const Bytes& png) {
+    Image image = DecodeImage(png);
     if (image.width != page.Width() || image.height != page.Height())
-      throw Failure(file.string() + " is of another version of the character");
-    _page.UsePage(MakeShared<Texture>(image));
-    return true;
-  } catch (const Failure& failure) {
-    Log::Warning(failure.what());
-    Files::SetAside(file);
-    return false;
-  }
+      throw Failure("it is of another version of the character");
+    return image;
+  });
+  if (saved) _page.UsePage(MakeShared<Texture>(*saved));
+  return saved.has_value();
 }
 
 void CharacterProgress::Forget() {
@@ -55,6 +48,7 @@ void CharacterProgress::Forget() {
   FileSet files(Folder());
   files.Remove(AtlasName());
   files.Remove(IconName());
+  files.Remove(DrawingProgressService::RecordName(_content.CurrentLevel));
   Saves::Current().Save(files).Forget();
   _steps.SaveDrawingProgressStep(_content.CurrentPack, _content.CurrentLevel, -1);
 }
@@ -63,6 +57,7 @@ Task<> CharacterProgress::Save() {
   if (_states.CurrentState() == State::Animation) Constants::IsPaintSaved() = true;
   const bool isTraced = IsTraced();
   const int steps = isTraced ? _page.StepCount() : _tracing.CurrentStep();
+  const int stepToGoOn = isTraced ? -1 : steps;
   const std::string pack = _content.CurrentPack, level = _content.CurrentLevel;
   FileSet files(Folder());
   const std::string atlasName = AtlasName(), iconName = IconName();
@@ -73,8 +68,9 @@ Task<> CharacterProgress::Save() {
   });
   files.Add(atlasName, std::move(encoded.first));
   if (isTraced) files.Add(iconName, std::move(encoded.second));
+  _steps.AddStepTo(files, pack, level, stepToGoOn);
   co_await Saves::Current().Save(std::move(files));
-  _steps.SaveDrawingProgressStep(pack, level, isTraced ? -1 : steps);
+  _steps.SaveDrawingProgressStep(pack, level, stepToGoOn);
 }
 
 // The child may still see the character, so it goes back at once.
@@ -88,6 +84,9 @@ Image CharacterProgress::GetSnapshot() {
     character.SetActive(wasActive);
   });
   character.SetActive(true);
+  ForEachPiece(_page.steps, [](const Piece& piece) {  // a blinking hint is no part of the picture
+    if (piece.Fill && piece.Fill->View) piece.Fill->View->SetColor(White);
+  });
   place.SetPosition(Vec2{});
   place.SetLocalScale(1);
   const Rect bounds = Game::GetBounds(*_page.pieces->BoxPaintings);

@@ -7,9 +7,10 @@
 namespace App::PageDrawing {
 
 // What is kept of a character, in the folder of its world:
-//   atlas/Cat.png  the steps drawn so far with their paint, to go on with
-//   Cat.png        how it looks when all steps are drawn, for its card
-// and the number of steps. Letters and digits with their friends are played anew each time.
+//   atlas/Cat.png   the steps drawn so far with their paint, to go on with
+//   atlas/Cat.json  their number
+//   Cat.png         how it looks when all steps are drawn, for its card
+// Letters and digits with their friends are played anew each time.
 class CharacterProgress : public Painting::SafeSave {
  public:
   CharacterProgress(CharacterPage& page, TracingStage& tracing, Camera& snapCamera,
