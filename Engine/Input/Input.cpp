@@ -72,7 +72,11 @@ void Input::Sample() {
 
 void Input::SampleTouches() {
   std::erase_if(touches_, &Touch::IsOver);
-  for (Touch& touch : touches_) touch.phase = TouchPhase::Stationary, touch.delta = {};
+  for (Touch& touch : touches_) {
+    touch.phase = TouchPhase::Stationary;
+    touch.delta = {};
+    touch.way.clear();
+  }
   waiting_.clear();
   for (const Report& report : reports_)
     if (std::ranges::find(waiting_, report.finger, &Report::finger) != waiting_.end() || !Apply(report))
@@ -86,13 +90,14 @@ bool Input::Apply(const Report& report) {
   if (report.phase == TouchPhase::Began) {
     if (isKnown) return !touch->IsOver();
     if (isMultiTouch_ || touches_.empty())
-      touches_.push_back({report.finger, TouchPhase::Began, report.position, {}});
+      touches_.push_back({report.finger, TouchPhase::Began, report.position});
     return true;
   }
   if (!isKnown || touch->IsOver()) return true;
   if (touch->phase == TouchPhase::Began) return false;
   const Vec2 step = report.position - touch->position;
   if (report.phase != TouchPhase::Moved || step != Vec2{}) touch->phase = report.phase;
+  if (step != Vec2{}) touch->way.push_back(report.position);
   touch->position = report.position;
   touch->delta += step;
   return true;

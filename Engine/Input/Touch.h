@@ -1,4 +1,6 @@
 #pragma once
+#include <vector>
+
 #include "Core/Maths.h"
 
 namespace Engine {
@@ -8,8 +10,9 @@ enum class TouchPhase { Began, Moved, Stationary, Ended, Canceled };
 struct Touch {
   int fingerId = -1;
   TouchPhase phase = TouchPhase::Began;
-  Vec2 position;  // screen pixels
-  Vec2 delta;     // since the last frame
+  Vec2 position;          // screen pixels
+  Vec2 delta;             // since the last frame
+  std::vector<Vec2> way;  // where it came by since then, its position last; none: it didn't move
 
   bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Canceled; }
 };

@@ -22,6 +22,8 @@ bool IsOverInterface(Vec2 position, std::vector<RaycastHit>& hits) {
   });
 }
 
+constexpr float PixelsOfPiece = 8;  // of a bend
+
 // Where a smooth way is, from one place and direction to another.
 Vec2 OnBend(Vec2 from, Vec2 leaving, Vec2 to, Vec2 arriving, float t) {
   const float left = 1 - t;
@@ -41,6 +43,7 @@ void Send(const SceneObject& object, void (Receiver::*method)(const Hit&), const
 void TouchPointer::AddTo(std::vector<Touch>& touches) const {
   for (Touch touch : Input::Current().Touches()) {
     touch.position += offset;
+    for (Vec2& place : touch.way) place += offset;
     touches.push_back(touch);
   }
 }
@@ -103,8 +106,16 @@ void HitScreen::Follow(const Touch& touch) {
     if (touch.IsOver()) return;
     return Begin(touch);
   }
-  if (touch.phase != TouchPhase::Canceled && !stroke->isIgnored) Move(*stroke, touch.position);
+  if (touch.phase != TouchPhase::Canceled && !stroke->isIgnored) MoveAlong(*stroke, touch);
   stroke->isSeen = !touch.IsOver();
+}
+
+// Places that lie close together would only make more work.
+void HitScreen::MoveAlong(Stroke& stroke, const Touch& touch) {
+  for (const Vec2 place : touch.way)
+    if (Distance(place, stroke.last) > PixelsOfPiece && Distance(place, touch.position) > PixelsOfPiece)
+      Move(stroke, place);
+  Move(stroke, touch.position);
 }
 
 // A newer finger takes the place of the oldest. One that has rested there since before doesn't paint, for
@@ -156,7 +167,7 @@ void HitScreen::HitPoint(Stroke& stroke, Vec2 position) {
 // finger in this frame, so where it is heading there is guessed from how it has turned so far.
 void HitScreen::BendTo(Stroke& stroke, Vec2 position) {
   constexpr float SharpestBend = 0.5f;  // cosine; a child that turns more sharply means a corner
-  constexpr float PixelsOfPiece = 8, Unseen = 2;
+  constexpr float Unseen = 2;
   constexpr int MostPieces = 16;
   const Vec2 start = stroke.last, way = position - start, leaving = stroke.heading;
   const float length = way.Length(), lengthBefore = stroke.way.Length();

@@ -64,6 +64,7 @@ class HitScreen : public Component {
   void ReadPointers();
   void Follow(const Touch& touch);
   void Begin(const Touch& touch);
+  void MoveAlong(Stroke& stroke, const Touch& touch);
   void Move(Stroke& stroke, Vec2 position);
   void HitEveryInterval(Stroke& stroke, Vec2 position);
   void HitPoint(Stroke& stroke, Vec2 position);

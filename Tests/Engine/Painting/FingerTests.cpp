@@ -82,6 +82,17 @@ TEST_F(FingerTest, AFastFingerDrawsBendsAndMeansSharpCorners) {
   EXPECT_EQ(Pixel(square, 150, 200), 0xFF0000u);
 }
 
+TEST_F(FingerTest, ComesByAllPlacesOfAFrame) {
+  painter_.radius = 0.03f;
+  finger_.Press({100, 100});
+  Frame();
+  for (const Vec2 place : {Vec2{200, 100}, {200, 200}, {100, 200}}) finger_.MoveTo(place);
+  const Image image = Frame();
+  for (const Vec2 place : {Vec2{150, 100}, {200, 150}, {150, 200}})
+    EXPECT_EQ(Pixel(image, int(place.x), int(place.y)), 0xFF0000u) << place.x << " " << place.y;
+  EXPECT_EQ(Pixel(image, 100, 150), 0xFFFFFFu);
+}
+
 TEST_F(FingerTest, TheNewestPaintsAndAnInterruptedOneStops) {
   ScriptedFinger second(1);
   finger_.Press({100, 100});
