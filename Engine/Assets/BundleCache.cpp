@@ -13,6 +13,7 @@ namespace Engine {
 namespace {
 
 constexpr const char* Ending = ".bundle";
+constexpr std::size_t LargestBundle = std::size_t{256} << 20;
 constexpr const char* Arrived = "arrived";  // but not yet checked
 
 std::shared_ptr<Bundle> OpenNewestOf(const std::string& name, const std::vector<Path>& oldestFirst) {
@@ -95,6 +96,7 @@ Task<BundleCache::Answer> BundleCache::Download(std::string name, Hash128 versio
                                                 CancellationToken token) {
   const Path file = FileOf(name, version);
   const Path arrived = request.toFile = FolderOf(name) / Arrived;
+  request.largestBody = LargestBundle;
   Answer answer;
   answer.response = co_await Send(std::move(request), token);
   if (!answer.response) co_return answer;

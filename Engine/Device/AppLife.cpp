@@ -70,14 +70,11 @@ void RunUntilQuit() {
   }
 }
 
-// The app may be ended right after: what is being saved has to be on the disk before.
-void PauseApp() {
+namespace {
+
+// Work of the background brings new work: what was read is encoded, then saved.
+void FinishWork() {
   constexpr int mostRounds = 10;
-  AppEvents& app = AppEvents::Current();
-  app.isGoingToPause = true;
-  const Finally done([&app] { app.isGoingToPause = false; });
-  app.paused();
-  Preferences::Current().Save();
   Background& background = Background::Current();
   for (int i = 0; i < mostRounds && !background.IsIdle(); ++i) {
     background.Finish();
@@ -85,19 +82,42 @@ void PauseApp() {
   }
 }
 
+// What a server has taken without our knowing is sent twice.
+void AwaitReceipts() {
+  using namespace std::chrono;
+  constexpr milliseconds patience = 3s, pause = 10ms;
+  for (const auto end = steady_clock::now() + patience;
+       WebClient::Current().AwaitsReceipt() && steady_clock::now() < end;) {
+    std::this_thread::sleep_for(pause);
+    FinishWork();
+  }
+}
+
+}  // namespace
+
+// The app may be ended right after: what is being saved has to be on the disk before.
+void PauseApp() {
+  AppEvents& app = AppEvents::Current();
+  app.isGoingToPause = true;
+  const Finally done([&app] { app.isGoingToPause = false; });
+  app.paused();
+  Preferences::Current().Save();
+  FinishWork();
+  AwaitReceipts();
+}
+
 // Saving takes frames: flows wait, encode in the background and go on. A second without any work means done.
-// Web requests get as long for their answers: what a server has taken without our knowing is sent twice.
 void LeaveApp() {
   constexpr double frame = 1.0 / 60;
   constexpr int quietFrames = 60, mostFrames = 1200;
   PauseApp();
   AppEvents::Current().quitting();
   for (int i = 0, quiet = 0; i < mostFrames && quiet < quietFrames; ++i) {
-    if (WebClient::Current().IsBusy()) std::this_thread::sleep_for(std::chrono::duration<double>(frame));
     quiet = Background::Current().IsIdle() ? quiet + 1 : 0;
     Background::Current().Finish();
     FrameLoop::Current().Step(frame);
   }
+  AwaitReceipts();
   Preferences::Current().Save();
   Scenes::Current().Close();
   Background::Current().Finish();

@@ -4,6 +4,7 @@
 
 #include "Async/Background.h"
 #include "Core/Failure.h"
+#include "Core/LowerCase.h"
 
 namespace Engine {
 Transfer::Transfer(WebRequest request, Background& background)
@@ -22,7 +23,8 @@ void Transfer::SetUp() {
   curl_easy_setopt(handle_, CURLOPT_PRIVATE, this);
   curl_easy_setopt(handle_, CURLOPT_URL, request_.url.c_str());
   curl_easy_setopt(handle_, CURLOPT_PROTOCOLS_STR, "http,https");
-  curl_easy_setopt(handle_, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+  const bool isSecret = LowerCase(request_.url).starts_with("https:");  // and stays so
+  curl_easy_setopt(handle_, CURLOPT_REDIR_PROTOCOLS_STR, isSecret ? "https" : "http,https");
   curl_easy_setopt(handle_, CURLOPT_FOLLOWLOCATION, 1L);
   curl_easy_setopt(handle_, CURLOPT_MAXREDIRS, 20L);
   // A file comes as it is: the rest of it can't be asked for in a packed form.
@@ -70,6 +72,7 @@ bool Transfer::Take(ByteView piece) try {
   return true;
 } catch (const Failure& failure) {
   response_.error = failure.what();
+  response_.isDiskFull = dynamic_cast<const StorageFull*>(&failure);
   return false;
 }
 
@@ -167,6 +170,7 @@ void Transfer::Finish() {
     if (file_) file_->Keep();
     ReportProgress(1);
   } catch (const Failure& failure) {
+    response_.isDiskFull = dynamic_cast<const StorageFull*>(&failure);
     Fail(WebResult::DataError, failure.what());
   }
 }

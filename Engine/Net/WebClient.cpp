@@ -117,6 +117,11 @@ void WebClient::End(Transfer& transfer) {
   transfer.End().TrySetResult(std::move(transfer.Response()));
 }
 
+bool WebClient::AwaitsReceipt() const {
+  return std::ranges::any_of(
+      kept_, [](const auto& transfer) { return transfer->Request().method == WebMethod::Post; });
+}
+
 void WebClient::Finish() {
   std::unique_lock lock(mutex_);
   changed_.wait(lock, [this] { return open_ == 0; });

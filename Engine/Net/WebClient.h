@@ -26,6 +26,8 @@ class WebClient {
 
   Task<WebResponse> Start(WebRequest request, const CancellationToken& token);
   bool IsBusy() const { return !kept_.empty(); }
+  // Whether a server may have taken what it was sent without our knowing.
+  bool AwaitsReceipt() const;
   // Blocks until every transfer has its answer: for stepped clocks.
   void Finish();
 

@@ -16,10 +16,10 @@ struct WebRequest {
   WebMethod method = WebMethod::Get;
   Bytes body;
   std::vector<std::pair<std::string, std::string>> headers;
-  int timeoutSeconds = 0;                            // 0: none
-  std::size_t largestBody = std::size_t{256} << 20;  // a longer one is cut off and a data error
-  std::function<void(float)> onProgress;             // 0 to 1, on the main thread
-  Path toFile;                                       // where a successful body goes, in place of the response
+  int timeoutSeconds = 60;                         // for the whole answer; 0: none
+  std::size_t largestBody = std::size_t{1} << 20;  // a longer one is cut off and a data error
+  std::function<void(float)> onProgress;           // 0 to 1, on the main thread
+  Path toFile;                                     // where a successful body goes, in place of the response
 };
 
 enum class WebResult {
@@ -33,6 +33,7 @@ struct WebResponse {
   WebResult result = WebResult::Success;
   int status = 0;  // 0 without an answer
   std::string error;
+  bool isDiskFull = false;  // a data error of that kind
   Bytes body;
 
   explicit operator bool() const { return result == WebResult::Success; }

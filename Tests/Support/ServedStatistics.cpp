@@ -1,6 +1,8 @@
 #include "Support/ServedStatistics.h"
 
+#include <chrono>
 #include <sstream>
+#include <thread>
 
 #include "Storage/JsonValue.h"
 
@@ -43,6 +45,7 @@ void ServedStatistics::Answer(const httplib::Request& request, httplib::Response
   std::string reply;
   if (!IsLost(Cut::BeforeItComes)) reply = Take(request.body);
   if (reply.empty() || IsLost(Cut::BeforeTheAnswer)) return void(response.status = 503);
+  std::this_thread::sleep_for(std::chrono::seconds(secondsToAnswer));
   response.set_content(reply, "application/json");
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <httplib.h>
 
+#include <atomic>
 #include <condition_variable>
 #include <mutex>
 #include <string>
@@ -13,6 +14,8 @@ class ServedStatistics {
   void DefineAnswers(httplib::Server& library);
 
   std::vector<std::string> Taken();  // a line of JSON each
+
+  std::atomic<int> secondsToAnswer = 0;
 
   // From now on the line is dead: whoever sends waits for an answer, and gets none when the line comes back.
   enum class Cut { Nowhere, BeforeItComes, BeforeTheAnswer };

@@ -90,7 +90,8 @@ Task<std::shared_ptr<Bundle>> AssetBundleManager::DownloadBundle(std::string nam
   if (auto active = FindActive(name)) co_return active;
   if (auto kept = co_await BundleCache::Current().OpenNewest(CacheName(name))) co_return Activate(name, kept);
   if (BaseUrl().empty() || !InternetManager::IsInternetWorking()) co_return nullptr;
-  const WebRequest request{.url = Url() + name + std::string(Ending), .onProgress = showProgress};
+  const WebRequest request{
+      .url = Url() + name + std::string(Ending), .timeoutSeconds = 0, .onProgress = showProgress};
   const auto answer =
       co_await BundleCache::Current().Download(CacheName(name), Hash128::OfVersion(0), request);
   co_return Activate(name, answer.bundle);

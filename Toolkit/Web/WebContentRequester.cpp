@@ -9,6 +9,8 @@ namespace Toolkit {
 
 using namespace Engine;
 
+constexpr std::size_t LargestPicture = std::size_t{16} << 20;
+
 void WebContentRequester::SendRequest(const std::string& url) { Ask({.url = url}, "GET").Forget(); }
 
 void WebContentRequester::DownloadImage(const std::string& path) {
@@ -37,7 +39,7 @@ Task<> WebContentRequester::Ask(WebRequest request, std::string kind) {
 }
 
 Task<> WebContentRequester::AskForTexture(std::string url) {
-  const WebResponse response = co_await Send({.url = url}, Lifetime());
+  const WebResponse response = co_await Send({.url = url, .largestBody = LargestPicture}, Lifetime());
   if (!response) co_return Log::Error(response.error);
   try {
     const Image image = co_await RunInBackground([file = response.body] { return DecodeImage(file); });

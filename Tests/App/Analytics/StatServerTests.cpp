@@ -43,7 +43,7 @@ TEST(StatServerTest, OnlyWhatTheServerHasTakenIsNotSentAgain) {
 }
 
 // The app in a process of its own, so that it can really be killed.
-class StatServerStory : public testing::TestWithParam<ServedStatistics::Cut> {
+class StatServerStory : public testing::Test {
  protected:
   pid_t StartApp(const std::string& settings, const std::string& waiting) {
     const std::string story = folder_ / "story.play", program = "Tests/Support/Play";
@@ -73,11 +73,12 @@ class StatServerStory : public testing::TestWithParam<ServedStatistics::Cut> {
 };
 
 using Cut = ServedStatistics::Cut;
-INSTANTIATE_TEST_SUITE_P(TheLineBreaks, StatServerStory,
+struct BrokenLineStory : StatServerStory, testing::WithParamInterface<Cut> {};
+INSTANTIATE_TEST_SUITE_P(TheLineBreaks, BrokenLineStory,
                          testing::Values(Cut::BeforeItComes, Cut::BeforeTheAnswer));
 
 // Twice, when the app couldn't hear that the server had them.
-TEST_P(StatServerStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
+TEST_P(BrokenLineStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
   server_.statistics.CutLine(GetParam());
   const pid_t first = StartApp("first-scene ShellTest", "wait 100000");
   server_.statistics.WaitUntilSomethingCame();
@@ -92,6 +93,17 @@ TEST_P(StatServerStory, EventsOfAnAppThatIsKilledWhileItSendsArriveOnce) {
   for (const std::string& event : left) {
     EXPECT_EQ(std::ranges::count(taken, event), std::ranges::count(heard, event) + 1) << event;
     EXPECT_THAT(Waiting(), Not(Contains(event)));
+  }
+}
+
+// The system may end an app in the background at any time; a slow server has taken the events by then.
+TEST_F(StatServerStory, APauseOrAnEndWaitsForASlowServer) {
+  for (const char* end : {"pause\nkill", "wait 0"}) {
+    server_.statistics.secondsToAnswer = 2;
+    EndOf(StartApp("first-scene ShellTest", std::string("wait 1\n") + end));
+    EXPECT_FALSE(server_.statistics.Taken().empty());
+    const std::vector<std::string> waiting = Waiting();  // what came after the last request
+    for (const std::string& event : server_.statistics.Taken()) EXPECT_THAT(waiting, Not(Contains(event)));
   }
 }
 

@@ -86,7 +86,10 @@ TEST_F(WebRequests, ReportProgressAndWriteToFiles) {
   server.Put("/large", std::string(5'000'000, 'x'));
   std::vector<float> progress;
   const auto report = [&](float value) { progress.push_back(value); };
-  EXPECT_TRUE(Ask({.url = server.Url("/large"), .onProgress = report, .toFile = folder / "new/large"}));
+  EXPECT_TRUE(Ask({.url = server.Url("/large"),
+                   .largestBody = 5'000'000,
+                   .onProgress = report,
+                   .toFile = folder / "new/large"}));
   EXPECT_EQ(Files::Read(folder / "new/large").size(), 5'000'000u);
   EXPECT_TRUE(std::is_sorted(progress.begin(), progress.end()));
   EXPECT_EQ(progress.back(), 1);
