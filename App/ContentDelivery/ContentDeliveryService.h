@@ -41,6 +41,11 @@ class ContentDeliveryService : public Engine::Tracked {
     }
   }
   Engine::Task<> UnloadBundleFromMemoryByUrl(std::string url);
+  // One that turned out unusable: whoever asks next gets it anew.
+  Engine::Task<> DropAsync(std::string url) {
+    loader_.Drop(url);
+    return UnloadBundleFromMemoryByUrl(std::move(url));
+  }
 
  private:
   using Wrapper = std::shared_ptr<DownloadableAssetBundle>;

@@ -45,6 +45,7 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableDa
         data.Url, Hash128::OfVersion(data.Version),
         {.url = url, .timeoutSeconds = BundleTimeout, .onProgress = progress}, token);
     if (answer.bundle) co_return answer.bundle;
+    if (answer.response.isDiskFull) throw StorageFull(answer.response.error);
     ReportFailure(url, answer.response.error);
   } catch (const Cancelled&) {
     log_.LogWarning("Operation cancelled");
@@ -53,9 +54,8 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableDa
 }
 
 Task<bool> ContentLoaderService::DataCachedAsync(DownloadableData data, CancellationToken) {
-  co_return IsSafePath(data.Url) &&
-      (BundleCache::Current().Contains(data.Url, Hash128::OfVersion(data.Version)) ||
-       Files::Exists(Content::Root() / server_.LocalBundlePath(data.Url)));
+  co_return IsSafePath(data.Url) && (!BundleCache::Current().Versions(data.Url).empty() ||
+                                     Files::Exists(Content::Root() / server_.LocalBundlePath(data.Url)));
 }
 
 Task<std::optional<std::string>> ContentLoaderService::GetTextAsync(std::string fileName,

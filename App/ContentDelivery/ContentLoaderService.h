@@ -22,8 +22,10 @@ class ContentLoaderService : public Engine::Tracked {
   Engine::Task<std::shared_ptr<Engine::Bundle>> GetBundleAsync(DownloadableData data,
                                                                Engine::CancellationToken token,
                                                                Progress progress = {});
-  // Whether this very version is on the device, or any came with the app.
+  // Whether any version is on the device: GetBundleAsync takes that one.
   Engine::Task<bool> DataCachedAsync(DownloadableData data, Engine::CancellationToken token);
+  // What was downloaded of it, so that it is fetched anew.
+  void Drop(const std::string& url) { Engine::BundleCache::Current().Remove(url); }
 
   // A JSON file of the server. None when that failed or what came is something else: a hotel's network
   // answers everything until one has logged in.

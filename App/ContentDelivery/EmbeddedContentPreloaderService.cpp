@@ -1,6 +1,7 @@
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
 
 #include "Async/Waits.h"
+#include "Core/Log.h"
 
 namespace App::ContentDelivery {
 namespace {
@@ -32,10 +33,15 @@ Task<> EmbeddedContentPreloaderService::PreloadContentAsync(CancellationToken to
   co_await WhenAll(icons);
 }
 
+// The menu tries those again that can't be had now.
 Task<> EmbeddedContentPreloaderService::DownloadWorldIconAsync(World world, CancellationToken token) {
   const DownloadableData data(WorldIconPathProvider(world), world.version);
-  const auto icon = co_await delivery_.DownloadAsync<DownloadedWorldIcon>(data, token);
-  if (icon) co_await icon->UnpackData(token);
+  try {
+    const auto icon = co_await delivery_.DownloadAsync<DownloadedWorldIcon>(data, token);
+    if (icon) co_await icon->UnpackData(token);
+  } catch (const Failure& failure) {
+    Log::Warning("The icon of " + world.name + ": " + failure.what());
+  }
 }
 
 }  // namespace App::ContentDelivery

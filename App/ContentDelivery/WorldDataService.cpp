@@ -1,5 +1,7 @@
 #include "App/ContentDelivery/WorldDataService.h"
 
+#include <algorithm>
+
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
 #include "Storage/Preferences.h"
@@ -12,15 +14,21 @@ using namespace Engine;
 constexpr const char* SavedData = "saved_data";
 constexpr const char* BuiltInData = "worlds";
 
+// A server under repair answers in JSON, too.
+bool IsCatalogue(const Data& data) {
+  return std::ranges::any_of(data.worlds, [](const World& world) { return !world.levels.empty(); });
+}
+
 std::optional<Data> ReadSaved() {
   const std::string text = Preferences::Current().GetString(SavedData);
   if (text.empty()) return std::nullopt;
   try {
-    return Checked(FromJson<Data>(text));
+    Data data = Checked(FromJson<Data>(text));
+    if (IsCatalogue(data)) return data;
   } catch (const Failure& failure) {
     Log::Warning(std::string("The saved catalogue can't be read: ") + failure.what());
-    return std::nullopt;
   }
+  return std::nullopt;
 }
 
 Data ReadBuiltIn() {
@@ -48,6 +56,7 @@ Task<bool> WorldDataService::FetchAsync(CancellationToken token, Progress progre
   auto data = co_await loader_.GetFileAsync<Data>(CatalogueFile, token, progress);
   if (!data) co_return false;
   data = Checked(std::move(*data));
+  if (!IsCatalogue(*data)) co_return false;
   Preferences::Current().SetString(SavedData, ToJson(*data));
   LastCachedWorldData.SetValue(std::move(*data));
   co_return true;

@@ -15,6 +15,7 @@ constexpr const char* Patterns[] = {"Hearts", "Stars",  "Dots",   "Stripes", "Fl
                                     "Paws",   "Waves",  "Clouds", "Berries", "Zigzag",  "Bubbles",
                                     "Leaves", "Scales", "Drops",  "Checks"};
 constexpr int LightGreyId = 28;  // makes way for the rainbow, so that all rows are full
+constexpr int WhiteId = 27;
 constexpr int GlareOfColors = 70, GlareOfShines = 45;
 
 struct PaletteFile {
@@ -104,12 +105,14 @@ StandardPalettes::StandardPalettes() {
   withRainbow.IndexesSequence = {RainbowId};
   std::ranges::remove_copy(plain.IndexesSequence, std::back_inserter(withRainbow.IndexesSequence),
                            LightGreyId);
+  ToolPaletteData visible = withRainbow;  // on the white that is traced
+  std::ranges::replace(visible.IndexesSequence, WhiteId, LightGreyId);
   AddIds(patterns, patterned.IndexesSequence);
   AddIds(shines, shining.IndexesSequence);
   const ToolPaletteData rubber{.ToolItems = {{{0}, White, White, White, White, 0}}, .IndexesSequence = {0}};
 
   toolColors.palettesByTypes = {
-      {ToolType::DrawMarker, 14, withRainbow, 7},
+      {ToolType::DrawMarker, 14, visible, 7},
       {ToolType::Brush, 1, withRainbow, 7},
       {ToolType::Pencil, 14, withRainbow, 7},
       {ToolType::Marker, 20, withRainbow, 7},

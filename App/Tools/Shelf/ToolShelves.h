@@ -6,9 +6,9 @@ namespace App::Tools {
 // What a game may set for its shelves.
 struct ToolShelvesLayout {
   float middle = 60;  // of the shelf, above the screen's
-  // The tools of the drawing stage, whatever the device.
-  ToolShelfConfiguration drawingTools{.UsedInstruments = {ToolType::DrawMarker, ToolType::DrawPattern,
-                                                          ToolType::DrawShine, ToolType::Eraser}};
+  // The tools of the drawing stage, whatever the device: all leave a line.
+  ToolShelfConfiguration drawingTools{
+      .UsedInstruments = {ToolType::DrawMarker, ToolType::DrawPattern, ToolType::DrawShine}};
 };
 
 // Both shelves of a painting scene, over all of the canvas; hidden at first.

@@ -179,7 +179,9 @@ TEST_F(ContentDeliveryTest, WhatWasDownloadedIsThereWithoutNetwork) {
   Start();
   settings_.server.RemoteUrlWithoutPostfix = "";
   const std::size_t requests = server_.Requests().size();
-  EXPECT_TRUE(Download<DownloadedWorld>(DownloadableData(WorldPathProvider(Sea), 3)));
+  const DownloadableData newer(WorldPathProvider(Sea), 3);
+  EXPECT_TRUE(Get(The<ContentDeliveryService>().DataCachedAsync(newer, {})));
+  EXPECT_TRUE(Download<DownloadedWorld>(newer));
   EXPECT_FALSE(Download<DownloadedLevel>(CrabBundle));
   EXPECT_EQ(server_.Requests().size(), requests);
 }
@@ -215,8 +217,10 @@ TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
   server_.Put("/prod/worlds-v2.json", Catalogue);
   EXPECT_THAT(names(true), ElementsAre("Sea")) << "without names that lead elsewhere";
   EXPECT_EQ(The<WorldDataService>().LastCachedWorldData.Value().worlds[0].levels, Sea.levels);
-  server_.Put("/prod/worlds-v2.json", "<html>Please log in</html>");
-  EXPECT_THAT(names(true), ElementsAre("Sea"));
+  for (const char* noCatalogue : {"<html>Please log in</html>", "{}", R"({"message": "Back at noon"})"}) {
+    server_.Put("/prod/worlds-v2.json", noCatalogue);
+    EXPECT_THAT(names(true), ElementsAre("Sea")) << noCatalogue;
+  }
   EXPECT_THAT(names(false), ElementsAre("Sea"));
   Preferences::Current().SetString("saved_data", "{\"worlds\": 5}");
   EXPECT_THAT(names(false), ElementsAre("Farm"));

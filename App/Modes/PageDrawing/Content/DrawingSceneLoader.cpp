@@ -21,10 +21,18 @@ Task<bool> DrawingSceneLoader::HasDrawnImage(SecondMenuLevelData levelData, Canc
       co_await _drawnImages.TryGetDrawnImageAsync(levelData.World.name, levelData.Level.name, token));
 }
 
-// A broken one fails here: the child is still where it chose it.
-Task<> DrawingSceneLoader::UnpackCharacter(DownloadedLevel level, CancellationToken token) {
-  co_await level->UnpackData(token);
-  _content.PrepareSpine();
+// A broken one fails here, while the child is still where it chose it, and is fetched anew the next time.
+Task<> DrawingSceneLoader::UnpackCharacter(DownloadedLevel level, std::string url, CancellationToken token) {
+  std::exception_ptr failure;
+  try {
+    co_await level->UnpackData(token);
+    _content.PrepareSpine();
+  } catch (const Failure&) {
+    failure = std::current_exception();
+  }
+  if (!failure) co_return;
+  co_await _delivery.DropAsync(url);
+  std::rethrow_exception(failure);
 }
 
 void DrawingSceneLoader::InitializeGameStates(bool hasDrawnImage, bool skipColoring) {
@@ -36,7 +44,7 @@ Task<> DrawingSceneLoaderFromMenu::Load(SecondMenuLevelData levelData, Downloade
   co_await WaitForDownloads(token);
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
   const bool hasDrawnImage = co_await HasDrawnImage(levelData, token);
-  co_await UnpackCharacter(downloadedLevel, token);
+  co_await UnpackCharacter(downloadedLevel, levelData.DownloadableLevelData.Url, token);
   _worlds.SelectTargetLevel(levelData.Level);
   co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedLevelIcon>();
   co_await _shines.PrepareShinesAsync();
@@ -52,7 +60,7 @@ Task<> DrawingSceneLoaderFromRecommendations::Load(SecondMenuLevelData levelData
   _content.LevelBundleUrl = levelData.DownloadableLevelData.Url;
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
   if (!_sameWorld) co_await downloadedWorld->UnpackData(token);
-  co_await UnpackCharacter(downloadedLevel, token);
+  co_await UnpackCharacter(downloadedLevel, levelData.DownloadableLevelData.Url, token);
   _tools.PrepareShinesAsync().Forget();
   InitializeGameStates(hasDrawnImage, levelData.World.DrawingStateOnly);
 }

@@ -42,7 +42,7 @@ class DrawingSceneLoader : public Tracked, public IDrawingSceneLoader {
   Task<> WaitForDownloads(CancellationToken token);
   void SetCurrentPainting(const SecondMenuLevelData& levelData, DownloadedWorld world, DownloadedLevel level);
   Task<bool> HasDrawnImage(SecondMenuLevelData levelData, CancellationToken token);
-  Task<> UnpackCharacter(DownloadedLevel level, CancellationToken token);
+  Task<> UnpackCharacter(DownloadedLevel level, std::string url, CancellationToken token);
   void InitializeGameStates(bool hasDrawnImage, bool skipColoring);
 
   ContentDelivery::ContentDeliveryService& _delivery;

@@ -110,7 +110,7 @@ TEST_F(LetterTest, KeepsItsSizeWhenItsFriendIsTappedWhileItSpeaks) {
   EXPECT_NEAR(letter.Object().Place().LocalScale().x, letter.AnimationScale.x, 0.001f);
 }
 
-TEST(BrokenCharacterTest, LeavesTheChildInTheGallery) {
+TEST(BrokenCharacterTest, LeavesTheChildInTheGalleryAndIsMended) {
   Play::Player player({.app = {.firstScene = "MainMenu"}});
   player.AllowErrors();
   const Path kept = Folders::Current().Persistent() / "Bundles/Animals/Cat/Cat.bundle";
@@ -126,7 +126,7 @@ TEST(BrokenCharacterTest, LeavesTheChildInTheGallery) {
   EXPECT_FALSE(Device::Current().Alerts().empty());
   player.Back();
   player.Wait(1);
-  player.Tap("Owl");
+  player.Tap("Cat");
   player.WaitForScene("Game", 10);
 }
 

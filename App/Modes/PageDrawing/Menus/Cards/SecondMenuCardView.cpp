@@ -36,18 +36,24 @@ void SecondMenuCardView::HandleButtonClicked() {
 
 Task<> SecondMenuCardView::HandleButtonClickedAsync() {
   ReportTap();
-  bool isCached = false, isLoaded = false;
+  bool isCached = false, isLoaded = false, isDiskFull = false;
   try {
     isCached =
         co_await _contentDeliveryService->DataCachedAsync(LevelData->DownloadableLevelData, _sceneToken);
     isLoaded = co_await TryLoadAsync(isCached);
+  } catch (const StorageFull&) {
+    isDiskFull = true;
   } catch (const Failure& failure) {
     Log::Warning("The card of " + LevelData->Level.name + ": " + failure.what());
   }
   _sceneToken.ThrowIfCancelled();
-  if (isLoaded) co_return OnSelect(*this, isCached);
+  if (isLoaded) {
+    if (!isCached) Loading->FadeOut(_sceneToken).Forget();
+    co_return OnSelect(*this, isCached);
+  }
+  Loading->SetActiveAsync(true, _sceneToken).Forget();
+  if (isDiskFull) co_await _popupsShowingService->ShowAsync(Popups::PopupType::NoMemory, _sceneToken);
   SetInteractable(true);
-  co_await Loading->SetActiveAsync(true, _sceneToken);
 }
 
 void SecondMenuCardView::ReportTap() {
@@ -79,7 +85,11 @@ Task<> SecondMenuCardView::LoadFromDeviceAsync() {
 }
 
 Task<bool> SecondMenuCardView::DownloadAsync() {
-  if (!co_await _internetDataTransferChecker->CheckConnectionAsync(_sceneToken)) {
+  const Task<> shown = Loading->FadeIn(_sceneToken);
+  const bool isOnline = co_await _internetDataTransferChecker->CheckConnectionAsync(_sceneToken);
+  co_await shown;
+  if (!isOnline) {
+    Loading->SetActiveAsync(true, _sceneToken).Forget();
     co_await _popupsShowingService->ShowAsync(Popups::PopupType::NoConnection, _sceneToken);
     co_return false;
   }
@@ -87,24 +97,23 @@ Task<bool> SecondMenuCardView::DownloadAsync() {
   const Timeout timeout(*this, MaximumLoadingDuration, _sceneToken);
   const Finally end([this] { _autoLoadService->DecrementCurrentDownloadsCount(); });
   try {
-    co_await DownloadWithAnimationAsync(timeout.Token());
+    co_await DownloadLevelAsync(timeout.Token());
   } catch (const Cancelled&) {
     _sceneToken.ThrowIfCancelled();
   }
   if (!timeout.IsOver()) co_return true;
+  Loading->SetActiveAsync(true, _sceneToken).Forget();
   co_await _popupsShowingService->ShowAsync(Popups::PopupType::Other, _sceneToken);
   co_return false;
 }
 
-Task<> SecondMenuCardView::DownloadWithAnimationAsync(CancellationToken token) {
-  const Task<> shown = Loading->FadeIn(token);
+// The turning circle is seen for a while, however fast the line is.
+Task<> SecondMenuCardView::DownloadLevelAsync(CancellationToken token) {
   const Task<> seen = Engine::Start([token]() -> Task<> { co_await Delay(MinimalLoadingDuration, token); });
   const auto level = co_await _contentDeliveryService->DownloadAsync<ContentDelivery::DownloadedLevel>(
       LevelData->DownloadableLevelData, token);
   token.ThrowIfCancelled();
-  co_await shown;
   co_await seen;
-  co_await Loading->FadeOut(token);
   DownloadedLevel = level;
 }
 

@@ -11,7 +11,7 @@ namespace App::PageDrawing {
 
 // The card of a character. A tap:
 // 1. The card can't be tapped any more.
-// 2. What is not on the device is downloaded, while something turns on the card.
+// 2. What is not on the device is downloaded, while something turns on the card, until the picture opens.
 // 3. The character's and its world's bundles are loaded, and OnSelect is raised: the card's owner opens the
 //    picture or makes the card tappable again.
 // Whatever fails, the card has its download mark and can be tapped again.
@@ -46,7 +46,7 @@ class SecondMenuCardView : public Component {
   void ReportTap();
   Task<bool> TryLoadAsync(bool isCached);
   Task<bool> DownloadAsync();
-  Task<> DownloadWithAnimationAsync(CancellationToken token);
+  Task<> DownloadLevelAsync(CancellationToken token);
   Task<> LoadFromDeviceAsync();
 
   Needs<IAutoLoadService> _autoLoadService{*this};

@@ -31,7 +31,21 @@ Task<> GalleryCards::FillAsync(CancellationToken token) {
       cards.push_back(_filler.FillAsync(_spawnedCards[cards.size()], world, level, token));
     _notificationsSaver.SaveLevels(world.levels);
   }
-  co_await WhenAll(cards);
+  co_await FinishAll(cards);
+}
+
+// A card whose picture can't be had keeps its placeholder: the drawing behind it can still be opened.
+Task<> GalleryCards::FinishAll(std::vector<Task<>> cards) {
+  std::exception_ptr failure;
+  int filled = 0;
+  for (const Task<>& card : cards) try {
+      co_await card;
+      ++filled;
+    } catch (const Failure& why) {
+      Log::Warning(std::string("a card has no picture: ") + why.what());
+      failure = std::current_exception();
+    }
+  if (failure && filled == 0) std::rethrow_exception(failure);
 }
 
 Task<> GalleryCards::ShowBackgroundAsync(CancellationToken token) {

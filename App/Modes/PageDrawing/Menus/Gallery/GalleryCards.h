@@ -25,7 +25,7 @@ class GalleryCards : public Tracked, public IDisposable {
 
   const std::vector<Ref<SecondMenuCardView>>& Spawn();
   void SetInteractable(bool isOn);
-  // With one failure for all cards.
+  // Fails when no card can be filled.
   Task<> FillAsync(CancellationToken token);
   Task<> ShowBackgroundAsync(CancellationToken token);
   Task<> UnloadIcons();
@@ -33,6 +33,7 @@ class GalleryCards : public Tracked, public IDisposable {
   void Dispose() override { _drawnImagesService.ClearCollection(); }
 
  private:
+  static Task<> FinishAll(std::vector<Task<>> cards);
   using Worlds = std::vector<ContentDelivery::World>;
   const Worlds& TargetWorlds() const { return _worldDataService.TargetWorlds.Value(); }
 
