@@ -29,6 +29,7 @@
 #include "Support/ShellTestScene.h"
 #include "Support/VisibleObjects.h"
 #include "Text/Localization.h"
+#include "Workshop/StartScreen.h"
 
 using namespace Engine;
 
@@ -79,6 +80,7 @@ void Player::Start() {
   DefineGameTest();
   DefineShellTest();
   DefinePaintingTest();
+  Workshop::DefineScenes();
   App::StartApp(settings_.app);
 }
 

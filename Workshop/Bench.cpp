@@ -1,0 +1,62 @@
+#include "Workshop/Bench.h"
+
+#include "App/BackButton/BackButtonService.h"
+#include "App/Menus/MenuBackgrounds.h"
+#include "Scene/Scenes.h"
+
+namespace Workshop {
+namespace {
+
+class WayBack : public Component {
+ public:
+  void OnCreated() override { backButton_->Subscribe(*this, &WayBack::Leave); }
+  void OnDestroyed() override { backButton_->Unsubscribe(*this, &WayBack::Leave); }
+  void Leave() { Scenes::Current().Load("Workshop").Forget(); }
+
+ private:
+  Needs<App::BackButton::BackButtonService> backButton_{*this};
+};
+
+}  // namespace
+
+void Bench::Define() const {
+  Scenes::Current().Define(SceneName(), [bench = *this](SceneObject& scene) {
+    App::Menus::AddMenuBackground(scene);
+    UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
+    auto& wayBack = canvas.Object().AddComponent<WayBack>();
+    UI::AddText(canvas, "Title", bench.title)
+        .Dock(UI::TopLeft)
+        .At(200, -50)
+        .Size(480, 100)
+        .Align(TextAlign::Left)
+        .FitFont(44)
+        .Color(Ink);
+    bench.build(scene, canvas);
+    UI::AddButton(canvas, "Back", "UI/ButtonBack")
+        .Dock(UI::TopLeft)
+        .At(30, -30)
+        .OnClick(wayBack, &WayBack::Leave);
+  });
+}
+
+UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text) {
+  UI::Button& button = UI::AddButton(parent, name, "UI/PillSky").Size(560, 130);
+  UI::AddText(button, "Text", text).Stretch(45, 15, 45, 15).FitFont(44).Color(White);
+  return button;
+}
+
+UI::Label& TextOf(const UI::Button& button) { return button.Object().FindChild("Text")->Get<UI::Label>(); }
+
+UI::Toggle& AddSwitch(UI::Parent parent, const std::string& name, const std::string& text) {
+  UI::Toggle& toggle = UI::AddToggle(parent, name, "UI/SwitchTrackOff", "UI/SwitchTrackOn");
+  UI::AddText(toggle, "Text", text)
+      .Dock(UI::Left)
+      .At(toggle.Box().Size().x + 30, 0)
+      .Size(640, 80)
+      .Align(TextAlign::Left)
+      .FitFont(40)
+      .Color(Ink);
+  return toggle;
+}
+
+}  // namespace Workshop

@@ -1,0 +1,52 @@
+#pragma once
+#include <deque>
+
+#include "Core/Log.h"
+#include "Workshop/Bench.h"
+
+namespace Workshop {
+
+// The log's last lines and what testers can have done, above every scene. Folded it is a small button.
+class DeveloperConsole : public Component {
+ public:
+  using Action = std::function<Task<>()>;
+
+  Required<SceneObject> _window{*this, "_window"};
+  Required<UI::Label> _log{*this, "_log"};
+  Required<UI::Grid> _actions{*this, "_actions"};
+
+  // While it is done nothing of the console is on the screen.
+  void AddAction(const std::string& name, Action action);
+  void Fold() { _window->SetActive(!_window->IsActiveSelf()); }
+
+  void OnCreated() override { Log::Received().Add(*this, &DeveloperConsole::Hear); }
+  void OnEnabled() override { Show(); }
+
+ private:
+  static constexpr std::size_t Lines = 14, LineLength = 150;
+
+  void Hear(const LogEntry& entry);
+  void Show();
+  Task<> Do(Action action);
+
+  std::deque<std::string> lines_;
+};
+
+// The fifth tap shows the console, no other one does.
+class EnableDebugConsole : public Component, public IPointerClickHandler {
+ public:
+  Required<SceneObject> _debugConsoleGO{*this, "_debugConsoleGO"};
+
+  void OnPointerClick(PointerEvent&) override { EnableDC(); }
+  void EnableDC() {
+    if (++_counter == 5) _debugConsoleGO->SetActive(true);
+  }
+
+ private:
+  int _counter = 0;
+};
+
+// Five taps at the top of the screen show it, from now on in every scene. One is enough for a run.
+void AddConsole();
+
+}  // namespace Workshop

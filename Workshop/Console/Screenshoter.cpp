@@ -1,0 +1,89 @@
+#include "Workshop/Console/Screenshoter.h"
+
+#include <ctime>
+
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Core/Time.h"
+#include "Device/Device.h"
+#include "Graphics/FrameRenderer.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Storage/Folders.h"
+#include "Storage/Png.h"
+#include "Storage/Zip.h"
+#include "Text/Localization.h"
+
+namespace Workshop {
+namespace {
+
+std::string Now() {
+  const std::time_t now = std::chrono::system_clock::to_time_t(Time::UtcNow());
+  std::tm parts{};
+  gmtime_r(&now, &parts);
+  char text[32];
+  return {text, std::strftime(text, sizeof(text), "%Y_%m_%d__%H_%M_%S", &parts)};
+}
+
+}  // namespace
+
+Task<> Screenshoter::Settle() {
+  co_await NextFrame(Lifetime());
+  co_await Delay(1, Lifetime());
+}
+
+// Also where the window isn't to be seen.
+Task<Image> Screenshoter::Capture() {
+  co_await At(Phase::BeforeRender, Lifetime());
+  FrameRenderer::Current().isSeen = true;
+  co_await At(Phase::EndOfFrame, Lifetime());
+  co_return FrameRenderer::Current().ReadFrame();
+}
+
+Task<> Screenshoter::TakeScreenshot(std::vector<std::string> subfolders, std::string screenshotName) {
+  Path file = Folders::Current().Persistent() / "Screenshots";
+  for (const std::string& folder : subfolders) file /= folder;
+  file /= screenshotName + ".png";
+  Log::Info("TakeScreenshot: " + file.string());
+  co_await Files::WriteInBackground(file, EncodePng(co_await Capture()), Lifetime());
+}
+
+Task<> SingleScreenshoter::CreateScreenshots() {
+  co_await TakeScreenshot({}, Scenes::Current().ActiveName() + "_" + Now());
+}
+
+std::string MultiLanguageScreenshoter::ArchiveName() const {
+  return _albumPrefix + "_" + Scenes::Current().ActiveName() + "_" + Now() + ".zip";
+}
+
+Task<> MultiLanguageScreenshoter::CreateScreenshots() {
+  co_await Settle();
+  const Path archive = Folders::Current().TemporaryCache() / "shared" / ArchiveName();
+  const Bytes content = co_await PackAllLanguages();
+  co_await Files::WriteInBackground(archive, content, Lifetime());
+  Log::Info("Archive successfully created: " + archive.string());
+  Device::Current().ShareFile(archive.string(), "");
+}
+
+Task<Bytes> MultiLanguageScreenshoter::PackAllLanguages() {
+  ZipWriter archive;
+  for (const Language& language : std::vector(Localization::Current().Languages())) {
+    Localization::Current().SetLanguage(language.name);
+    co_await OnBeforeCaptureScreen();
+    archive.Add(language.name + ".png", EncodePng(co_await Capture()));
+  }
+  co_return archive.Finish();
+}
+
+Task<> LocalizationScreenshoter::OnBeforeCaptureScreen() {
+  co_await At(Phase::EndOfFrame, Lifetime());
+  co_await NextFrame(Lifetime());
+}
+
+Task<> SceneReloadScreenshoter::OnBeforeCaptureScreen() {
+  co_await ActionBeforeLoadScene();
+  co_await Scenes::Current().Load(Scenes::Current().ActiveName());
+  co_await Delay(_delayAfterLoad, Lifetime());
+}
+
+}  // namespace Workshop

@@ -1,0 +1,70 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Async/Task.h"
+#include "Scene/Component.h"
+#include "Storage/Image.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+class Screenshoter : public Component {
+ public:
+  virtual std::string ConsoleActionName() const = 0;
+  virtual Task<> CreateScreenshots() { return Settle(); }
+
+ protected:
+  Task<> Settle();
+  Task<Image> Capture();
+  // Into the folder "Screenshots" of the app's files.
+  Task<> TakeScreenshot(std::vector<std::string> subfolders, std::string screenshotName);
+};
+
+class SingleScreenshoter : public Screenshoter {
+ public:
+  std::string ConsoleActionName() const override { return "Screenshot"; }
+  Task<> CreateScreenshots() override;
+};
+
+// The scene in every language:
+// 1. It settles for a second.
+// 2. For each language the texts change, and the screen goes into an archive under the language's name.
+// 3. The archive is handed to the system, to be shared.
+// The last language stays.
+class MultiLanguageScreenshoter : public Screenshoter {
+ public:
+  std::string _albumPrefix = "Screenshots";
+  Task<> CreateScreenshots() override;
+
+ protected:
+  virtual Task<> OnBeforeCaptureScreen() = 0;
+
+ private:
+  std::string ArchiveName() const;
+  Task<Bytes> PackAllLanguages();
+};
+
+class LocalizationScreenshoter : public MultiLanguageScreenshoter {
+ public:
+  std::string ConsoleActionName() const override { return "Generate Localization Screenshots"; }
+
+ protected:
+  Task<> OnBeforeCaptureScreen() override;
+};
+
+// For scenes that lay their texts out only when they begin. It must outlive them.
+class SceneReloadScreenshoter : public MultiLanguageScreenshoter {
+ public:
+  float _delayAfterLoad = 1;
+  std::string ConsoleActionName() const override {
+    return "Generate Localization Screenshots With Scene Reload";
+  }
+
+ protected:
+  Task<> OnBeforeCaptureScreen() override;
+  virtual Task<> ActionBeforeLoadScene() { return Finished(); }
+};
+
+}  // namespace Workshop

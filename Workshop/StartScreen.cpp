@@ -1,0 +1,50 @@
+#include "Workshop/StartScreen.h"
+
+#include "App/Menus/MenuBackgrounds.h"
+#include "Scene/Scenes.h"
+#include "Workshop/Console/DeveloperConsole.h"
+#include "Workshop/Testers/QaLauncher.h"
+
+namespace Workshop {
+namespace {
+
+class StartScreen : public Component {
+ public:
+  void OnStart() override { AddConsole(); }
+  void Open(std::string scene) { Scenes::Current().Load(std::move(scene)).Forget(); }
+};
+
+void Build(SceneObject& scene) {
+  App::Menus::AddMenuBackground(scene);
+  UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
+  auto& self = canvas.Object().AddComponent<StartScreen>();
+  UI::AddText(canvas, "Title", "Workshop")
+      .Dock(UI::TopLeft)
+      .At(40, -40)
+      .Size(500, 90)
+      .Align(TextAlign::Left)
+      .Color(Ink)
+      .FontSize(56);
+  UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({500, 130}).Spacing({30, 30}).Columns(3);
+  grid.Align(UI::Top).Stretch(40, 40, 40, 170);
+  for (const Bench& bench : Benches())
+    AddTextButton(grid, bench.name, bench.title).Clicked.Add(self, [&self, scene = bench.SceneName()] {
+      self.Open(scene);
+    });
+}
+
+}  // namespace
+
+const std::vector<Bench>& Benches() {
+  static const std::vector<Bench> benches{
+      {"QaLauncher", "Content server, clear the cache", BuildQaLauncher},
+  };
+  return benches;
+}
+
+void DefineScenes() {
+  Scenes::Current().Define("Workshop", Build);
+  for (const Bench& bench : Benches()) bench.Define();
+}
+
+}  // namespace Workshop

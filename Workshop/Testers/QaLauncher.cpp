@@ -1,0 +1,84 @@
+#include "Workshop/Testers/QaLauncher.h"
+
+#include "Assets/BundleCache.h"
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Scene/Scenes.h"
+#include "Storage/Preferences.h"
+#include "Workshop/Testers/StoredData.h"
+
+namespace Workshop {
+
+void CustomLinkProvider::OnCreated() {
+  _launchButton->OnClick(*this, &CustomLinkProvider::LaunchGame);
+  _clearCacheButton->OnClick(*this, &CustomLinkProvider::ClearCache);
+  _remoteUrlInput->SetText(_contentDeliveryConfiguration->RemoteUrlWithoutPostfix);
+  _androidToggle->SetSilently(_contentDeliveryConfiguration->AndroidPlatformPostfix == "android");
+  _useProdToggle->SetSilently(!_contentDeliveryConfiguration->UseTestPostfix);
+}
+
+void CustomLinkProvider::LaunchGame() {
+  _contentDeliveryConfiguration->UseTestPostfix = !_useProdToggle->IsOn();
+  _contentDeliveryConfiguration->RemoteUrlWithoutPostfix = _remoteUrlInput->Text();
+  _contentDeliveryConfiguration->AndroidPlatformPostfix = _androidToggle->IsOn() ? "android" : "ios";
+  Scenes::Current().Load("Intro").Forget();
+}
+
+void CustomLinkProvider::ClearCache() {
+  if (_clearCacheButton->isInteractable) Clear().Forget();
+}
+
+// Whatever happens, the button comes back.
+Task<> CustomLinkProvider::Clear() {
+  UI::Label& label = TextOf(*_clearCacheButton);
+  const std::string usualText = label.Text();
+  _clearCacheButton->isInteractable = _launchButton->isInteractable = false;
+  label.Say("Clearing cache...");
+  co_await UnscaledDelay(0.15, Lifetime());  // to be read
+  std::string result = "Cache cleared!";
+  try {
+    co_await DeleteAll();
+  } catch (const Failure& failure) {
+    Log::Error(result = failure.what());
+  }
+  label.Say(result);
+  co_await UnscaledDelay(2, Lifetime());
+  label.Say(usualText);
+  _clearCacheButton->isInteractable = _launchButton->isInteractable = true;
+}
+
+Task<> CustomLinkProvider::DeleteAll() {
+  co_await _events->Opened();
+  ForgetWaitingEvents();
+  BundleCache::Current().Clear();
+  Preferences::Current().DeleteAll();
+  Preferences::Current().Save();
+  for (const Path& folder : StoredData::Folders()) StoredData::Empty(folder);
+}
+
+// Else they would be sent, and written anew.
+void CustomLinkProvider::ForgetWaitingEvents() {
+  std::set<std::string> ids;
+  for (const auto& event : _events->GetEvents()) ids.insert(event->internal_id);
+  _events->RemoveEventsByIds(ids);
+}
+
+void BuildQaLauncher(SceneObject&, UI::Canvas& canvas) {
+  auto& self = canvas.Object().AddComponent<CustomLinkProvider>();
+  UI::AddText(canvas, "Server", "Content server, without \"test\" or \"prod\"; empty: none")
+      .At(0, 330)
+      .Size(1200, 60)
+      .FontSize(36)
+      .Color(Ink);
+  self._remoteUrlInput =
+      UI::AddInputField(canvas, "Address", "http://127.0.0.1:8080/doodle-sheets").At(0, 240).Size(1200, 100);
+  self._useProdToggle = AddSwitch(canvas, "Production", "Production, not test content").At(-500, 110);
+  self._androidToggle = AddSwitch(canvas, "Android", "Content for Android").At(-500, -10);
+  self._launchButton = AddTextButton(canvas, "Launch", "Start the app").At(-310, -180);
+  self._clearCacheButton = AddTextButton(canvas, "ClearCache", "Clear the cache").At(310, -180);
+  std::string folders = "Clearing deletes drawings, settings and downloads, all that is in";
+  for (const Path& folder : StoredData::Folders()) folders += "\n" + folder.string();
+  UI::AddText(canvas, "Folders", folders).At(0, -360).Size(1500, 170).FitFont(32).Color(Ink);
+}
+
+}  // namespace Workshop
