@@ -2,6 +2,7 @@
 
 #include "App/BackButton/BackButtonService.h"
 #include "App/Menus/MenuBackgrounds.h"
+#include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 
 namespace Workshop {
@@ -21,7 +22,10 @@ class WayBack : public Component {
 
 void Bench::Define() const {
   Scenes::Current().Define(SceneName(), [bench = *this](SceneObject& scene) {
-    App::Menus::AddMenuBackground(scene);
+    if (bench.showsWorld)
+      scene.AddChild("Camera").AddComponent<Camera>().clearColor = Color::Hex(0x9CD9F9);
+    else
+      App::Menus::AddMenuBackground(scene);
     UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
     auto& wayBack = canvas.Object().AddComponent<WayBack>();
     UI::AddText(canvas, "Title", bench.title)
@@ -41,7 +45,7 @@ void Bench::Define() const {
 
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text) {
   UI::Button& button = UI::AddButton(parent, name, "UI/PillSky").Size(560, 130);
-  UI::AddText(button, "Text", text).Stretch(45, 15, 45, 15).FitFont(44).Color(White);
+  UI::AddText(button, "Text", text).Stretch(45, 25, 45, 10).FitFont(44).Color(White);
   return button;
 }
 

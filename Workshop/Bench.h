@@ -10,13 +10,15 @@ using namespace Engine;
 
 constexpr Color Ink = Color::Hex(0x43305A);
 
-// One thing to see and try: a scene of its own with the way back to the start screen.
+// One thing to see and try: a scene with the way back to the start screen. Without a function to build it the
+// name is that of a scene that is there anyway; from that one the console leads back.
 struct Bench {
-  std::string name;   // its scene is "Workshop" and this
+  std::string name;   // of its button, too
   std::string title;  // on its button
-  std::function<void(SceneObject& scene, UI::Canvas& canvas)> build;
+  std::function<void(SceneObject& scene, UI::Canvas& canvas)> build = nullptr;
+  bool showsWorld = false;  // a camera in place of the menus' background
 
-  std::string SceneName() const { return "Workshop" + name; }
+  std::string SceneName() const { return build ? "Workshop" + name : name; }
   void Define() const;
 };
 

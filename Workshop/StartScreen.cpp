@@ -2,8 +2,15 @@
 
 #include "App/Menus/MenuBackgrounds.h"
 #include "Scene/Scenes.h"
+#include "Workshop/Behaviours/SmallBehaviours.h"
+#include "Workshop/Brushes/PaintingTestScene.h"
 #include "Workshop/Console/DeveloperConsole.h"
+#include "Workshop/Motion/BezierMoving.h"
+#include "Workshop/Numbers/ImageQuadrantCalculator.h"
+#include "Workshop/Numbers/Panels.h"
+#include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Testers/QaLauncher.h"
+#include "Workshop/Texts/MissingLetters.h"
 
 namespace Workshop {
 namespace {
@@ -38,13 +45,23 @@ void Build(SceneObject& scene) {
 const std::vector<Bench>& Benches() {
   static const std::vector<Bench> benches{
       {"QaLauncher", "Content server, clear the cache", BuildQaLauncher},
+      {"BrushTest", "Brushes"},
+      {"StarsDebug", "Characters of stars"},
+      {"NumberPanels", "Numbers: choices", Numbers::BuildPanels},
+      {"Quarters", "Numbers: quarters", Numbers::BuildQuarters, true},
+      {"MissingLetters", "Letters without a typeface", BuildMissingLetters},
+      {"Overlays", "Overlays", BuildOverlays},
+      {"Behaviours", "Small behaviours", BuildBehaviours},
+      {"Paths", "Along curves", BuildPaths},
   };
   return benches;
 }
 
 void DefineScenes() {
   Scenes::Current().Define("Workshop", Build);
-  for (const Bench& bench : Benches()) bench.Define();
+  DefinePaintingTest();
+  for (const Bench& bench : Benches())
+    if (bench.build) bench.Define();
 }
 
 }  // namespace Workshop

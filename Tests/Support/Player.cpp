@@ -25,7 +25,6 @@
 #include "Support/CharacterTestScene.h"
 #include "Support/GameTestScene.h"
 #include "Support/ImpatientChild.h"
-#include "Support/PaintingTestScene.h"
 #include "Support/ShellTestScene.h"
 #include "Support/VisibleObjects.h"
 #include "Text/Localization.h"
@@ -79,7 +78,6 @@ void Player::Start() {
   DefineCharacterTest();
   DefineGameTest();
   DefineShellTest();
-  DefinePaintingTest();
   Workshop::DefineScenes();
   App::StartApp(settings_.app);
 }

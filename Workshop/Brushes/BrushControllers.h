@@ -1,9 +1,9 @@
 #pragma once
-#include "App/Tools/BrushPanel/BrushDebugPanelView.h"
-#include "App/Tools/BrushPanel/BrushModels.h"
 #include "App/Tools/Brushes/ToolsSwitcher.h"
+#include "Workshop/Brushes/BrushDebugPanelView.h"
+#include "Workshop/Brushes/BrushModels.h"
 
-namespace App::Tools {
+namespace Workshop {
 
 // Bring the panel's values to the brush in hand, one class for each group of settings.
 
@@ -120,4 +120,4 @@ struct BrushPanelSettings {
 void BindBrushCreator(Scope::Builder& builder, BrushPanelSettings& settings, DecalPainter& brush,
                       HitScreen& screen, BrushDebugPanelView& view);
 
-}  // namespace App::Tools
+}  // namespace Workshop

@@ -1,8 +1,8 @@
-#include "App/Tools/BrushPanel/ParameterViews.h"
+#include "Workshop/Brushes/ParameterViews.h"
 
 #include <cstdio>
 
-namespace App::Tools {
+namespace Workshop {
 namespace {
 
 constexpr float RowWidth = 520, RowHeight = 62;
@@ -38,20 +38,12 @@ void ParameterSliderView::UpdateView(float value, bool updateSlider) {
   label->Say(parameter_->DisplayName + " " + TextOf(value));
 }
 
-void ParameterSliderView::OnDestroyed() {
-  if (parameter_) parameter_->OnValueChanged.Remove(*this, &ParameterSliderView::Follow);
-}
-
 void ParameterToggleView::Initialize(BrushParameter<bool>& parameter) {
   parameter_ = &parameter;
   label->Say(parameter.DisplayName);
   UpdateView(parameter.Value());
   toggle->Changed.Add(Delegate<bool>(*this, [this](bool value) { parameter_->SetValue(value); }));
   parameter.OnValueChanged.Add(*this, &ParameterToggleView::UpdateView);
-}
-
-void ParameterToggleView::OnDestroyed() {
-  if (parameter_) parameter_->OnValueChanged.Remove(*this, &ParameterToggleView::UpdateView);
 }
 
 ParameterSliderView& AddParameterSlider(UI::Parent parent, const std::string& name) {
@@ -78,4 +70,4 @@ UI::Dropdown& AddParameterDropdown(UI::Parent parent, const std::string& name,
   return UI::AddDropdown(parent, name).Size(RowWidth, RowHeight).Options(std::move(options));
 }
 
-}  // namespace App::Tools
+}  // namespace Workshop

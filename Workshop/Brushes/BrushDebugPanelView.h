@@ -1,7 +1,7 @@
 #pragma once
-#include "App/Tools/BrushPanel/ParameterViews.h"
+#include "Workshop/Brushes/ParameterViews.h"
 
-namespace App::Tools {
+namespace Workshop {
 
 // For those who make brushes: slides in with all settings of the one in hand.
 class BrushDebugPanelView : public Component {
@@ -34,4 +34,4 @@ class BrushDebugPanelView : public Component {
 // Beyond the left edge, with a button to bring it.
 BrushDebugPanelView& AddBrushDebugPanel(UI::Parent canvas);
 
-}  // namespace App::Tools
+}  // namespace Workshop

@@ -1,8 +1,8 @@
 #pragma once
-#include "App/Tools/BrushPanel/BrushParameter.h"
 #include "UI/UI.h"
+#include "Workshop/Brushes/BrushParameter.h"
 
-namespace App::Tools {
+namespace Workshop {
 
 using namespace Engine;
 
@@ -15,7 +15,6 @@ class ParameterSliderView : public Component {
 
   void Initialize(BrushParameterFloat& parameter);
   void UpdateView(float value, bool updateSlider);
-  void OnDestroyed() override;
 
  private:
   void Follow(float value) { UpdateView(value, true); }
@@ -29,7 +28,6 @@ class ParameterToggleView : public Component {
 
   void Initialize(BrushParameter<bool>& parameter);
   void UpdateView(bool value) { toggle->SetSilently(value); }
-  void OnDestroyed() override;
 
  private:
   BrushParameter<bool>* parameter_ = nullptr;
@@ -40,4 +38,4 @@ ParameterToggleView& AddParameterToggle(UI::Parent parent, const std::string& na
 UI::Dropdown& AddParameterDropdown(UI::Parent parent, const std::string& name,
                                    std::vector<std::string> options);
 
-}  // namespace App::Tools
+}  // namespace Workshop

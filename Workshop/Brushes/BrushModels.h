@@ -2,13 +2,14 @@
 #include <memory>
 #include <vector>
 
-#include "App/Tools/BrushPanel/BrushParameter.h"
 #include "Painting/HitScreen.h"
 #include "Painting/Painter.h"
+#include "Workshop/Brushes/BrushParameter.h"
 
-namespace App::Tools {
+namespace Workshop {
 
 using namespace Engine;
+using namespace App::Tools;
 
 // What the panel begins with.
 struct BrushShapeConfig {
@@ -57,4 +58,4 @@ struct BrushBehaviourModel {
   BrushParameterFloat Interval, HitLimit;
 };
 
-}  // namespace App::Tools
+}  // namespace Workshop

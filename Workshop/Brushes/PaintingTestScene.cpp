@@ -1,4 +1,4 @@
-#include "Support/PaintingTestScene.h"
+#include "Workshop/Brushes/PaintingTestScene.h"
 
 #include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
@@ -6,7 +6,6 @@
 #include "App/Painting/Progress/MandalaSnapshotService.h"
 #include "App/PaintingScreen/ClearProgress/ClearProgressService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
-#include "App/Tools/BrushPanel/BrushControllers.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Shelf/ToolShelves.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
@@ -17,8 +16,9 @@
 #include "Painting/PaintingState.h"
 #include "Physics/Collider.h"
 #include "Scene/Scenes.h"
+#include "Workshop/Brushes/BrushControllers.h"
 
-namespace Play {
+namespace Workshop {
 namespace {
 
 using namespace Engine;
@@ -224,7 +224,7 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   auto& painter = brush.AddComponent<DecalPainter>();
   painter.radius = 0.3f;
   BrushDebugPanelView& panel = AddBrushDebugPanel(canvas);
-  scene.AddScope([&](Scope::Builder& services) {
+  scene.AddScope([bind, &painter, &screen, &panel](Scope::Builder& services) {
     bind(services);
     BindBrushCreator(services, PanelSettings(), painter, screen, panel);
   });
@@ -244,4 +244,4 @@ void DefinePaintingTest() {
   Scenes::Current().Define("ComputeTest", BuildComputeTest);
 }
 
-}  // namespace Play
+}  // namespace Workshop

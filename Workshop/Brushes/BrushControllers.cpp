@@ -1,6 +1,6 @@
-#include "App/Tools/BrushPanel/BrushControllers.h"
+#include "Workshop/Brushes/BrushControllers.h"
 
-namespace App::Tools {
+namespace Workshop {
 
 void BrushShapeController::Start() {
   view_.CreateButtons(config_.BrushShapes);
@@ -137,4 +137,4 @@ void BindBrushCreator(Scope::Builder& builder, BrushPanelSettings& settings, Dec
   builder.Register<BrushBehaviourController>();
 }
 
-}  // namespace App::Tools
+}  // namespace Workshop

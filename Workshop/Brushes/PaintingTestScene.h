@@ -1,10 +1,10 @@
 #pragma once
 
-namespace Play {
+namespace Workshop {
 
 // "PaintingTest": a sheet to paint on with every tool of the shelf, before there are modes that have it.
 // "BrushTest": the same with a panel for those who make brushes.
 // "ComputeTest": the same with the brushes of devices that paint by compute shaders.
 void DefinePaintingTest();
 
-}  // namespace Play
+}  // namespace Workshop

@@ -3,7 +3,7 @@
 
 #include "Core/Event.h"
 
-namespace App::Tools {
+namespace Workshop {
 
 // A value that views and brushes follow.
 class BrushParameterBase {
@@ -38,4 +38,4 @@ class BrushParameterFloat : public BrushParameter<float> {
   const float MinValue, MaxValue;  // of its slider
 };
 
-}  // namespace App::Tools
+}  // namespace Workshop

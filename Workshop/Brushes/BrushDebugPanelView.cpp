@@ -1,6 +1,6 @@
-#include "App/Tools/BrushPanel/BrushDebugPanelView.h"
+#include "Workshop/Brushes/BrushDebugPanelView.h"
 
-namespace App::Tools {
+namespace Workshop {
 namespace {
 
 constexpr float Width = 580, ShapeSize = 96;
@@ -47,4 +47,4 @@ BrushDebugPanelView& AddBrushDebugPanel(UI::Parent canvas) {
   return view;
 }
 
-}  // namespace App::Tools
+}  // namespace Workshop

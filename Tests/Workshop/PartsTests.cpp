@@ -1,0 +1,119 @@
+#include "Async/Background.h"
+#include "Engine/UI/Screenful.h"
+#include "Storage/Folders.h"
+#include "Support/TempFolder.h"
+#include "Workshop/Behaviours/Pulse.h"
+#include "Workshop/Files/BigFileTransfer.h"
+#include "Workshop/Motion/BezierMoving.h"
+#include "Workshop/Motion/Extensions.h"
+#include "Workshop/Numbers/Panels.h"
+#include "Workshop/Overlays/Overlays.h"
+#include "Workshop/Texts/MissingLetters.h"
+
+namespace Workshop {
+namespace {
+
+using namespace Engine;
+
+class PartsTest : public UI::UITest {
+ protected:
+  PartsTest() { Folders::Current().Use(folder_ / "files", folder_ / "cache"); }
+  SceneObject& Add(const SceneObject::Builder& build) { return canvas_->Object().AddChild("Part", build); }
+
+  TempFolder folder_;
+};
+
+TEST_F(PartsTest, PulseRestsThenGrowsAndGoesOnWhereItWasStopped) {
+  SceneObject& object = Add([](SceneObject& part) { part.AddComponent<Pulse>()._pulseDelay = 1; });
+  const auto scale = [&] { return object.Place().LocalScale().x; };
+  Step(58);
+  EXPECT_EQ(scale(), 1);
+  Step(32);
+  EXPECT_NEAR(scale(), 1.1f, 0.01f);
+  object.SetActive(false);
+  Step(60);
+  EXPECT_NEAR(scale(), 1.1f, 0.01f);
+  object.SetActive(true);
+  Step(35);
+  EXPECT_GT(scale(), 1.05f) << "the second of the group needs no rest";
+}
+
+TEST_F(PartsTest, AnObjectFollowsItsPathsRoundAndRoundWithItsTopAhead) {
+  SceneObject& object = Add([](SceneObject& part) {
+    auto& mover = part.AddComponent<MovableObject>();
+    mover._speed = 0.1f;
+    mover._bezierPaths = {{{{{0, 0}, {100, 0}, {200, 0}, {300, 0}}}}};
+  });
+  Step(6);
+  EXPECT_GT(object.Place().LocalPosition().x, 50);
+  EXPECT_NEAR(object.Place().LocalRotation(), -90, 0.01f);
+  float smallest = 300;
+  for (int i = 0; i < 20; ++i) Step(), smallest = std::min(smallest, object.Place().LocalPosition().x);
+  EXPECT_LT(smallest, 50) << "it began anew";
+}
+
+TEST_F(PartsTest, AnglesAreWholeAndShort) {
+  auto& rotation = Add([](SceneObject& part) {
+                     auto& self = part.AddComponent<Numbers::RotationDebug>();
+                     self._inputField = UI::AddInputField(part, "Input");
+                     self._resetButton = UI::AddButton(part, "Reset");
+                   }).Get<Numbers::RotationDebug>();
+  const struct {
+    const char* typed;
+    float angle;
+  } cases[] = {{"1234", 123}, {"12.5", 123}, {"-45", -45}, {"", 0}, {"99999999999", 0}};
+  for (const auto& [typed, angle] : cases) {
+    rotation.EndEdit(typed);
+    EXPECT_EQ(Numbers::DebugSettings::RotationAngle(), angle) << typed;
+  }
+}
+
+TEST_F(PartsTest, ACoverTakesTouchesUntilItIsGone) {
+  ScreenTransition& cover = ScreenTransition::Instance();
+  cover.AutoMode = false;
+  cover.ShowBlinds(0.2f).Forget();
+  Step(30);
+  EXPECT_EQ(cover.ImageForTransition->GetColor(), White);
+  EXPECT_TRUE(cover.ImageForTransition->isTouchable);
+  cover.HideBlinds(0.2f).Forget();
+  Step(30);
+  EXPECT_FALSE(cover.ImageForTransition->isTouchable);
+}
+
+TEST_F(PartsTest, AWindowGoesOnceItHasShrunk) {
+  Ref<Popup> popup;
+  Add([&](SceneObject& part) {
+    popup = part.AddComponent<Popup>();
+    popup->_window = part.AddChild("Window");
+  });
+  EXPECT_FALSE(popup->Object().IsActive());
+  popup->Show();
+  Step(30);
+  popup->Hide();
+  Step(5);
+  EXPECT_TRUE(popup->Object().IsActive());
+  Step(30);
+  EXPECT_FALSE(popup->Object().IsActive());
+}
+
+TEST_F(PartsTest, AFailedWriteIsTold) {
+  std::vector<bool> told;
+  const auto hear = [&](bool isWritten) { told.push_back(isWritten); };
+  Files::WriteText(folder_ / "file", "in the way");
+  BigFileTransfer::WriteAllBytesAsync(Bytes(3000000, 7), folder_ / "big", hear).Forget();
+  Background::Current().Finish();
+  Step();
+  BigFileTransfer::WriteAllBytesAsync(Bytes(3), folder_ / "file/below", hear).Forget();
+  Background::Current().Finish();
+  Step();
+  EXPECT_EQ(told, (std::vector<bool>{true, false}));
+  EXPECT_EQ(Files::Read(folder_ / "big"), Bytes(3000000, 7));
+}
+
+TEST_F(PartsTest, TagsAreNoLetters) {
+  EXPECT_EQ(LettersOf({{"a", "é[param:x]é"}, {"b", "[term:y"}}),
+            (Letters{U'é', U'[', U't', U'e', U'r', U'm', U':', U'y'}));
+}
+
+}  // namespace
+}  // namespace Workshop

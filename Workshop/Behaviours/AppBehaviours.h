@@ -1,0 +1,40 @@
+#pragma once
+#include "App/Analytics/AnalyticsSender.h"
+#include "App/Shell/ThematicMode.h"
+#include "Toolkit/Variables/Variables.h"
+#include "UI/UI.h"
+
+// What can be put on objects of the app's scenes.
+namespace Workshop {
+
+using namespace Engine;
+
+// No holiday's look from here on.
+class ThematicDisabler : public Component {
+ public:
+  void OnCreated() override { App::Shell::ThematicMode::DisableThematicMode(); }
+};
+
+// The statistics hear of each tap on its button.
+class AnalyticsButton : public Component {
+ public:
+  std::string buttonName;
+  void OnCreated() override { Object().Get<UI::Button>().OnClick(*this, &AnalyticsButton::Send); }
+
+ private:
+  void Send() { _analyticsSender->SendButtonEvent(buttonName); }
+  Needs<App::Analytics::AnalyticsSender> _analyticsSender{*this};
+};
+
+class DragEventListener : public Component,
+                          public IBeginDragHandler,
+                          public IDragHandler,
+                          public IEndDragHandler {
+ public:
+  Event<> OnDragBegin, OnDragEnd;
+  void OnBeginDrag(PointerEvent&) override { OnDragBegin(); }
+  void OnDrag(PointerEvent&) override {}
+  void OnEndDrag(PointerEvent&) override { OnDragEnd(); }
+};
+
+}  // namespace Workshop

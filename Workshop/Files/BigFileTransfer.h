@@ -1,0 +1,21 @@
+#pragma once
+#include "Core/Log.h"
+#include "Storage/Files.h"
+
+namespace Workshop::BigFileTransfer {
+
+using namespace Engine;
+
+// Off the main thread; the callback hears on the main one whether the file is whole.
+inline Task<> WriteAllBytesAsync(Bytes data, Path savePath, std::function<void(bool)> callback = {}) {
+  bool isWritten = false;
+  try {
+    co_await Files::WriteInBackground(savePath, std::move(data));
+    isWritten = true;
+  } catch (const Failure& failure) {
+    Log::Warning(failure.what());
+  }
+  if (callback) callback(isWritten);
+}
+
+}  // namespace Workshop::BigFileTransfer

@@ -1,0 +1,45 @@
+#include "Workshop/Motion/BezierMoving.h"
+
+#include <cmath>
+#include <numbers>
+
+#include "Async/Waits.h"
+#include "Core/Time.h"
+
+namespace Workshop {
+
+Vec2 BezierPath::At(float t) const {
+  const float left = 1 - t;
+  return Points[0] * (left * left * left) + Points[1] * (3 * left * left * t) +
+         Points[2] * (3 * left * t * t) + Points[3] * (t * t * t);
+}
+
+Task<> MovableObject::Move(CancellationToken token) {
+  while (!_bezierPaths.empty()) {
+    for (const BezierPath& path : std::vector(_bezierPaths)) {
+      for (float t = 0; t < 1;) {
+        co_await NextFixedStep(token);
+        t += _speed * _speedCurve.At(Time::Delta());
+        Step(path.At(t));
+      }
+      co_await Delay(_pauseBetweenPaths, token);
+    }
+  }
+}
+
+void MovableObject::Step(Vec2 to) {
+  const Vec2 way = to - Place().LocalPosition().XY();
+  const float direction = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
+  if (way != Vec2{}) Place().SetLocalRotation(direction - 90 + _zRotation);
+  Place().SetLocalPosition(Vec3(to, 0));
+}
+
+void BuildPaths(SceneObject&, UI::Canvas& canvas) {
+  auto& rocket = UI::AddImage(canvas, "Mover", "UI/ButtonNext").Object().AddComponent<MovableObject>();
+  rocket._zRotation = 90;
+  rocket._pauseBetweenPaths = 0.5f;
+  rocket._bezierPaths = {{{{{-700, -300}, {-300, 500}, {300, 500}, {700, -300}}}},
+                         {{{{700, -300}, {300, -500}, {-300, 100}, {-700, -300}}}}};
+}
+
+}  // namespace Workshop

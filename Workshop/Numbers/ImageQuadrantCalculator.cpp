@@ -1,0 +1,48 @@
+#include "Workshop/Numbers/ImageQuadrantCalculator.h"
+
+#include "Core/Log.h"
+#include "Graphics/Camera.h"
+#include "Motion/ObjectTweens.h"
+
+namespace Workshop::Numbers {
+
+void ImageQuadrantCalculator::OnStart() {
+  if (!_spriteRenderer->GetSprite()) return Log::Error(Object().Path() + " has no picture to move over");
+  _initialSpritePosition = _spriteRenderer->Place().Position().XY();
+  _initialOrthographicSize = Camera::Main()->size;
+  MoveToNextQuadrant();
+}
+
+void ImageQuadrantCalculator::MoveToNextQuadrant() {
+  constexpr Vec2 Corners[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}};
+  _currentQuadrantIndex = (_currentQuadrantIndex + 1) % 5;
+  if (_currentQuadrantIndex == 4) return Zoom(_initialSpritePosition, _initialOrthographicSize);
+  const Vec2 extents = _spriteRenderer->Bounds().Size() / 2;
+  Zoom(_initialSpritePosition - Corners[_currentQuadrantIndex] * extents / 2,
+       extents.y / (2 * _framePadding));
+}
+
+void ImageQuadrantCalculator::Zoom(Vec2 position, float size) {
+  Camera* camera = Camera::Main();
+  if (!camera) return;
+  KillTweens(_spriteRenderer->Object());
+  KillTweens(*camera);
+  MoveTo(_spriteRenderer->Object(), position, _moveDuration).Ease(Ease::OutCubic);
+  AnimateBetween(
+      *camera, [camera](float value) { camera->size = value; }, camera->size, size, _moveDuration)
+      .Ease(Ease::OutCubic);
+}
+
+void BuildQuarters(SceneObject& scene, UI::Canvas& canvas) {
+  auto& picture = scene.AddChild("Picture").AddComponent<SpriteRenderer>();
+  picture.SetSprite(UI::SpriteNamed("UI/PopupWindow"));
+  picture.SetSortingOrder(10);
+  auto& self = canvas.Object().AddComponent<ImageQuadrantCalculator>();
+  self._spriteRenderer = picture;
+  AddTextButton(canvas, "Next", "Next quarter")
+      .Dock(UI::Bottom)
+      .At(0, 30)
+      .OnClick(self, &ImageQuadrantCalculator::MoveToNextQuadrant);
+}
+
+}  // namespace Workshop::Numbers

@@ -1,0 +1,113 @@
+#include "Workshop/Overlays/Overlays.h"
+
+#include "Scene/Scenes.h"
+#include "Toolkit/Fade/SceneTransition.h"
+#include "Workshop/Bench.h"
+
+namespace Workshop {
+namespace {
+
+constexpr int AboveScreens = 30000;
+
+SceneObject& Persistent(const std::string& name, const SceneObject::Builder& build) {
+  SceneObject& persistent = Scenes::Current().Persistent();
+  SceneObject* object = persistent.FindChild(name);
+  return object ? *object : persistent.AddChild(name, build);
+}
+
+SceneObject& Spinner() {
+  SceneObject& layer = Persistent("LoadingLayer", [](SceneObject& object) {
+    UI::Image& spinner =
+        UI::AddImage(UI::AddCanvas(object, "Canvas", AboveScreens), "Spinner", "UI/Spinner").Hide();
+    RotateBy(spinner.Object(), -360, 1).Ease(Ease::Linear).Loops(-1);
+  });
+  return *layer.FindDescendant("Spinner");
+}
+
+}  // namespace
+
+void LoadingLayer::ShowLoadingLayer() { Spinner().SetActive(true); }
+void LoadingLayer::HideLoadingLayer() {
+  if (IsActive()) Spinner().SetActive(false);
+}
+bool LoadingLayer::IsActive() {
+  return Scenes::Current().Persistent().FindChild("LoadingLayer") && Spinner().IsActive();
+}
+
+ScreenTransition& ScreenTransition::Instance() {
+  return Persistent("ScreenTransitionCanvas",
+                    [](SceneObject& object) {
+                      UI::Canvas& canvas = UI::AddCanvas(object, "Canvas", AboveScreens);
+                      UI::Image& cover = UI::AddImage(canvas, "Image").Color(Clear).Stretch().Untouchable();
+                      object.AddComponent<ScreenTransition>().ImageForTransition = cover;
+                    })
+      .Get<ScreenTransition>();
+}
+
+Task<> ScreenTransition::ShowBlinds(float duration, std::optional<Color> transitionColor) {
+  Object().SetActive(true);
+  ImageForTransition->isTouchable = true;
+  ImageForTransition->SetColor(transitionColor.value_or(White).WithAlpha(0));
+  co_await UI::FadeTo(*ImageForTransition, 1, duration / 2).End(Lifetime());
+  OnFadeOut();
+  if (AutoMode) HideBlinds(duration).Forget();
+}
+
+Task<> ScreenTransition::HideBlinds(float duration) {
+  ImageForTransition->isTouchable = true;
+  co_await UI::FadeTo(*ImageForTransition, 0, duration / 2).End(Lifetime());
+  ImageForTransition->isTouchable = false;
+}
+
+void Popup::Show() {
+  Object().SetActive(true);
+  if (!_window) return;
+  _window->Place().SetLocalScale(0);
+  ScaleTo(*_window, 1, 0.3f).Ease(Ease::OutBack);
+}
+
+void Popup::Hide() {
+  if (!_window) return Object().SetActive(false);
+  ScaleTo(*_window, 0, 0.3f).Ease(Ease::InBack).OnComplete([this] { Object().SetActive(false); });
+}
+
+void SceneSwitcher::GoToScene(const std::string& sceneName) {
+  Toolkit::SceneTransition::_instance().LoadSceneAsyncWithTransition(sceneName).Forget();
+}
+
+namespace {
+
+class OverlayButtons : public Component {
+ public:
+  void Spin() {
+    LoadingLayer::ShowLoadingLayer();
+    CallLater(*this, 2, &LoadingLayer::HideLoadingLayer);
+  }
+  void Cover() { ScreenTransition::Instance().ShowBlinds().Forget(); }
+  void Leave() { Object().Get<SceneSwitcher>().GoToScene("Workshop"); }
+  void OnDestroyed() override { LoadingLayer::HideLoadingLayer(); }
+};
+
+Popup& AddPopup(UI::Canvas& canvas) {
+  UI::TouchArea& object = UI::AddTouchArea(canvas, "Popup").Stretch();
+  auto& popup = object.Object().AddComponent<Popup>();
+  UI::Image& window = UI::AddImage(object, "Window", "UI/PopupWindow").Size(900, 620);
+  popup._window = window.Object();
+  AddTextButton(window, "Close", "Close").OnClick(popup, &Popup::Hide);
+  return popup;
+}
+
+}  // namespace
+
+void BuildOverlays(SceneObject&, UI::Canvas& canvas) {
+  canvas.Object().AddComponent<SceneSwitcher>();
+  auto& self = canvas.Object().AddComponent<OverlayButtons>();
+  UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(0, -60).Size(560, 700);
+  AddTextButton(column, "Spinner", "Two seconds of waiting").OnClick(self, &OverlayButtons::Spin);
+  AddTextButton(column, "Cover", "Cover the screen").OnClick(self, &OverlayButtons::Cover);
+  AddTextButton(column, "Leave", "Leave behind a cover").OnClick(self, &OverlayButtons::Leave);
+  UI::Button& open = AddTextButton(column, "Open", "Open a window");
+  open.OnClick(AddPopup(canvas), &Popup::Show);
+}
+
+}  // namespace Workshop
