@@ -1,11 +1,57 @@
 #include "App/AppUpdate/UpdateAppService.h"
 
-namespace App::AppUpdate {
+#include <charconv>
 
-Engine::Task<> UpdateAppService::ValidateAppVersionAsync(Token token) {
-  if (!RequestStatus) co_return;
-  const UpdateStatus status = co_await RequestStatus(token);
-  if (status != UpdateStatus::None && ShowPrompt) co_await ShowPrompt(status, token);
+#include "Core/Log.h"
+#include "Device/Device.h"
+#include "Toolkit/Native/MyNativeBindings.h"
+
+namespace App::AppUpdate {
+namespace {
+
+int BuildFrom(const std::string& text) {
+  int build = 0;
+  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), build);
+  if (error != std::errc() || end != text.data() + text.size())
+    throw Failure("\"" + text + "\" is no build number");
+  return build;
+}
+
+UpdateType Compare(const UpdateAppRequestModel& known) {
+  const int current = BuildFrom(Toolkit::MyNativeBindings::GetBuildNumber());
+  const int minimum = BuildFrom(known.MinimumRequired.Build), latest = BuildFrom(known.Latest.Build);
+  if (current < minimum) return UpdateType::Force;
+  return current < latest ? UpdateType::Soft : UpdateType::None;
+}
+
+}  // namespace
+
+Task<> UpdateAppService::ValidateAppVersionAsync(CancellationToken token) {
+  const UpdateType status = co_await GetUpdateStatus(token);
+  if (status != UpdateType::None) co_await ShowPopupAndWait(status, token);
+}
+
+Task<UpdateType> UpdateAppService::GetUpdateStatus(CancellationToken token) {
+  if (_updateAppData.URL.empty()) co_return UpdateType::None;
+  const std::string platform = UpdateAppExtensions::GetPlatformName(UpdateAppExtensions::CurrentStoreType());
+  const auto known =
+      co_await _requestService.GetAppVersionDataAsync(Device::Current().facts.appIdentifier, platform, token);
+  if (!known) co_return UpdateType::None;
+  UpdateType status = UpdateType::None;
+  try {
+    status = Compare(*known);
+  } catch (const Failure& why) {
+    Log::Warning(std::string("[UpdateAppService] ") + why.what());
+    co_return UpdateType::None;
+  }
+  Log::Info("[UpdateAppService] Update status: " + NameOf(status));
+  if (status == UpdateType::None) _analytics.ValidateUpdate();
+  co_return status;
+}
+
+Task<> UpdateAppService::ShowPopupAndWait(UpdateType currentUpdateStatus, CancellationToken token) {
+  co_await _popupService.ShowAsync(currentUpdateStatus, token);
+  co_await _popupService.WaitForPopupHideAsync();
 }
 
 }  // namespace App::AppUpdate

@@ -1,30 +1,48 @@
 #pragma once
-#include <functional>
-
-#include "Async/Task.h"
+#include "App/AppUpdate/UpdateAppPopupService.h"
+#include "App/AppUpdate/UpdateAppRequestDataService.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
 
 namespace App::AppUpdate {
 
-enum class UpdateStatus { None, Soft, Force };
-
-// Asks whether this version of the app may still be used, and shows the prompt when it should be updated.
-class UpdateAppService : public Engine::Tracked {
+// Whether this build of the app may still be used.
+//
+// 1. The intro asks before it leaves. The version service tells the oldest build that may be used, and the
+//    newest.
+// 2. Where there is a newer one the prompt is shown. The start goes on when it is hidden.
+// 3. Where there is none the statistics may hear that an update has been installed.
+//
+// Without an answer that makes sense the app counts as up to date.
+class UpdateAppService : public Tracked {
  public:
-  using Token = Engine::CancellationToken;
-  // Where they are not set, no update is ever asked for.
-  std::function<Engine::Task<UpdateStatus>(Token)> RequestStatus;
-  std::function<Engine::Task<>(UpdateStatus, Token)> ShowPrompt;  // until it is hidden again
+  UpdateAppService(const UpdateAppData& data, UpdateAppRequestDataService& requests,
+                   UpdateAppPopupService& popup, UpdateAppAnalytics& analytics)
+      : _updateAppData(data), _requestService(requests), _popupService(popup), _analytics(analytics) {}
 
-  Engine::Task<> ValidateAppVersionAsync(Token token);
+  Task<> ValidateAppVersionAsync(CancellationToken token);
+  Task<UpdateType> GetUpdateStatus(CancellationToken token);
+  Task<> ShowPopupAndWait(UpdateType currentUpdateStatus, CancellationToken token);
+
+ private:
+  const UpdateAppData& _updateAppData;
+  UpdateAppRequestDataService& _requestService;
+  UpdateAppPopupService& _popupService;
+  UpdateAppAnalytics& _analytics;
 };
 
+// Holds all of it, for the whole run.
 class UpdateAppScope : public Toolkit::SceneSingleton<UpdateAppScope> {
  public:
   AppUpdate::UpdateAppService& UpdateAppService() { return *service_; }
+  void OnInstanceDestroyed() override { popup_->Dispose(); }
 
  private:
-  std::shared_ptr<AppUpdate::UpdateAppService> service_ = Engine::MakeTracked<AppUpdate::UpdateAppService>();
+  const UpdateAppData& data_ = UpdateAppData::Current();
+  std::shared_ptr<UpdateAppRequestDataService> requests_ = MakeTracked<UpdateAppRequestDataService>(data_);
+  std::shared_ptr<UpdateAppAnalytics> analytics_ = MakeTracked<UpdateAppAnalytics>();
+  std::shared_ptr<UpdateAppPopupService> popup_ = MakeTracked<UpdateAppPopupService>(data_, *analytics_);
+  std::shared_ptr<AppUpdate::UpdateAppService> service_ =
+      MakeTracked<AppUpdate::UpdateAppService>(data_, *requests_, *popup_, *analytics_);
 };
 
 }  // namespace App::AppUpdate

@@ -1,9 +1,60 @@
 #pragma once
+#include "App/OtherApps/ShelfRotation.h"
+#include "Async/Task.h"
+#include "Graphics/Sprite.h"
 #include "Scene/Component.h"
+#include "Storage/FileCalls.h"
 
 namespace App::OtherApps {
 
-// What the shelf of the maker's other apps shows. Lives on "[Shelf Data Controller]" for the whole run.
-class ShelfData : public Engine::Component {};
+using namespace Engine;
+
+struct MetaJson {
+  std::string md5, root, data;
+  void Describe(auto& member) { member("md5", md5), member("root", root), member("data", data); }
+};
+struct ContentJson {
+  std::string badge;
+  std::vector<ShelfItemInfo> apps;
+  void Describe(auto& member) { member("badge", badge), member("apps", apps); }
+};
+
+// Brings what the shelf shows, for the whole run. It lives on "[Shelf Data Controller]".
+//
+// 1. The language's metadata tell the digest of the list of apps, and where it and its pictures are.
+// 2. A list that isn't in the shelf's folder, or has another digest, is downloaded.
+// 3. The rotation takes the apps. Pictures that are missing are downloaded one after the other.
+//
+// A broken line is tried again every 2 seconds. Another language begins anew. Without an address of the
+// service nothing is asked, and the shelf stays empty.
+class ShelfData : public Component {
+ public:
+  static constexpr double RetryDelay = 2;
+
+  bool isAllShelfItemsDownloaded = false;
+  bool canShowShelf = false;  // something on it isn't installed yet
+  Shared<Sprite> badgeSprite;
+
+  static ShelfData* Instance() { return OfRun<Ref<ShelfData>>().Get(); }
+  static Path GetShelfFilePath(const std::string& name);
+
+  void OnStart() override;
+  void LocalizeMoreApps();
+  const std::string& ShelfLanguageCode() const { return _shelfLanguageCode; }
+  void CheckToShowShelf() { CheckAppIconsExist(), CheckAppsCanBeOpened(); }
+  void CheckAppIconsExist();
+  void CheckAppsCanBeOpened();
+
+ private:
+  static std::string GetShelfUrl(const std::string& languageCode);
+
+  Task<> LoadAsync(CancellationToken token);
+  Task<MetaJson> DownloadMetaJson(CancellationToken token);
+  Task<> DownloadAppContents(MetaJson meta, ContentJson content, CancellationToken token);
+  Task<> DownloadImageAndSave(std::string root, std::string name, CancellationToken token);
+
+  std::string _shelfLanguageCode;
+  CancellationSource loading_;
+};
 
 }  // namespace App::OtherApps

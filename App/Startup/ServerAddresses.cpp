@@ -19,6 +19,8 @@ ServerAddresses ServerAddresses::AllAt(const std::string& server) {
           .experiments = server + "/apps/ab-testing",
           .experimentSuccesses = server + "/apps/ab-testing/success",
           .parentsPages = server + "/apps-parents-page/for-parents/",
+          .shelf = server + "/shelf/v3/",
+          .versions = server + "/version-manager/shared-api/check-version",
           .website = server,
           .supportMail = Shipped().supportMail};
 }

@@ -6,7 +6,7 @@ namespace App::Startup {
 // Whom the app talks to. Where an address is empty there is nobody, and nothing is asked or sent.
 struct ServerAddresses {
   std::string content, statistics, experiments, experimentSuccesses;
-  std::string parentsPages;
+  std::string parentsPages, shelf, versions;
   std::string website, supportMail;  // only opened in other apps
 
   static ServerAddresses Shipped();  // as Settings/Servers.json has them
@@ -15,6 +15,7 @@ struct ServerAddresses {
   void Describe(auto& member) {
     member("content", content), member("statistics", statistics), member("experiments", experiments);
     member("experimentSuccesses", experimentSuccesses), member("parentsPages", parentsPages);
+    member("shelf", shelf), member("versions", versions);
     member("website", website), member("supportMail", supportMail);
   }
 };

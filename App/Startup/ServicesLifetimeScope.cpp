@@ -6,12 +6,14 @@
 #include "App/Analytics/Observers/ForParentsObserver.h"
 #include "App/Analytics/Observers/ShelfClickObserver.h"
 #include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
+#include "App/AppUpdate/UpdateAppData.h"
 #include "App/Game/GameMode.h"
 #include "App/GameHost/GameScene.h"
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Modes/StarsDrawing/Content/StarsManifest.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
+#include "App/OtherApps/ShelfConfig.h"
 #include "App/Popups/SaveFailurePopup.h"
 #include "App/Seasons/ThematicAnalytics.h"
 #include "App/Shell/FirstLaunchInfoService.h"
@@ -67,6 +69,8 @@ void ServicesLifetimeScope::Use(const ServerAddresses& servers) {
   _abTestConfiguration.RequestUrl = servers.experiments;
   _abTestConfiguration.SuccessUrl = servers.experimentSuccesses;
   _forParentsSettings._forParentsUrl = servers.parentsPages;
+  OtherApps::ShelfConfig::Current().ShelfURL = servers.shelf;
+  AppUpdate::UpdateAppData::Current().URL = servers.versions;
   _forParentsSettings.website = servers.website;
   _forParentsSettings.supportMail = servers.supportMail;
 }

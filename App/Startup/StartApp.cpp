@@ -1,11 +1,13 @@
 #include "App/Startup/StartApp.h"
 
+#include "App/AppUpdate/UpdateAppPopupView.h"
 #include "App/BackButton/EscapeButtonClickHandler.h"
 #include "App/ForParents/ForParentsScene.h"
 #include "App/Game/Touch/DrawingInputInterrupter.h"
 #include "App/GameHost/GameScene.h"
 #include "App/ModeMenu/ModeMenuScene.h"
 #include "App/Onboarding/OnboardingScene.h"
+#include "App/OtherApps/ShelfScene.h"
 #include "App/PaintingScreen/RestartPopup.h"
 #include "App/Popups/ExitPopupView.h"
 #include "App/SceneTransition/LoadingScreens.h"
@@ -31,6 +33,8 @@ void DefineScenesAndTemplates() {
   Startup::DefineModes();
   ModeMenu::DefineModeMenu();
   ForParents::DefineForParents();
+  AppUpdate::DefineUpdateAppPopup();
+  OtherApps::DefineShelfScene();
   Popups::DefineExitPopup();
   PaintingScreen::DefineRestartPopup();
   GameHost::DefineGameScene();

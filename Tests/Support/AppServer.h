@@ -1,7 +1,9 @@
 #pragma once
 #include "Support/LocalServer.h"
 #include "Support/ServedPages.h"
+#include "Support/ServedShelf.h"
 #include "Support/ServedStatistics.h"
+#include "Support/ServedVersions.h"
 
 // The servers that the app talks to, in one.
 class AppServer {
@@ -12,12 +14,16 @@ class AppServer {
 
   ServedContent content;
   ServedPages pages{content};
+  ServedShelf shelf{content};
+  ServedVersions versions;
   ServedStatistics statistics;
 
  private:
   void DefineAnswers(httplib::Server& library) {
     content.DefineAnswers(library);
     pages.DefineAnswers(library);
+    shelf.DefineAnswers(library);
+    versions.DefineAnswers(library);
     statistics.DefineAnswers(library);
   }
 

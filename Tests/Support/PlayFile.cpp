@@ -130,15 +130,21 @@ class Script {
     server_ = std::make_unique<AppServer>(PackedContent());
     settings_.app.server = server_->Url();
   }
-  void SetAnswers(Line& line) {
+  AppServer& Server() {
     if (!server_) throw Failure("this needs the line \"server own\"");
+    return *server_;
+  }
+  void SetAnswers(Line& line) {
     const auto answers = ServedContent::AnswersOf(line.Word());
-    server_->content.Answer(answers, int(line.NumberOr(0)));
+    Server().content.Answer(answers, int(line.NumberOr(0)));
+  }
+  void SetBuilds(Line& line) {
+    Server().versions.oldest = int(line.Number());
+    Server().versions.newest = int(line.Number());
   }
 
   void WaitUntilServerKnowsAll() {
-    if (!server_) throw Failure("this needs the line \"server own\"");
-    for (int seconds = 0; !Play::ToldEvents::Current().AreAll(server_->statistics.Taken()); ++seconds) {
+    for (int seconds = 0; !Play::ToldEvents::Current().AreAll(Server().statistics.Taken()); ++seconds) {
       if (seconds == 40) throw Failure("the server doesn't have each event once");
       player_->Wait(1);
     }
@@ -214,6 +220,7 @@ class Script {
          Network::Current().forced = answer == "yes" ? Reachability::Local : Reachability::None;
        }},
       {"server-answers", [this](Line& line) { SetAnswers(line); }},
+      {"server-builds", [this](Line& line) { SetBuilds(line); }},
       {"disk",
        [this](Line& line) {
          const std::string state = line.Word();

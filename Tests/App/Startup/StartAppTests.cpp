@@ -3,7 +3,6 @@
 #include <cstdlib>
 #include <map>
 
-#include "App/AppUpdate/UpdateAppService.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/StartApp.h"
 #include "Async/Background.h"
@@ -93,15 +92,9 @@ TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenu) {
 TEST_F(StartAppTest, WhateverFailsTheIntroLeadsOn) {
   StartRun();
   Scenes::Current().Define("Onboarding", [](SceneObject&) { throw Failure("no pages"); });
-  AppUpdate::UpdateAppScope::Instance()->UpdateAppService().RequestStatus = [](auto) {
-    return Start([]() -> Task<AppUpdate::UpdateStatus> {
-      throw Failure("no server");
-      co_return AppUpdate::UpdateStatus::None;
-    });
-  };
   PlayUntil("ModeMenu", 8);
   Play(4);
-  EXPECT_EQ(std::ranges::count(Steps(), "load_error"), 2);
+  EXPECT_EQ(std::ranges::count(Steps(), "load_error"), 1);
 
   StartRun("Broken");
   PlayUntil("ModeMenu", 1);

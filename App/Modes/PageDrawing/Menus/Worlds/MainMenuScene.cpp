@@ -22,6 +22,7 @@ MenuContent& AddWorlds(UI::Canvas& screen) {
   auto& content = scroll.Object().AddComponent<MenuContent>();
   content._scroll = scroll;
   content._parentContent = grid;
+  content._shelf = OtherApps::AddShelfButton(screen);
   return content;
 }
 

@@ -8,6 +8,7 @@ namespace {
 
 constexpr const char* PositionKey = "key_pos_scroll_main_menu";  // the intro deletes it
 constexpr const char* DeeplinkKey = "deeplink_pack";
+constexpr float ShowShelfBefore = 0.8f, HideShelfAfter = 0.95f;
 
 }  // namespace
 
@@ -19,6 +20,17 @@ void MenuContent::OnCreated() {
 void MenuContent::SetSettingsContent() {
   const float side = DeviceInfo::IsDeviceRatioBiggerThan2() ? 160 : 84;
   _parentContent->Pad({side, 0, side, 0});
+}
+
+void MenuContent::OnScrollPositionChanged(Vec2 position) {
+  _lastPosX = _scroll->content->AnchoredPosition().x;
+  if (_isMoreAppsHide && position.x < ShowShelfBefore) {
+    _shelf->TryShowShelf();
+    _isMoreAppsHide = false;
+  } else if (!_isMoreAppsHide && position.x > HideShelfAfter) {
+    _shelf->HideShelf();
+    _isMoreAppsHide = true;
+  }
 }
 
 void MenuContent::LoadPositionScroll() {

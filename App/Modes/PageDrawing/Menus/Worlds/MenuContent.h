@@ -1,15 +1,18 @@
 #pragma once
+#include "App/OtherApps/ShelfCanvasController.h"
 #include "UI/UI.h"
 
 namespace App::PageDrawing {
 
 using namespace Engine;
 
-// The worlds' row. It stands where the child left it, as long as the app runs.
+// The worlds' row. It stands where the child left it, as long as the app runs. At its end the way to the
+// maker's other apps makes room.
 class MenuContent : public Component {
  public:
   Required<UI::ScrollRect> _scroll{*this, "_scroll"};
   Required<UI::Grid> _parentContent{*this, "_parentContent"};
+  Required<OtherApps::ShelfCanvasController> _shelf{*this, "_shelf"};
 
   void LoadPositionScroll();  // when the cards are there
   void SavePositionScroll() const;
@@ -20,10 +23,11 @@ class MenuContent : public Component {
 
  private:
   void SetSettingsContent();
-  void OnScrollPositionChanged(Vec2) { _lastPosX = _scroll->content->AnchoredPosition().x; }
+  void OnScrollPositionChanged(Vec2 position);
   static void CheckDeeplink();
 
   float _lastPosX = 0;
+  bool _isMoreAppsHide = false;
 };
 
 }  // namespace App::PageDrawing

@@ -1,0 +1,43 @@
+#pragma once
+#include "App/AppUpdate/UpdateAppData.h"
+
+namespace App::AppUpdate {
+
+// An update that was accepted, remembered until it is installed.
+struct UpdateAppAnalyticsData {
+  bool UpdateAccept = false;
+  std::string AppVersion;
+  int VersionCode = 0;
+  std::string UpdateType;
+  void Describe(auto& member) {
+    member("UpdateAccept", UpdateAccept), member("AppVersion", AppVersion);
+    member("VersionCode", VersionCode), member("UpdateType", UpdateType);
+  }
+};
+
+// What the statistics hear of the prompt: what the parent does with it, and at a later start whether an
+// accepted update has come. Whoever leaves the app while the prompt waits has declined, and begins anew.
+class UpdateAppAnalytics : public Tracked {
+ public:
+  void SetUpdateType(UpdateType type) { _updateType = type; }
+
+  void UpdatePopupBeginEvent();
+  void UpdatePopupAcceptForceEvent() { Accept("update_popup_accept_force"); }
+  void UpdatePopupAcceptSoftEvent() { Accept("update_popup_accept_soft"); }
+  void UpdatePopupUserDeclineEvent() { Send("update_popup_user_decline"); }
+  void UpdatePopupSkipSoftEvent();
+  // Only when the app is known to be up to date.
+  void ValidateUpdate();
+
+ private:
+  void Accept(const char* event);
+  void Send(const char* event) const;
+  void SaveVersionData() const;
+  void ApplicationFocusChanged(bool focused);
+  void SubscribeFocus();
+  void UnsubscribeFocus();
+
+  UpdateType _updateType = UpdateType::None;
+};
+
+}  // namespace App::AppUpdate

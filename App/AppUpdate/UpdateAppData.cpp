@@ -1,0 +1,47 @@
+#include "App/AppUpdate/UpdateAppData.h"
+
+#include "App/Shell/Context.h"
+#include "Core/Log.h"
+#include "Core/LowerCase.h"
+
+namespace App::AppUpdate {
+
+std::string NameOf(UpdateType type) {
+  constexpr const char* names[] = {"None", "Soft", "Force"};
+  return names[std::size_t(type)];
+}
+
+UpdateType UpdateTypeNamed(const std::string& name) {
+  for (const UpdateType type : {UpdateType::Soft, UpdateType::Force})
+    if (LowerCase(name) == LowerCase(NameOf(type))) return type;
+  return UpdateType::None;
+}
+
+namespace UpdateAppExtensions {
+
+StoreType CurrentStoreType() {
+  switch (Shell::Context::TargetStore) {
+    case Shell::Store::STORE_APPLE:
+      return StoreType::IOS;
+    case Shell::Store::STORE_AMAZON:
+      return StoreType::Amazon;
+    default:
+      return StoreType::GooglePlay;
+  }
+}
+
+std::string GetPlatformName(StoreType store) {
+  if (store == StoreType::GooglePlay) return "android";
+  return store == StoreType::Amazon ? "amazon" : "ios";
+}
+
+}  // namespace UpdateAppExtensions
+
+std::string UpdateAppData::GetStoreLink() const {
+  for (const UpdateDataLink& link : updateDataLinks)
+    if (link.Platform == UpdateAppExtensions::CurrentStoreType()) return link.StoreUrl;
+  Log::Error("[UpdateAppData] Platform not found, return empty link");
+  return "";
+}
+
+}  // namespace App::AppUpdate

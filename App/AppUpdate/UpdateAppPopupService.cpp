@@ -1,0 +1,87 @@
+#include "App/AppUpdate/UpdateAppPopupService.h"
+
+#include "App/BackButton/EscapeButtonClickHandler.h"
+#include "App/ParentalGate/ParentalGateMath.h"
+#include "Async/Waits.h"
+#include "Device/Device.h"
+#include "Toolkit/Native/MyNativeBindings.h"
+
+namespace App::AppUpdate {
+
+using BackButton::EscapeButtonClickHandler;
+using ParentalGate::ParentalGateMath;
+
+Task<> UpdateAppPopupService::GetPopupView(CancellationToken token) {
+  if (_popupView) co_return;
+  SceneObject& scene = Scenes::Current().Root();
+  const Ref<SceneObject> popup = co_await _updateAppData.UpdatePopupTemplate.Instantiate(scene, token);
+  _popupView = popup->Get<UpdateAppPopupView>();
+  _popupView->_closeButton->OnClick(*this, &UpdateAppPopupService::DelayedCloseApp);
+  _popupView->_updateLaterButton->OnClick(*this, &UpdateAppPopupService::HidePopup);
+  _popupView->_updateNowButton->OnClick(*this, &UpdateAppPopupService::TryGoToAppStore);
+}
+
+Task<> UpdateAppPopupService::ShowAsync(UpdateType updateType, CancellationToken token) {
+  _currentType = updateType;
+  _isLeaving = false;
+  co_await GetPopupView(token);
+  _popupView->SetType(updateType);
+  _popupView->SetLocalizationTerms(_updateAppData.Terms);
+  _popupIterationComplete = {};
+  co_await _popupView->ShowPopupAsync(token);
+  _updateAppAnalytics.SetUpdateType(_currentType);
+  _updateAppAnalytics.UpdatePopupBeginEvent();
+  PopupShowed(updateType);
+  SubscribeBackButton(updateType);
+}
+
+void UpdateAppPopupService::SubscribeBackButton(UpdateType updateType) {
+  if (updateType == UpdateType::Soft)
+    EscapeButtonClickHandler::Subscribe({*this, &UpdateAppPopupService::HidePopup});
+  if (updateType == UpdateType::Force)
+    EscapeButtonClickHandler::Subscribe({*this, &UpdateAppPopupService::DelayedCloseApp});
+}
+
+Task<> UpdateAppPopupService::HideAsync(CancellationToken token) {
+  EscapeButtonClickHandler::Unsubscribe({*this, &UpdateAppPopupService::HidePopup});
+  co_await _popupView->HidePopupAsync(token);
+  PopupClosed(_currentType);
+  _popupIterationComplete.TrySetResult();
+}
+
+void UpdateAppPopupService::HidePopup() {
+  if (std::exchange(_isLeaving, true)) return;
+  _updateAppAnalytics.UpdatePopupSkipSoftEvent();
+  ClosePressed(_currentType);
+  HideAsync({}).Forget();
+}
+
+void UpdateAppPopupService::DelayedCloseApp() {
+  if (std::exchange(_isLeaving, true)) return;
+  ClosePressed(_currentType);
+  DelayedCloseAppAsync().Forget();
+}
+
+Task<> UpdateAppPopupService::DelayedCloseAppAsync() {
+  _updateAppAnalytics.UpdatePopupUserDeclineEvent();
+  co_await Delay(DelayBeforeQuit);
+  Device::Current().Quit();
+}
+
+void UpdateAppPopupService::TryGoToAppStore() {
+  UpdatePressed(_currentType);
+  ParentalGateMath::Instance()->Show({*this, &UpdateAppPopupService::GoToAppStore});
+}
+
+void UpdateAppPopupService::GoToAppStore() {
+  _currentType == UpdateType::Force ? _updateAppAnalytics.UpdatePopupAcceptForceEvent()
+                                    : _updateAppAnalytics.UpdatePopupAcceptSoftEvent();
+  Toolkit::MyNativeBindings::OpenURL(_updateAppData.GetStoreLink());
+}
+
+void UpdateAppPopupService::Dispose() {
+  _popupIterationComplete.TrySetCancelled();
+  if (_popupView) _popupView->Object().Destroy();
+}
+
+}  // namespace App::AppUpdate

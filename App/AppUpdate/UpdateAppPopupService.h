@@ -1,0 +1,43 @@
+#pragma once
+#include "App/AppUpdate/UpdateAppAnalytics.h"
+#include "App/AppUpdate/UpdateAppPopupView.h"
+
+namespace App::AppUpdate {
+
+// Asks a grown-up for an update.
+//
+// 1. The prompt fades in. The store's page opens behind the parents' gate; the prompt stays.
+// 2. An update that is only offered can be put off, by its button or the back key: the start goes on.
+// 3. One that is needed can't; the other button and the back key close the app.
+class UpdateAppPopupService : public Tracked {
+ public:
+  Event<UpdateType> PopupShowed, PopupClosed, UpdatePressed, ClosePressed;
+
+  UpdateAppPopupService(const UpdateAppData& data, UpdateAppAnalytics& analytics)
+      : _updateAppData(data), _updateAppAnalytics(analytics) {}
+
+  Task<> ShowAsync(UpdateType updateType, CancellationToken token);
+  Task<> HideAsync(CancellationToken token);
+  Task<> WaitForPopupHideAsync() { return _popupIterationComplete.GetTask(); }
+  void Dispose();
+
+ private:
+  static constexpr double DelayBeforeQuit = 0.3;
+
+  Task<> GetPopupView(CancellationToken token);
+  void SubscribeBackButton(UpdateType updateType);
+  void HidePopup();
+  void DelayedCloseApp();
+  Task<> DelayedCloseAppAsync();
+  void TryGoToAppStore();
+  void GoToAppStore();
+
+  const UpdateAppData& _updateAppData;
+  UpdateAppAnalytics& _updateAppAnalytics;
+  Ref<UpdateAppPopupView> _popupView;
+  CompletionSource<> _popupIterationComplete;
+  UpdateType _currentType = UpdateType::None;
+  bool _isLeaving = false;  // the prompt or the app
+};
+
+}  // namespace App::AppUpdate

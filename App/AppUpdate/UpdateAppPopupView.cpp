@@ -1,0 +1,87 @@
+#include "App/AppUpdate/UpdateAppPopupView.h"
+
+#include "Assets/Resources.h"
+#include "Scene/Templates.h"
+#include "Skeleton/SkeletonGraphic.h"
+
+namespace App::AppUpdate {
+namespace {
+
+constexpr Color Ink = Color::Hex(0x43305A);
+constexpr int AboveTheIntro = 900;  // below the parents' gate
+constexpr Vec2 ButtonSize{380, 150};
+
+void AddVexi(UI::Parent window) {
+  auto& vexi = UI::Add<UI::SkeletonGraphic>(window, "Vexi").Untouchable().At(0, 130).Scale(0.75f);
+  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  vexi.State().SetAnimation(0, "idle", true);
+}
+
+// All of one width, however long their words are.
+UI::Button& AddAnswer(UI::Parent row, const std::string& name, const std::string& pill, Color words) {
+  UI::Button& button = UI::AddButton(row, name, pill).Size(ButtonSize);
+  UI::AddText(button, "Text")
+      .Stretch(34, 20, 34, 20)
+      .FitFont(44, 22)
+      .Align(TextAlign::Center)
+      .Color(words)
+      .Untouchable();
+  return button;
+}
+
+void BuildUpdateAppPopup(SceneObject& popup) {
+  auto& view = popup.AddComponent<UpdateAppPopupView>();
+  UI::Canvas& screen = UI::AddCanvas(popup, "Screen", AboveTheIntro);
+  UI::CanvasGroup& group = UI::AddGroup(screen, "Update").Stretch();
+  UI::AddImage(group, "Shade").Color(Ink.WithAlpha(0.75f)).Stretch();
+  UI::CanvasGroup& window = UI::AddGroup(group, "Window").Size(1000, 640);
+  AddVexi(window);
+  UI::Image& panel = UI::AddImage(window, "Panel", "UI/PopupWindow").Size(1000, 560).At(0, -100);
+  view._mainCanvas = group;
+  view._mainTitleLocalize =
+      UI::AddText(panel, "Title").Anchor(UI::Top).At(0, -140).Size(860, 130).FitFont(58, 30).Color(Ink);
+  view._secondTitleLocalize =
+      UI::AddText(panel, "Text").Anchor(UI::Top).At(0, -265).Size(820, 110).FitFont(38, 24).Color(Ink);
+  UI::Stack& row =
+      UI::AddRow(panel, "Answers").Spacing(50).Align(UI::Center).Anchor(UI::Bottom).At(0, 130).Size(860, 150);
+  view._updateLaterButton = AddAnswer(row, "Later", "UI/PillPaper", Ink);
+  view._closeButton = AddAnswer(row, "Close", "UI/PillPaper", Ink);
+  view._updateNowButton = AddAnswer(row, "Now", "UI/PillLeaf", White);
+  group.Object().SetActive(false);
+}
+
+}  // namespace
+
+void DefineUpdateAppPopup() { Templates::Current().Define("UpdateAppPopup", BuildUpdateAppPopup); }
+
+void UpdateAppPopupView::SetType(UpdateType updateType) {
+  _isForce = updateType == UpdateType::Force;
+  _closeButton->Object().SetActive(_isForce);
+  _updateLaterButton->Object().SetActive(!_isForce);
+}
+
+void UpdateAppPopupView::UpdateLocale() {
+  const PopupLocalizationTerms& terms = _popupLocalizationTerms;
+  const auto label = [](const UI::Button& button) -> UI::Label& {
+    return *button.Object().GetComponentsInChildren<UI::Label>(true).front();
+  };
+  _mainTitleLocalize->Term(_isForce ? terms.MainTitleForceText : terms.MainTitleSoftText, terms.FontTerm);
+  _secondTitleLocalize->Term(terms.SecondTitleText, terms.FontTerm);
+  label(*_updateNowButton).Term(terms.ButtonNowText, terms.FontTerm);
+  label(*_updateLaterButton).Term(terms.ButtonLaterText, terms.FontTerm);
+  label(*_closeButton).Term(terms.ButtonCloseText, terms.FontTerm);
+}
+
+Task<> UpdateAppPopupView::ShowPopupAsync(CancellationToken token) {
+  UpdateLocale();
+  _mainCanvas->alpha = 0;
+  _mainCanvas->Object().SetActive(true);
+  co_await UI::FadeTo(*_mainCanvas, 1, _tweenDuration).End(token);
+}
+
+Task<> UpdateAppPopupView::HidePopupAsync(CancellationToken token) {
+  co_await UI::FadeTo(*_mainCanvas, 0, _tweenDuration).End(token);
+  _mainCanvas->Object().SetActive(false);
+}
+
+}  // namespace App::AppUpdate

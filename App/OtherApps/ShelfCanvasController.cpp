@@ -1,0 +1,78 @@
+#include "App/OtherApps/ShelfCanvasController.h"
+
+#include "App/OtherApps/ShelfData.h"
+#include "App/ParentSettings/ParentsAreaEvents.h"
+#include "Async/Waits.h"
+#include "Core/Finally.h"
+#include "Toolkit/Languages/Locale.h"
+#include "Toolkit/Pictures/LoadPNG.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace App::OtherApps {
+namespace {
+
+constexpr float ButtonSize = 190, Margin = 36, IconShare = 0.72f;
+
+Vec2 HiddenPlace(const UI::Button& button) { return {Margin, -button.Box().Size().y - Margin}; }
+
+}  // namespace
+
+void ShelfCanvasController::OnCreated() {
+  button->OnClick(*this, &ShelfCanvasController::OnShelfButtonPressed).At(HiddenPlace(*button));
+}
+
+Task<> ShelfCanvasController::CheckForShelf(bool showWithSound) {
+  if (std::exchange(_isShowRequested, true)) co_return;
+  const Finally end([this] { _isShowRequested = false; });
+  co_await WaitUntilLoaded();
+  const ShelfItems apps = ShelfRotation::Current().ShelfRotationLogic();
+  if (!apps.empty()) co_await ShowShelf(apps.front(), showWithSound);
+}
+
+// In the language of the moment.
+Task<> ShelfCanvasController::WaitUntilLoaded() {
+  while (!ShelfData::Instance()) co_await NextFrame(Lifetime());
+  ShelfData& data = *ShelfData::Instance();
+  if (data.ShelfLanguageCode() != Toolkit::Locale::GetShortCode()) data.LocalizeMoreApps();
+  data.CheckToShowShelf();
+  while (!(data.canShowShelf && data.isAllShelfItemsDownloaded && data.badgeSprite))
+    co_await NextFrame(Lifetime());
+}
+
+Task<> ShelfCanvasController::ShowShelf(ShelfItem app, bool showWithSound) {
+  _shelfBundleId = app->bundleId;
+  button->At(HiddenPlace(*button));
+  const auto icon = Toolkit::LoadPNG(ShelfData::GetShelfFilePath(app->bundleId + "-icon.png"));
+  if (!icon) co_return;
+  image->SetSprite(MakeShared<Sprite>(icon));
+  badge->SetSprite(ShelfData::Instance()->badgeSprite);
+  co_await Delay(DelayBeforeShow, Lifetime());
+  if (showWithSound) _commonSounds->PlaySound_ShelfAppear();
+  ParentSettings::ParentsAreaEvents::Current().OnShelfButtonShow(_shelfBundleId);
+  KillTweens(button->Object());
+  UI::SlideTo(*button, {Margin, Margin}, SlideTime).Ease(Ease::OutSine);
+}
+
+void ShelfCanvasController::HideShelf() {
+  KillTweens(button->Object());
+  UI::SlideTo(*button, HiddenPlace(*button), SlideTime).Ease(Ease::OutSine);
+}
+
+void ShelfCanvasController::OnShelfButtonPressed() {
+  ParentSettings::ParentsAreaEvents::Current().OnShelfButtonClick(_shelfBundleId);
+  _commonSounds->PlaySound_ChooseTap();
+  _sceneLoader->LoadScene("ShelfScene_DS").Forget();
+}
+
+ShelfCanvasController& AddShelfButton(UI::Canvas& screen) {
+  const float size = Toolkit::ScreenUtils::FingerSizeUI(ButtonSize);
+  UI::Button& button = UI::AddButton(screen, "OtherApps").Dock(UI::BottomLeft).Size(size, size);
+  button.Picture().Color(Clear);
+  auto& shelf = screen.Object().AddComponent<ShelfCanvasController>();
+  shelf.button = button;
+  shelf.badge = UI::AddImage(button, "Badge").Stretch().KeepProportions().Untouchable();
+  shelf.image = UI::AddImage(button, "Icon").Size(Vec2(size, size) * IconShare).Untouchable();
+  return shelf;
+}
+
+}  // namespace App::OtherApps

@@ -1,0 +1,18 @@
+#pragma once
+#include <algorithm>
+#include <string>
+
+#include "Core/Run.h"
+
+namespace App::OtherApps {
+
+struct ShelfConfig {
+  std::string ShelfURL;  // of the shelf service, up to its last "/"; without one there is no shelf
+  bool EnableAppsLimit = false;
+  int _maxAppsCount = 7;
+
+  int MaxAppsCount() const { return std::max(1, _maxAppsCount); }
+  static ShelfConfig& Current() { return Engine::OfRun<ShelfConfig>(); }
+};
+
+}  // namespace App::OtherApps

@@ -1,0 +1,49 @@
+#include "App/OtherApps/ShelfItemView.h"
+
+#include <algorithm>
+
+#include "App/OtherApps/ShelfLocals.h"
+#include "App/ParentSettings/ParentsAreaEvents.h"
+#include "Async/Waits.h"
+#include "Toolkit/Native/MyNativeBindings.h"
+
+namespace App::OtherApps {
+
+void AShelfItem::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& app) {
+  app_ = app;
+  icon->SetSprite(picture);
+  title->Say(app->title);
+  description->Say(app->description);
+  if (featuredText) featuredText->Say(ShelfLocals::GetDefaultLanguageFeatured());
+  UpdateIfCanOpenApp();
+}
+
+void AShelfItem::UpdateIfCanOpenApp() {
+  canOpenApp = Toolkit::MyNativeBindings::CanOpenApplication(app_->bundleId);
+  buttonText->Say(canOpenApp ? ShelfLocals::GetDefaultLanguageOpen()
+                             : ShelfLocals::GetDefaultLanguageGetNow());
+}
+
+int AShelfItem::Position() const {
+  if (itemType == ItemType::BigBanner) return 1;
+  const auto& row = Object().Parent()->Children();
+  const auto self = std::ranges::find(row, &Object(), [](const auto& child) { return &*child; });
+  return int(self - row.begin()) + 2;
+}
+
+void AShelfItem::OnGetNowButtonPressed() {
+  const std::string area = itemType == ItemType::SmallBanner ? "list" : "banner";
+  ParentSettings::ParentsAreaEvents::Current().OnGetNowButtonClicked(app_->bundleId, Position(), canOpenApp,
+                                                                     area);
+  _commonSounds->PlaySound_ChooseTap();
+  DisableButton().Forget();
+  OnItemClick(canOpenApp, app_);
+}
+
+Task<> AShelfItem::DisableButton() {
+  getNowButton->Picture().isTouchable = false;
+  co_await Delay(LockTime, Lifetime());
+  getNowButton->Picture().isTouchable = true;
+}
+
+}  // namespace App::OtherApps

@@ -1,0 +1,85 @@
+#include "App/OtherApps/ShelfLook.h"
+
+#include "App/Menus/MenuBackButton.h"
+#include "App/Menus/MenuBackgrounds.h"
+#include "App/OtherApps/ShelfScene.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+
+namespace App::OtherApps {
+namespace {
+
+constexpr Color Ink = Color::Hex(0x43305A);
+constexpr Vec2 Cell{692, 335}, Spacing{36, 28}, BannerSize{1420, 560}, ButtonSize{300, 110};
+constexpr float TopMargin = 60, RoomForBackButton = 190, PictureSize = 235;
+
+struct Texts {
+  UI::Label &title, &description;
+};
+
+Texts AddTexts(UI::Parent card, Vec2 from, float width) {
+  UI::Label& title = UI::AddText(card, "Title").Dock(UI::TopLeft).At(from).Size(width, 56);
+  UI::Label& description =
+      UI::AddText(card, "Description").Dock(UI::TopLeft).At(from - Vec2{0, 62}).Size(width, 92);
+  return {title.FitFont(46, 26).Align(TextAlign::Left).Color(Ink),
+          description.FitFont(31, 22).Align(TextAlign::TopLeft).Color(Ink)};
+}
+
+void Connect(AShelfItem& item, const Texts& texts, UI::Button& button) {
+  item.title = texts.title;
+  item.description = texts.description;
+  item.getNowButton = button;
+  item.buttonText = UI::AddText(button, "Text")
+                        .Stretch(24, 12, 24, 12)
+                        .FitFont(36, 20)
+                        .Align(TextAlign::Center)
+                        .Untouchable();
+}
+
+void BuildShelfScene(SceneObject& scene) {
+  scene.AddChild("Camera").AddComponent<Camera>();
+  Menus::AddMenuBackground(scene);
+  UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
+  UI::ScrollRect& scroll = UI::AddScroll(screen, "Apps").Stretch().Vertical();
+  UI::Stack& page = UI::AddColumn(scroll, "Page").Spacing(Spacing.y).Align(UI::Top);
+  page.Pad({RoomForBackButton, TopMargin, 0, TopMargin});
+  scroll.Show(page);
+  auto& shelf = screen.Object().AddComponent<ShelfScene>();
+  shelf.bigBanner = AddShelfBanner(page);
+  UI::Grid& list = UI::AddGrid(page, "List").Cell(Cell).Spacing(Spacing).Columns(2);
+  UI::FitToContent(list);
+  shelf.allGames = list;
+  shelf.closeBtn = Menus::AddBackButton(screen);
+}
+
+}  // namespace
+
+AShelfItem& AddShelfItem(UI::Grid& list) {
+  UI::Image& card = UI::AddImage(list, "App", "UI/Panel").Hide();
+  auto& item = card.Object().AddComponent<AShelfItem>();
+  item.icon =
+      UI::AddImage(card, "Icon").Anchor(UI::Left).At(150, 0).Size(PictureSize, PictureSize).Untouchable();
+  const Texts texts = AddTexts(card, {290, -34}, Cell.x - 320);
+  Connect(item, texts,
+          UI::AddButton(card, "GetNow", "UI/PillLeaf").Dock(UI::BottomRight).At(-30, 26).Size(ButtonSize));
+  return item;
+}
+
+AShelfItem& AddShelfBanner(UI::Parent page) {
+  UI::Image& card = UI::AddImage(page, "Banner", "UI/Panel").Size(BannerSize);
+  auto& item = card.Object().AddComponent<AShelfItem>();
+  item.icon = UI::AddImage(card, "Picture").Stretch(24, 190, 24, 24).KeepProportions().Untouchable();
+  UI::Image& label =
+      UI::AddImage(card, "Featured", "UI/PillSun").Dock(UI::TopRight).At(-40, -40).Size(320, 84);
+  item.featuredText =
+      UI::AddText(label, "Text").Stretch(20).FitFont(32, 18).Align(TextAlign::Center).Color(Ink);
+  const Texts texts = AddTexts(card, {48, -(BannerSize.y - 180)}, BannerSize.x - 480);
+  Connect(item, texts,
+          UI::AddButton(card, "GetNow", "UI/PillLeaf").Dock(UI::BottomRight).At(-40, 40).Size(ButtonSize));
+  card.Object().SetActive(false);
+  return item;
+}
+
+void DefineShelfScene() { Scenes::Current().Define("ShelfScene_DS", BuildShelfScene); }
+
+}  // namespace App::OtherApps

@@ -1,0 +1,160 @@
+#include "App/OtherApps/ShelfRotation.h"
+
+#include <algorithm>
+
+#include "App/OtherApps/ShelfConfig.h"
+#include "App/ParentSettings/ParentsAreaEvents.h"
+#include "Core/LowerCase.h"
+#include "Device/Device.h"
+#include "Storage/Preferences.h"
+#include "Toolkit/Native/MyNativeBindings.h"
+
+namespace App::OtherApps {
+namespace {
+
+using namespace Engine;
+
+constexpr const char* HashKey = "shelf-hash";
+constexpr int ScoreStep = 5;
+constexpr int OpenedWeight = 3, PassedOverWeight = 1;
+
+std::string ScoreKey(const ShelfItemInfo& app) { return "score_" + app.bundleId; }
+
+const std::string& OwnBundleId() { return Device::Current().facts.appIdentifier; }
+
+ShelfItems NotInstalled(const ShelfItems& items) {
+  ShelfItems found;
+  std::ranges::copy_if(items, std::back_inserter(found),
+                       [](const ShelfItem& app) { return !IsInstalled(*app); });
+  return found;
+}
+
+bool IsPromotedHere(const ShelfItemInfo& app) {
+  return app.countries.empty() || std::ranges::any_of(app.countries, [](std::string country) {
+           std::erase(country, ' ');
+           return LowerCase(country) == "us";
+         });
+}
+
+// Equal ones stay as they were received.
+template <class Key>
+ShelfItems Sorted(const ShelfItems& items, Key key) {
+  ShelfItems sorted;
+  for (const ShelfItem& app : items) sorted.insert(std::ranges::upper_bound(sorted, key(app), {}, key), app);
+  return sorted;
+}
+
+}  // namespace
+
+bool IsInstalled(const ShelfItemInfo& app) {
+  return app.bundleId == OwnBundleId() || Toolkit::MyNativeBindings::CanOpenApplication(app.bundleId);
+}
+
+bool ShelfRotation::HasShelfHash() { return Preferences::Current().Has(HashKey); }
+
+void ShelfRotation::Take(const ShelfItems& received, const std::string& hash) {
+  apps = cloneApps = received;
+  Preferences& saved = Preferences::Current();
+  if (saved.GetString(HashKey) == hash && LoadScores()) return;
+  ResetScores();
+  saved.SetString(HashKey, hash);
+}
+
+bool ShelfRotation::LoadScores() const {
+  const Preferences& saved = Preferences::Current();
+  bool areAllThere = true;
+  for (const ShelfItem& app : cloneApps) {
+    if (!saved.Has(ScoreKey(*app))) areAllThere = false;
+    app->score = saved.GetInt(ScoreKey(*app), app->score);
+  }
+  return areAllThere;
+}
+
+ShelfItems ShelfRotation::ShelfRotationLogic() {
+  ShelfItems chosen = GetTopNotInstalledApps();
+  if (KeepInstallStates()) {
+    ResetScores();
+    chosen = GetTopNotInstalledApps();
+  }
+  return apps = chosen;
+}
+
+// True when an app came or went since the last time.
+bool ShelfRotation::KeepInstallStates() const {
+  Preferences& saved = Preferences::Current();
+  bool isChanged = false;
+  for (const ShelfItem& app : cloneApps) {
+    const std::string key = "app_" + app->bundleId;
+    const int state = IsInstalled(*app) ? 1 : 0;
+    if (saved.Has(key) && saved.GetInt(key) == state) continue;
+    saved.SetInt(key, state);
+    isChanged = true;
+  }
+  return isChanged;
+}
+
+ShelfItems ShelfRotation::GetTopNotInstalledApps() {
+  notInstalledApps = NotInstalled(cloneApps);
+  ShelfItems chosen = FilterAppsByStoreLocale(notInstalledApps);
+  const Preferences& saved = Preferences::Current();
+  for (const ShelfItem& app : chosen) app->score = saved.GetInt(ScoreKey(*app), app->score);
+  chosen = SortAppsByScore(chosen);
+  const ShelfConfig& config = ShelfConfig::Current();
+  if (config.EnableAppsLimit && std::ssize(chosen) > config.MaxAppsCount())
+    chosen.resize(std::size_t(config.MaxAppsCount()));
+  return chosen;
+}
+
+ShelfItems ShelfRotation::FilterAppsByStoreLocale(const ShelfItems& items) {
+  ShelfItems found;
+  std::ranges::copy_if(items, std::back_inserter(found),
+                       [](const ShelfItem& app) { return IsPromotedHere(*app); });
+  return found;
+}
+
+ShelfItems ShelfRotation::SortAppsByScore(const ShelfItems& items) {
+  return Sorted(items, [](const ShelfItem& app) { return std::pair(-app->score, -app->serverDefinedScore); });
+}
+
+ShelfItems ShelfRotation::GetActiveAppsForShelf() const {
+  return FilterAppsByStoreLocale(NotInstalled(cloneApps));
+}
+
+void ShelfRotation::ResetScores() const {
+  for (const ShelfItem& app : cloneApps) app->score = 0;
+  const ShelfItems active =
+      Sorted(GetActiveAppsForShelf(), [](const ShelfItem& app) { return app->serverDefinedScore; });
+  for (int score = 0; const ShelfItem& app : active) app->score = score += ScoreStep;
+  for (const ShelfItem& app : cloneApps) Preferences::Current().SetInt(ScoreKey(*app), app->score);
+}
+
+void ShelfRotation::UpdateAppScores(const std::string& bundleId, int multiplier) const {
+  const ShelfItems active = GetActiveAppsForShelf();
+  for (const ShelfItem& app : active) {
+    app->score += app->bundleId == bundleId ? multiplier * (1 - int(active.size())) : multiplier;
+    Preferences::Current().SetInt(ScoreKey(*app), app->score);
+  }
+}
+
+void ShelfRotation::OnNotInstalledAppHasOpened(const std::string& bundleId) {
+  hasOpenedTheMarket = true;
+  UpdateAppScores(bundleId, OpenedWeight);
+}
+
+void ShelfRotation::OnCloseForParents(const std::string& bundleId) {
+  ParentSettings::ParentsAreaEvents::Current().OnShelfClosed();
+  if (!std::exchange(hasOpenedTheMarket, false)) UpdateAppScores(bundleId, PassedOverWeight);
+}
+
+ShelfItem ShelfRotation::GetBundleIdInfo(const std::string& bundleId) const {
+  const auto found =
+      std::ranges::find(cloneApps, bundleId, [](const ShelfItem& app) { return app->bundleId; });
+  return found == cloneApps.end() ? nullptr : *found;
+}
+
+std::string ShelfRotation::GetCurrentAppStoreUrl() const {
+  const ShelfItem own = GetBundleIdInfo(OwnBundleId());
+  return own ? own->url : "";
+}
+
+}  // namespace App::OtherApps

@@ -1,0 +1,45 @@
+#pragma once
+#include <map>
+
+#include "App/OtherApps/ShelfItemInfo.h"
+#include "Core/Run.h"
+
+namespace App::OtherApps {
+
+// Which of the maker's other apps are shown, and in which order. Each has a score, kept in the preferences;
+// what was opened, or stood first and was passed over, sinks, and the others rise.
+class ShelfRotation {
+ public:
+  ShelfItems apps;              // those shown, in their order; after a load all, as received
+  ShelfItems cloneApps;         // all, as received
+  ShelfItems notInstalledApps;  // as the last rotation found them
+  bool hasOpenedTheMarket = false;
+
+  static ShelfRotation& Current() { return Engine::OfRun<ShelfRotation>(); }
+
+  void Take(const ShelfItems& received, const std::string& hash);
+  ShelfItems ShelfRotationLogic();
+  ShelfItems GetTopNotInstalledApps();
+  void ResetScores() const;
+  void UpdateAppScores(const std::string& bundleId, int multiplier) const;
+  void OnNotInstalledAppHasOpened(const std::string& bundleId);
+  // The one that stood first.
+  void OnCloseForParents(const std::string& bundleId);
+  // None when it wasn't received.
+  ShelfItem GetBundleIdInfo(const std::string& bundleId) const;
+  std::string GetCurrentAppStoreUrl() const;
+  static bool HasShelfHash();
+
+  static ShelfItems FilterAppsByStoreLocale(const ShelfItems& items);
+  static ShelfItems SortAppsByScore(const ShelfItems& items);
+
+ private:
+  ShelfItems GetActiveAppsForShelf() const;
+  bool LoadScores() const;  // false when one is missing
+  bool KeepInstallStates() const;
+};
+
+// Whether the device has it. This app itself counts as installed.
+bool IsInstalled(const ShelfItemInfo& app);
+
+}  // namespace App::OtherApps
