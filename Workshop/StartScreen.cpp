@@ -9,6 +9,7 @@
 #include "Workshop/Numbers/ImageQuadrantCalculator.h"
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Overlays/Overlays.h"
+#include "Workshop/Pixels/RedPixelCounter.h"
 #include "Workshop/Testers/QaLauncher.h"
 #include "Workshop/Texts/MissingLetters.h"
 
@@ -49,6 +50,7 @@ const std::vector<Bench>& Benches() {
       {"StarsDebug", "Characters of stars"},
       {"NumberPanels", "Numbers: choices", Numbers::BuildPanels},
       {"Quarters", "Numbers: quarters", Numbers::BuildQuarters, true},
+      {"RedPixels", "Red pixels of a guide", BuildRedPixels, true},
       {"MissingLetters", "Letters without a typeface", BuildMissingLetters},
       {"Overlays", "Overlays", BuildOverlays},
       {"Behaviours", "Small behaviours", BuildBehaviours},

@@ -2,12 +2,14 @@
 #include "Engine/UI/Screenful.h"
 #include "Storage/Folders.h"
 #include "Support/TempFolder.h"
+#include "Workshop/Behaviours/OlderHelpers.h"
 #include "Workshop/Behaviours/Pulse.h"
 #include "Workshop/Files/BigFileTransfer.h"
 #include "Workshop/Motion/BezierMoving.h"
 #include "Workshop/Motion/Extensions.h"
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Overlays/Overlays.h"
+#include "Workshop/Pixels/RedPixelCounter.h"
 #include "Workshop/Texts/MissingLetters.h"
 
 namespace Workshop {
@@ -108,6 +110,18 @@ TEST_F(PartsTest, AFailedWriteIsTold) {
   Step();
   EXPECT_EQ(told, (std::vector<bool>{true, false}));
   EXPECT_EQ(Files::Read(folder_ / "big"), Bytes(3000000, 7));
+}
+
+TEST_F(PartsTest, RedPixelsAreFoundOnTheirPlaceOfTheMesh) {
+  Engine::Image image(4, 4);
+  for (const int x : {1, 3}) image.Row(2)[4 * x] = image.Row(2)[4 * x + 3] = 255;
+  const Texture texture(image);
+  EXPECT_EQ(RedPixels(texture, Rect::FromCorners({0, 0}, {0.5f, 1})), (std::vector<Vec2>{{0.25f, 0.5f}}));
+  Mesh mesh;
+  mesh.vertices = {{{10, 0}, {0, 0}, White}, {{20, 0}, {1, 0}, White}, {{10, 10}, {0, 1}, White}};
+  mesh.parts = {{0, 1, 2}};
+  EXPECT_EQ(PlaceOnMesh(mesh, {0.25f, 0.5f}), (Vec2{12.5f, 5}));
+  EXPECT_FALSE(PlaceOnMesh(mesh, {0.75f, 0.5f}));
 }
 
 TEST_F(PartsTest, TagsAreNoLetters) {

@@ -29,7 +29,7 @@ BrushDebugPanelView& AddBrushDebugPanel(UI::Parent canvas) {
   auto& view = panel.Object().AddComponent<BrushDebugPanelView>();
   view.panel = panel.Box();
   view.toggleButton = UI::AddButton(panel, "BrushSettings", "UI/ButtonSettings");
-  UI::RectOf(view.toggleButton->Object()).Anchor(UI::TopRight).Pivot(UI::TopLeft).At({20, -190});
+  UI::RectOf(view.toggleButton->Object()).Anchor(UI::TopRight).Pivot(UI::TopLeft).At({180, -30});
   UI::Stack& rows = UI::AddColumn(panel, "Rows").Spacing(6).Dock(UI::Top).At(0, -30).Size(Width - 50, 940);
   view.container = UI::AddRow(rows, "Shapes").Size(Width - 50, ShapeSize + 8).Object();
   view.OpacitySlider = AddParameterSlider(rows, "Opacity");

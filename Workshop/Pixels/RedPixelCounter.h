@@ -1,0 +1,31 @@
+#pragma once
+#include <optional>
+
+#include "Graphics/MeshRenderer.h"
+#include "Workshop/Bench.h"
+
+namespace Workshop {
+
+// Puts markers on the pure red pixels of a mesh's texture, for those who draw guides into pictures.
+class RedPixelCounter : public Component {
+ public:
+  Required<MeshRenderer> targetRenderer{*this, "targetRenderer"};
+  Required<SceneObject> pointsContainer{*this, "pointsContainer"};
+  int spawnInterval = 10;  // every tenth pixel
+  SceneObject::Builder pointPrefab;
+
+  void SpawnPrefabsAtPoints();
+  void OnStart() override { SpawnPrefabsAtPoints(); }
+
+ private:
+  void Spawn(Vec2 uv);
+};
+
+// Where they are, from 0 to 1, row by row from the bottom, within that part of the texture.
+std::vector<Vec2> RedPixels(const Texture& texture, const Rect& part);
+// None where no triangle has that place of the texture.
+std::optional<Vec2> PlaceOnMesh(const Mesh& mesh, Vec2 uv);
+
+void BuildRedPixels(SceneObject& scene, UI::Canvas& canvas);
+
+}  // namespace Workshop
