@@ -22,8 +22,8 @@ Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, PackType pac
   isEnabled_ = true;
   Setup(packType, state);
   co_await ShowAsync(AnimationTime, token);
-  if (token.IsCancelled()) isEnabled_ = false;
-  instrumentButton->canHandleClick = isEnabled_;
+  if (token.IsCancelled()) co_return void(isEnabled_ = false);  // the scene may have ended
+  instrumentButton->canHandleClick = true;
 }
 
 void ShelfToolsColoring::Setup(PackType packType, ToolsState state) {
