@@ -41,7 +41,9 @@ void ColourField(Player& player, ImageClicker& field) {
 
 std::vector<ImageClicker*> FieldsLeft() {
   std::vector<ImageClicker*> fields;
-  for (const auto& root : Scenes::Current().Find("Picture")->Children())
+  const SceneObject* picture = Scenes::Current().Find("Picture");
+  if (!picture) return fields;  // it is still loading
+  for (const auto& root : picture->Children())
     for (ImageClicker* field : root->GetComponentsInChildren<ImageClicker>())
       if (field->collider->IsEnabled() && !field->IsFullyPainted()) fields.push_back(field);
   return fields;

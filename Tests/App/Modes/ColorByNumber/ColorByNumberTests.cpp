@@ -53,6 +53,14 @@ TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
   EXPECT_THAT(FieldsOf(petals[0]->ColorId), testing::IsEmpty());
 }
 
+TEST_F(ColorByNumberTest, AFinishedPictureIsWaterThatEachTouchStirs) {
+  OpenWith({.ImageId = "Butterfly", .IsFullyPainted = true, .IsStartPainting = true});
+  player_.Wait(4);
+  EXPECT_FALSE(Camera::Main()->effect);
+  player_.Tap(Vec2{500, 400});
+  EXPECT_TRUE(Camera::Main()->effect);
+}
+
 TEST_F(ColorByNumberTest, WhoLeftAtTheLastFieldFindsThePictureFinished) {
   std::vector<CBNStateData> quarters;
   for (int i = 0; i < 4; ++i) quarters.push_back({true, i, {}});

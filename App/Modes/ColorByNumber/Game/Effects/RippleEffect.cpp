@@ -80,9 +80,9 @@ void RippleEffect::Emit(Vec2 viewportPosition) {
 void RippleEffect::OnUpdate() {
   if (!_isRunning) return;
   Camera& camera = Object().Get<Camera>();
-  const MouseState& pointer = Input::Current().Mouse();
-  if (pointer[MouseButton::Left].wasPressed)
-    Emit({pointer.position.x / camera.PixelSize().x, pointer.position.y / camera.PixelSize().y});
+  for (const Touch& touch : Input::Current().Touches())
+    if (touch.phase == TouchPhase::Began)
+      Emit({touch.position.x / camera.PixelSize().x, touch.position.y / camera.PixelSize().y});
   for (Droplet& droplet : _droplets) droplet.time += Time::Delta();
   const bool isStill =
       std::ranges::all_of(_droplets, [](const Droplet& drop) { return drop.time > Lifetime; });

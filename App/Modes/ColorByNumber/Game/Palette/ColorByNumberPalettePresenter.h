@@ -22,9 +22,8 @@ class ColorByNumberPaletteView : public PaintingScreen::NumberPaletteView {
 //
 // 1. The quarter registers each of its fields, then the palette is shown with the lowest number selected.
 // 2. The child may choose another one at any time.
-// 3. When the last field of the selected number is claimed and the finger lifted, its button goes and the
-// next
-//    lowest is selected.
+// 3. When the last field of the selected number is claimed and the finger lifted, its button goes and
+//    the next lowest is selected.
 class ColorByNumberPalettePresenter : public Tracked {
  public:
   Event<> OnButtonClick;  // another number is selected, by the child or by itself
@@ -35,7 +34,6 @@ class ColorByNumberPalettePresenter : public Tracked {
 
   void CreateButtons(const std::vector<Color>& colors);
 
-  void Clear() { _fieldsLeft.clear(); }
   void RegisterStateId(int colorId) { ++_fieldsLeft[colorId]; }
   void Test(int colorId) { --_fieldsLeft[colorId]; }  // one of its fields is claimed
   void ShowPalette();

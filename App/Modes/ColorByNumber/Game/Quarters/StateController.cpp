@@ -22,6 +22,7 @@ Task<> StateController::PlayAsync(CancellationToken token) {
     if (record.IsComplited) continue;
     co_await _state.PlayAsync(quarter, std::exchange(isFirst, false), token);
     record.IsComplited = true;
+    _progress.SaveProgressAsync().Forget();  // with its snapshot: the card shows it, whatever happens
   }
   co_await _testCalculator.ZoomToFullView(token);
   OnPaintingFinished();

@@ -13,6 +13,7 @@ namespace App::ColorByNumber {
 namespace {
 
 constexpr float Side = ColoringObject::Side;
+constexpr float HiddenEdge = 0.03f;                    // of a quarter, where the fields beside it overlap
 constexpr float FramePadding = 0.97f;                  // of the screen's height, at most
 constexpr float ScreenHeight = 1080, FrameWidth = 24;  // units of the interface
 constexpr float GroundWidth = 26, GroundHeight = 10.8f;
@@ -60,7 +61,7 @@ Task<> TestCalculator::ZoomToQuadrant(int index, bool zoomFromFullView, Cancella
     _commonSounds->PlaySound_WhooshZoomIn();
   else
     _commonSounds->PlaySound(_innerSounds->MoveWhoosh);
-  return Zoom(Side / 2, -MiddleOf(index), std::move(token));
+  return Zoom(Side / 2 - 2 * HiddenEdge, -MiddleOf(index), std::move(token));
 }
 
 Task<> TestCalculator::ZoomToFullView(CancellationToken token) { return Zoom(Side, {}, std::move(token)); }
