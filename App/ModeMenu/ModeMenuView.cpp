@@ -8,7 +8,8 @@
 namespace App::ModeMenu {
 namespace {
 
-constexpr float LeastMargin = 60, LargestScale = 1.5f;
+constexpr float Margin = 40, LargestScale = 1.5f, SmallestScale = 0.6f;
+constexpr Vec2 ParentsCorner{172, 168};  // upper right, where no card may be
 
 }  // namespace
 
@@ -43,30 +44,53 @@ void ModeMenuView::AddEmptyCells() {
 }
 
 void ModeMenuView::ArrangeGrid() {
-  const int count = int(_grid->Object().Children().size());
-  const float scale = std::min(LargestScale, ScaleToFit(count));
-  if (scale >= 1) return ArrangeAll(count, scale);
-  const int half = (count + 1) / 2;
-  if (ScaleToFit(half) >= 1) return ArrangeAll(half, 1);
+  const int count = int(_grid->Object().Children().size()), half = (count + 1) / 2;
+  const float inOneRow = LargestScaleOf(count, 1), inTwoRows = LargestScaleOf(half, 2);
+  if (inOneRow >= 1) return ArrangeAll(count, 1, inOneRow);
+  if (inTwoRows >= SmallestScale) return ArrangeAll(half, 2, inTwoRows);
   AddEmptyCells();
   const GridPadding& padding = DeviceInfo::IsIpad() ? _tablGridPadding : _mobilGridPadding;
-  _grid->padding.left = padding.left;
-  _grid->padding.right = padding.right;
+  const float scale = ScaleToFit(1, 2, {0, ParentsCorner.y + Margin});
+  _grid->padding.left = padding.left * scale;
+  _grid->padding.right = padding.right * scale;
+  ScaleCards(scale);
+  KeepBelowCorner(2);
 }
 
-// How large so many cards beside each other may be.
-float ModeMenuView::ScaleToFit(int columns) const {
-  const float room = _scrollRect->Box().Size().x - 2 * LeastMargin - float(columns - 1) * _grid->spacing.x;
-  return room / float(columns) / _grid->cell.x;
+// How large that many cards may be without scrolling: beside the parents' corner or below it.
+float ModeMenuView::LargestScaleOf(int columns, int rows) const {
+  const float beside = ScaleToFit(columns, rows, {2 * ParentsCorner.x, Margin});
+  const float below = ScaleToFit(columns, rows, {2 * Margin, ParentsCorner.y + Margin});
+  return std::min(LargestScale, std::max(beside, below));
+}
+
+float ModeMenuView::ScaleToFit(int columns, int rows, Vec2 margins) const {
+  const Vec2 cards = SizeOfCards(columns, rows), room = _scrollRect->Box().Size() - margins;
+  return std::min(room.x / cards.x, room.y / cards.y);
+}
+
+Vec2 ModeMenuView::SizeOfCards(int columns, int rows) const {
+  return Vec2{float(columns), float(rows)} * (_grid->cell + _grid->spacing) - _grid->spacing;
+}
+
+void ModeMenuView::ScaleCards(float scale) {
+  _grid->Cell(_grid->cell * scale).Spacing(_grid->spacing * scale);
+}
+
+void ModeMenuView::KeepBelowCorner(int rows) {
+  const float free = _scrollRect->Box().Size().y - SizeOfCards(1, rows).y;
+  _grid->padding.top = std::max(0.0f, 2 * ParentsCorner.y - free);
 }
 
 // In the middle; nothing is to be scrolled.
-void ModeMenuView::ArrangeAll(int columns, float scale) {
+void ModeMenuView::ArrangeAll(int columns, int rows, float scale) {
+  ScaleCards(scale);
   _grid->rows = 0;
-  _grid->Columns(columns).Cell(_grid->cell * scale);
+  _grid->Columns(columns);
   _grid->fillsColumnsFirst = false;
-  const float width = float(columns) * (_grid->cell.x + _grid->spacing.x) - _grid->spacing.x;
-  _grid->padding.left = _grid->padding.right = (_scrollRect->Box().Size().x - width) / 2;
+  const float margin = (_scrollRect->Box().Size().x - SizeOfCards(columns, rows).x) / 2;
+  _grid->padding.left = _grid->padding.right = margin;
+  if (margin < ParentsCorner.x) KeepBelowCorner(rows);
   UI::ForceLayout();
   CentreLastRow(columns);
 }

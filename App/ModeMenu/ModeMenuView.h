@@ -8,6 +8,7 @@
 namespace App::ModeMenu {
 
 // The grid of cards: one row as long as all fit in it, else two, and those scroll when there are too many.
+// The upper right corner is the parents' button's.
 class ModeMenuView : public Component {
  public:
   struct GridPadding {
@@ -28,8 +29,12 @@ class ModeMenuView : public Component {
   Task<> SpawnCardAsync(const ModeSettings& mode);
   void AddEmptyCells();
   void ArrangeGrid();
-  float ScaleToFit(int columns) const;
-  void ArrangeAll(int columns, float scale);
+  float LargestScaleOf(int columns, int rows) const;
+  float ScaleToFit(int columns, int rows, Vec2 margins) const;
+  Vec2 SizeOfCards(int columns, int rows) const;
+  void ScaleCards(float scale);
+  void KeepBelowCorner(int rows);
+  void ArrangeAll(int columns, int rows, float scale);
   void CentreLastRow(int columns);
   void ChooseMode(ModeMenuCardView& card) { ChooseModeAsync(card).Forget(); }
   Task<> ChooseModeAsync(Ref<ModeMenuCardView> card);

@@ -20,7 +20,8 @@ class ModeMenuTest : public testing::Test {
  protected:
   void Open(int width = 1280) {
     player_.reset();
-    player_.emplace(Play::Settings{.width = width, .data = folder_.Path(), .app = {.firstScene = "ModeMenu"}});
+    player_.emplace(
+        Play::Settings{.width = width, .data = folder_.Path(), .app = {.firstScene = "ModeMenu"}});
     player_->WaitForScene("ModeMenu", 5);
     player_->Wait(0.5);
   }
@@ -53,6 +54,21 @@ TEST_F(ModeMenuTest, OnlyWhatCameLaterIsNew) {
   player_->Leave();
   Open();
   EXPECT_EQ(NewCards(), Names{"ModeCard_Scratch"});
+}
+
+TEST_F(ModeMenuTest, NoCardIsUnderTheParentsButton) {
+  for (const int width : {NarrowWidth, 1067, 1280, 1422, 1778}) {  // pixels, at a height of 800
+    Open(width);
+    const Rect button = Play::FindVisible("Parents")->place;
+    for (const float scrolled : {0.0f, 0.5f, 1.0f}) {
+      Scenes::Current().FindComponent<UI::ScrollRect>()->SetNormalizedPosition({scrolled, 0});
+      player_->Wait(0.1);
+      for (const ModeMenuCardView* card : Cards()) {
+        const auto visible = Play::FindVisible(card->Object().Name());
+        EXPECT_FALSE(visible && visible->place.Overlaps(button)) << card->Object().Name() << " at " << width;
+      }
+    }
+  }
 }
 
 TEST_F(ModeMenuTest, CardsTakeTurnsWhileTheyAreWhollyVisible) {
