@@ -1,11 +1,25 @@
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
 
 #include "Async/Waits.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+#include "UI/LayoutGroup.h"
 
 namespace App::FreeDrawing {
 
+void AddCanvasCardView::StandAlone() {
+  constexpr float Larger = 1.6f;
+  auto& cards = Object().Parent()->Get<UI::Grid>();
+  cards.Rows(1).Cell(cards.cell * Larger);
+  cards.padding.left = cards.padding.right = (Toolkit::ScreenUtils::ScreenWidthUI() - cards.cell.x) / 2;
+  for (const auto& plus : Object().Children()) UI::RectOf(*plus).Place().SetLocalScale(2);
+}
+
 void FreeDrawingMenuController::SpawnCards() {
   _cardsData = _dataProvider.GetCardsData();
+  if (_cardsData.empty()) {
+    _addCard->StandAlone();
+    _deletePopup->_deleteButton->Object().SetActive(false);
+  }
   View().SpawnCards(_cardsData);
   _analyticsSender.SendProgressEvent_freeDrawing(int(_cardsData.size()));
 }

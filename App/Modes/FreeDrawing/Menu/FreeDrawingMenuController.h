@@ -7,8 +7,11 @@
 
 namespace App::FreeDrawing {
 
+// The first card: an empty sheet to begin.
 struct AddCanvasCardView : Component {
   Required<UI::Button> _button{*this, "_button"};
+
+  void StandAlone();  // large, in the middle
 };
 
 // Begins a new sheet, or opens the one that the child taps. Deleting some:

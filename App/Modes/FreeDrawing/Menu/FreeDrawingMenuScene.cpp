@@ -9,7 +9,6 @@
 namespace App::FreeDrawing {
 namespace {
 
-// The first card: an empty sheet to begin.
 AddCanvasCardView& AddAddCanvasCard(const Menus::GalleryMenu& menu) {
   UI::Image& frame = UI::AddImage(menu.view->CardsParent(), "AddCanvas", "UI/CardFrame");
   UI::AddImage(frame, "Plus", "UI/ButtonPlus").Untouchable().Scale(1.3f);
