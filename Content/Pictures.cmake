@@ -70,6 +70,21 @@ function(pack_drawing folder name)
   set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${stamp})
 endfunction()
 
+# pack_cards(world/name uses): how it looks in the menus of colouring and scratch.
+function(pack_cards name uses)
+  cmake_path(GET name FILENAME picture)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${uses})
+  file(READ ${uses} text)
+  set(drawing ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${name}.svg)
+  foreach(use Coloring Scratch)
+    string(TOLOWER ${use} key)
+    set(card Sprites/${use}/${picture}Card.png)
+    if(text MATCHES "\"${key}\"")
+      pack_step(${card} SOURCES PackCard ${drawing} ${uses} COMMAND PackCard ${key} ${drawing} ${PACK_DIR}/${card})
+    endif()
+  endforeach()
+endfunction()
+
 # pack_world(world): its icon and places, from Art/Worlds/<world>.
 function(pack_world world)
   set(art ${CMAKE_CURRENT_SOURCE_DIR}/Art/Worlds/${world})
@@ -98,6 +113,9 @@ foreach(drawing ${drawings})
   set(own ${uses})
   list(FILTER own INCLUDE REGEX "/${name}\\.json$")
   pack_drawing(${CMAKE_CURRENT_SOURCE_DIR}/Pictures ${name} ${own})
+  if(own)
+    pack_cards(${name} ${own})
+  endif()
   list(APPEND pictureUses ${own})
 endforeach()
 draw_glyphs(Numbers)
@@ -118,9 +136,11 @@ pack_step(Data/worlds.json SOURCES PackCatalogue Pictures/Worlds.json ${pictureU
 
 file(GLOB mandalas RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} CONFIGURE_DEPENDS Mandala/*/*.svg)
 foreach(mandala ${mandalas})
-  cmake_path(REPLACE_EXTENSION mandala png OUTPUT_VARIABLE output)
-  pack_step(Sprites/${output} SOURCES PackMandala ${CMAKE_CURRENT_SOURCE_DIR}/${mandala}
-            COMMAND PackMandala ${CMAKE_CURRENT_SOURCE_DIR}/${mandala} ${PACK_DIR}/Sprites/${output})
+  cmake_path(REMOVE_EXTENSION mandala OUTPUT_VARIABLE output)
+  pack_step(Sprites/${output}.png SOURCES PackMandala ${CMAKE_CURRENT_SOURCE_DIR}/${mandala}
+            COMMAND PackMandala ${CMAKE_CURRENT_SOURCE_DIR}/${mandala} ${PACK_DIR}/Sprites/${output}.png
+                    ${PACK_DIR}/Sprites/${output}Card.png
+            BYPRODUCTS ${PACK_DIR}/Sprites/${output}Card.png)
 endforeach()
 file(GLOB grids CONFIGURE_DEPENDS PixelDrawing/*.txt)
 foreach(grid ${grids})

@@ -1,7 +1,7 @@
-// PackMandala <x8/Name.svg> <out.png>
+// PackMandala <x8/Name.svg> <out.png> <card.png>
 // The folder tells how many copies make the whole: x2, x4, x6 or x8. The drawing is the part to the right of
 // the line from the middle straight up; it is mirrored and turned. Shapes that touch their mirror picture
-// become one.
+// become one. The card has bolder lines, and colours grow from the middle.
 #include <cstdio>
 #include <sstream>
 
@@ -23,24 +23,50 @@ std::string Copies(const std::string& drawing, int count, double middle) {
   return all.str();
 }
 
-std::string Styled(const char* fill, double line, const std::string& colour, const std::string& drawing) {
+std::string Styled(const std::string& fill, double line, const std::string& colour,
+                   const std::string& drawing) {
   std::ostringstream styled;
   styled << "<g fill=\"" << fill << "\" stroke=\"" << colour << "\" stroke-width=\"" << line
          << "\" stroke-linecap=\"round\" stroke-linejoin=\"round\">" << drawing << "</g>";
   return styled.str();
 }
 
+std::string Sheet(const std::string& colour) {
+  return "<rect width=\"100%\" height=\"100%\" fill=\"" + colour + "\"/>";
+}
+
+struct Look {
+  std::vector<std::string> papers;  // of the shapes, in turns
+  double line = LineWidth;
+};
+
 // A closed shape's line lies around it, so that copies run into each other without a line between them.
-std::string OnPaper(const SvgFile& svg, int count, const char* paper) {
+std::string Draw(const SvgFile& svg, int count, const Look& look) {
   const double middle = svg.Width() / 2;
-  std::string drawing = std::string("<rect width=\"100%\" height=\"100%\" fill=\"") + paper + "\"/>";
+  std::string drawing;
+  std::size_t shapes = 0;
   for (const SvgElement& element : svg.elements) {
     const std::string copies = Copies(element.text, count, middle);
     const bool isLine = element.Attribute("fill") == "none";
-    drawing += Styled("none", isLine ? LineWidth : 2 * LineWidth, Ink, copies);
-    if (!isLine) drawing += Styled(paper, 1, paper, copies);
+    drawing += Styled("none", isLine ? look.line : 2 * look.line, Ink, copies);
+    const std::string& paper = look.papers[shapes % look.papers.size()];
+    if (!isLine) drawing += Styled(paper, 1, paper, copies), ++shapes;
   }
   return drawing;
+}
+
+std::string OnPaper(const SvgFile& svg, int count, const std::string& paper) {
+  return Sheet(paper) + Draw(svg, count, {{paper}});
+}
+
+std::string OnCard(const SvgFile& svg, int count) {
+  constexpr double BoldLine = 13, Coloured = 0.31;  // of the width
+  const std::vector<std::string> colours = {"#9CD9F9", "#FFC83D", "#F99BBB", "#7CCB4F", "#8E6BD8", "#FF7A59"};
+  std::ostringstream clip;
+  clip << "<clipPath id=\"bloom\"><circle cx=\"50%\" cy=\"50%\" r=\"" << svg.Width() * Coloured
+       << "\"/></clipPath><g clip-path=\"url(#bloom)\">";
+  return Draw(svg, count, {{"#FFF8EC"}, BoldLine}) + clip.str() + Draw(svg, count, {colours, BoldLine}) +
+         "</g>";
 }
 
 int CopiesOf(const std::filesystem::path& svg) {
@@ -53,8 +79,8 @@ int CopiesOf(const std::filesystem::path& svg) {
 }  // namespace
 
 int main(int count, char** arguments) try {
-  if (count != 3) {
-    std::fprintf(stderr, "usage: PackMandala <x8/Name.svg> <out.png>\n");
+  if (count != 4) {
+    std::fprintf(stderr, "usage: PackMandala <x8/Name.svg> <out.png> <card.png>\n");
     return 2;
   }
   const SvgFile svg = ReadSvg(arguments[1]);
@@ -66,6 +92,7 @@ int main(int count, char** arguments) try {
                           Render(page, OnPaper(svg, copies, "#000000"), output));
   SpreadColourPastEdges(lines);
   WritePng(output, lines);
+  WritePng(arguments[3], Render(page, OnCard(svg, copies), output.string() + ".card", 0.5));
   return 0;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s: %s\n", arguments[1], error.what());

@@ -5,7 +5,7 @@
 namespace App::Coloring {
 
 ColoringCardData::ColoringCardData(const std::string& picture)
-    : CardDataBase(picture, UI::SpriteNamed("Coloring/" + picture),
+    : CardDataBase(picture, UI::SpriteNamed("Coloring/" + picture + "Card"),
                    TemplateReference("ColoringPicture", "Coloring/" + picture + "/page")) {}
 
 }  // namespace App::Coloring

@@ -7,7 +7,11 @@ namespace App::Mandala {
 std::string NameOf(MandalaMode mode) { return "x" + std::to_string(CopiesIn(mode)); }
 
 MandalaCardData::MandalaCardData(const std::string& name, MandalaMode mode)
-    : CardDataBase(name, UI::SpriteNamed("Mandala/" + NameOf(mode) + "/" + name), {}), Mode(mode) {}
+    : CardDataBase(name, UI::SpriteNamed("Mandala/" + NameOf(mode) + "/" + name + "Card"), {}), Mode(mode) {}
+
+Shared<Sprite> MandalaCardData::Page() const {
+  return UI::SpriteNamed("Mandala/" + NameOf(Mode) + "/" + FileName());
+}
 
 MandalaCardsDataProvider::MandalaCardsDataProvider(const MandalaCardsConfig& config) {
   for (const MandalaMode mode : AllModes)

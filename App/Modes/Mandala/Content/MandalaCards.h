@@ -15,6 +15,7 @@ std::string NameOf(MandalaMode mode);
 class MandalaCardData : public Menus::CardDataBase {
  public:
   MandalaCardData(const std::string& name, MandalaMode mode);
+  Shared<Sprite> Page() const;  // what is painted over
   const MandalaMode Mode;
 };
 

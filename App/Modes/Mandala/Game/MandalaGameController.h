@@ -20,7 +20,7 @@ class MandalaGameController : public PaintingScreen::PaintingGameController {
  protected:
   Task<> ShowPictureAsync(CancellationToken) override {
     const MandalaCardData& card = _contentService->Data();
-    _mainImage->SetSprite(card.Icon());
+    _mainImage->SetSprite(card.Page());
     _roundMat->SetActive(card.Mode >= MandalaMode::x6);
     co_return;
   }

@@ -23,14 +23,14 @@ UI::Button& AddTab(UI::Canvas& screen, MandalaMode mode) {
   return tab;
 }
 
-// Two columns of cards fit beside the tabs, on a narrow screen smaller ones.
+// Two columns of cards fit beside the tabs, on a narrow screen smaller ones, on a wide one in the middle.
 void MakeRoomForTabs(UI::Grid& cards) {
   const float tabs = TabSize() + 2 * SideMargin;
   const Vec2 screen = Toolkit::ScreenUtils::ScreenSizeUI();
   const float room = screen.x - cards.padding.left - tabs;
-  const float scale = std::min(1.0f, room / (2 * cards.cell.x + cards.spacing.x));
+  const float width = 2 * cards.cell.x + cards.spacing.x, scale = std::min(1.0f, room / width);
   cards.Scale(scale).StretchY(screen.y - screen.y / scale);
-  cards.padding.left /= scale;
+  cards.padding.left = cards.padding.left / scale + std::max(0.0f, room - width) / 2;
   cards.padding.right = tabs / scale;
 }
 

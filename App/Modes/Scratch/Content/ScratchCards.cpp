@@ -5,7 +5,7 @@
 namespace App::Scratch {
 
 ScratchCardData::ScratchCardData(const std::string& picture)
-    : CardDataBase(picture, UI::SpriteNamed("Scratch/" + picture),
+    : CardDataBase(picture, UI::SpriteNamed("Scratch/" + picture + "Card"),
                    TemplateReference("ColoringPicture", "Scratch/" + picture + "/page")) {}
 
 }  // namespace App::Scratch
