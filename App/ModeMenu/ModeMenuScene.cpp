@@ -16,23 +16,6 @@
 namespace App::ModeMenu {
 namespace {
 
-// Moves with the cards, in the free room before the first one, so that no card is hidden.
-class BeforeTheCards : public Component {
- public:
-  Required<UI::Grid> cards{*this, "cards"};
-
-  void OnLateUpdate() override {
-    auto& button = Object().Get<UI::Button>();
-    const float room = cards->padding.left - button.Box().Size().x;
-    button.At(cards->Box().AnchoredPosition().x + room / 2, -28);
-  }
-};
-
-void AddParentsButton(UI::Canvas& screen, UI::Grid& cards) {
-  UI::Button& button = Menus::AddParentsButton(screen).Dock(UI::TopLeft);
-  button.Object().AddComponent<BeforeTheCards>().cards = cards;
-}
-
 void AddSnowInItsSeason(UI::Canvas& screen) {
   SceneObject& snow = UI::AddGroup(screen, "Snowfall").Hide().Object();
   Seasons::AddSnow(snow);
@@ -77,7 +60,7 @@ void BuildModeMenu(SceneObject& scene) {
   const Ref<ModeMenuView> view = AddCards(screen);
   AddPaperPlane(screen);
   Seasons::AddGarland(screen);
-  AddParentsButton(screen, *view->_grid);
+  Menus::AddParentsButton(screen);
   Popups::AddQuitGamePopup(scene);
   Seasons::AddThematicPopUp(scene);
   scene.AddScope([view](Scope::Builder& builder) { RegisterServices(builder, *view); });

@@ -8,6 +8,7 @@
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
 #include "Support/VisibleObjects.h"
+#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::ModeMenu {
 namespace {
@@ -60,6 +61,8 @@ TEST_F(ModeMenuTest, NoCardIsUnderTheParentsButton) {
   for (const int width : {NarrowWidth, 1067, 1280, 1422, 1778}) {  // pixels, at a height of 800
     Open(width);
     const Rect button = Play::FindVisible("Parents")->place;
+    EXPECT_TRUE(button.Min().x >= 0 && button.Max().x <= Toolkit::ScreenUtils::ScreenWidthInPixels())
+        << "at " << width;
     for (const float scrolled : {0.0f, 0.5f, 1.0f}) {
       Scenes::Current().FindComponent<UI::ScrollRect>()->SetNormalizedPosition({scrolled, 0});
       player_->Wait(0.1);
