@@ -82,7 +82,7 @@ TEST(PlayedStart, ASilentServerHoldsNobodyUp) {
   listen(silent, 10);
   getsockname(silent, reinterpret_cast<sockaddr*>(&address), &size);
   Play::Player player({.app = {.server = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port))}});
-  player.WaitForScene("Onboarding", 7);
+  player.WaitForScene("Onboarding", 12);  // the question for a newer version takes 5 at most
   close(silent);
 }
 
