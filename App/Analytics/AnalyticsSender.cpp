@@ -46,7 +46,7 @@ void AnalyticsSender::SendButtonEvent(const std::string& buttonName) {
 }
 
 void AnalyticsSender::SendToServer(const std::string& eventName, const MMP::Payload& payload) {
-  if (statisticsServer_) statisticsServer_->SendEvent(eventName, payload);
+  if (_statisticsServer) _statisticsServer->SendEvent(eventName, payload);
 }
 
 void AnalyticsSender::SetUserProperty(const std::string& name, const std::string& value) {
@@ -56,7 +56,7 @@ void AnalyticsSender::SetUserProperty(const std::string& name, const std::string
 std::string AnalyticsSender::GetSceneName() const {
   const std::string& scene = Scenes::Current().ActiveName();
   if (scene.starts_with("Onboarding")) return OnboardingPageName;
-  return GetAnalyticsActiveSceneName(stateProvider_ ? stateProvider_->CurrentState() : Game::State::MainMenu,
+  return GetAnalyticsActiveSceneName(_stateProvider ? _stateProvider->CurrentState() : Game::State::MainMenu,
                                      scene);
 }
 
@@ -67,15 +67,15 @@ std::string AnalyticsSender::CategoryOfScene() const {
 }
 
 std::optional<double> AnalyticsSender::TryGetEnterTime(const std::string& sceneName) const {
-  const auto entered = enterTimes_.find(sceneName);
-  return entered == enterTimes_.end() ? std::nullopt : std::optional(entered->second);
+  const auto entered = _enterTimes.find(sceneName);
+  return entered == _enterTimes.end() ? std::nullopt : std::optional(entered->second);
 }
 
 void AnalyticsSender::HandleSceneLoaded(const std::string& sceneName) {
-  enterTimes_[sceneName] = Time::RealNow();
-  SendToServer("open-scene", {{"scene", sceneName}, {"prev_scene", previousSceneName_}});
+  _enterTimes[sceneName] = Time::RealNow();
+  SendToServer("open-scene", {{"scene", sceneName}, {"prev_scene", _previousSceneName}});
   SendEvent("ds_open_scene",
-            {{"scene", sceneName}, {"prev_scene", previousSceneName_}, {"category", CategoryOfScene()}});
+            {{"scene", sceneName}, {"prev_scene", _previousSceneName}, {"category", CategoryOfScene()}});
 }
 
 void AnalyticsSender::HandleSceneUnloaded(std::string sceneName, const std::string& customPreviousSceneName) {
@@ -86,17 +86,17 @@ void AnalyticsSender::HandleSceneUnloaded(std::string sceneName, const std::stri
     duration = GetAnalyticsRoundTime(Time::RealNow() - *entered);
   else
     return;
-  previousSceneName_ = IsBlank(customPreviousSceneName) ? sceneName : customPreviousSceneName;
+  _previousSceneName = IsBlank(customPreviousSceneName) ? sceneName : customPreviousSceneName;
   SendToServer("close-scene", {{"scene", sceneName}});
   SendEvent("ds_close_scene", {{"scene", sceneName}, {"duration", duration}});
 }
 
 void AnalyticsSender::HandleSceneLoaded() {
-  if (!std::exchange(ignoresNextScene_, false)) HandleSceneLoaded(GetSceneName());
+  if (!std::exchange(_ignoresNextScene, false)) HandleSceneLoaded(GetSceneName());
 }
 
 void AnalyticsSender::HandleSceneUnloaded() {
-  if (!ignoresNextScene_) HandleSceneUnloaded(GetSceneName());
+  if (!_ignoresNextScene) HandleSceneUnloaded(GetSceneName());
 }
 
 }  // namespace App::Analytics

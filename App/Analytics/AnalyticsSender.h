@@ -15,7 +15,7 @@ class AnalyticsSender {
  public:
   explicit AnalyticsSender(MMP::AnalyticsSender* statisticsServer = nullptr,
                            const Game::IStateProvider* stateProvider = nullptr)
-      : statisticsServer_(statisticsServer), stateProvider_(stateProvider) {}
+      : _statisticsServer(statisticsServer), _stateProvider(stateProvider) {}
 
   // What the gallery that is shown is about, and the page of the onboarding.
   std::string AnalyticsCategory = "none";
@@ -90,18 +90,18 @@ class AnalyticsSender {
   // The same for whole scenes, as the app changes them.
   void HandleSceneLoaded();
   void HandleSceneUnloaded();
-  void IgnoreNextSceneLoadEvents() { ignoresNextScene_ = true; }
+  void IgnoreNextSceneLoadEvents() { _ignoresNextScene = true; }
 
  private:
   static std::string FreeDrawing(const std::string& fileName) { return "free_drawing_" + fileName; }
   void SendToServer(const std::string& eventName, const MMP::Payload& payload);
   std::string CategoryOfScene() const;
 
-  MMP::AnalyticsSender* statisticsServer_;
-  const Game::IStateProvider* stateProvider_;
-  std::map<std::string, double> enterTimes_;  // not by the date, which may be set meanwhile
-  std::string previousSceneName_ = "none";
-  bool ignoresNextScene_ = false;
+  MMP::AnalyticsSender* _statisticsServer;
+  const Game::IStateProvider* _stateProvider;
+  std::map<std::string, double> _enterTimes;  // not by the date, which may be set meanwhile
+  std::string _previousSceneName = "none";
+  bool _ignoresNextScene = false;
 };
 
 }  // namespace App::Analytics

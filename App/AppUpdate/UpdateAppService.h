@@ -33,16 +33,16 @@ class UpdateAppService : public Tracked {
 // Holds all of it, for the whole run.
 class UpdateAppScope : public Toolkit::SceneSingleton<UpdateAppScope> {
  public:
-  AppUpdate::UpdateAppService& UpdateAppService() { return *service_; }
-  void OnInstanceDestroyed() override { popup_->Dispose(); }
+  AppUpdate::UpdateAppService& UpdateAppService() { return *_service; }
+  void OnInstanceDestroyed() override { _popup->Dispose(); }
 
  private:
-  const UpdateAppData& data_ = UpdateAppData::Current();
-  std::shared_ptr<UpdateAppRequestDataService> requests_ = MakeTracked<UpdateAppRequestDataService>(data_);
-  std::shared_ptr<UpdateAppAnalytics> analytics_ = MakeTracked<UpdateAppAnalytics>();
-  std::shared_ptr<UpdateAppPopupService> popup_ = MakeTracked<UpdateAppPopupService>(data_, *analytics_);
-  std::shared_ptr<AppUpdate::UpdateAppService> service_ =
-      MakeTracked<AppUpdate::UpdateAppService>(data_, *requests_, *popup_, *analytics_);
+  const UpdateAppData& _data = UpdateAppData::Current();
+  std::shared_ptr<UpdateAppRequestDataService> _requests = MakeTracked<UpdateAppRequestDataService>(_data);
+  std::shared_ptr<UpdateAppAnalytics> _analytics = MakeTracked<UpdateAppAnalytics>();
+  std::shared_ptr<UpdateAppPopupService> _popup = MakeTracked<UpdateAppPopupService>(_data, *_analytics);
+  std::shared_ptr<AppUpdate::UpdateAppService> _service =
+      MakeTracked<AppUpdate::UpdateAppService>(_data, *_requests, *_popup, *_analytics);
 };
 
 }  // namespace App::AppUpdate

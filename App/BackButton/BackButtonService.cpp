@@ -20,12 +20,12 @@ void BackButtonService::Initialize() {
 
 Task<> BackButtonService::UpdateLoop() {
   Log::Info(Said("Starting update loop"));
-  for (;; co_await NextFrame(lifetime_)) CheckKey();
+  for (;; co_await NextFrame(_lifetime)) CheckKey();
 }
 
 void BackButtonService::CheckKey() {
   if (!Input::Current().WasPressed(Key::Back)) return;
-  if (raycastBlocker_ && raycastBlocker_->IsBlocking()) return;
+  if (_raycastBlocker && _raycastBlocker->IsBlocking()) return;
   ForgetGone();
   Log::Info(Said("Back button pressed. Callbacks in stack: ") + std::to_string(_callbacks.size()));
   if (_callbacks.empty()) return Log::Warning(Said("Callbacks stack is empty - no action to perform"));

@@ -18,7 +18,7 @@ class BackButtonService : public Tracked, public IInitializable {
   using Handler = Delegate<>;
 
   explicit BackButtonService(CancellationToken lifetime, Toolkit::RaycastBlocker* raycastBlocker = nullptr)
-      : lifetime_(std::move(lifetime)), raycastBlocker_(raycastBlocker) {}
+      : _lifetime(std::move(lifetime)), _raycastBlocker(raycastBlocker) {}
 
   void Initialize() override;
 
@@ -41,8 +41,8 @@ class BackButtonService : public Tracked, public IInitializable {
   void CheckKey();
   void ForgetGone(const Handler& butNot = {});
 
-  CancellationToken lifetime_;
-  Ref<Toolkit::RaycastBlocker> raycastBlocker_;
+  CancellationToken _lifetime;
+  Ref<Toolkit::RaycastBlocker> _raycastBlocker;
   std::vector<Handler> _callbacks;
 };
 

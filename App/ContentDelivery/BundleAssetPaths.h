@@ -42,7 +42,7 @@ class BackgroundAssetPathProvider : public IPathProvider {
   std::string Path() const override;
 
  private:
-  int count_ = 0;
+  int _count = 0;
 };
 
 }  // namespace App::ContentDelivery

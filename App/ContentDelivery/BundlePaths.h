@@ -12,11 +12,11 @@ class IPathProvider {
 
 class FixedPath : public IPathProvider {
  public:
-  explicit FixedPath(std::string path) : path_(std::move(path)) {}
-  std::string Path() const override { return path_; }
+  explicit FixedPath(std::string path) : _path(std::move(path)) {}
+  std::string Path() const override { return _path; }
 
  private:
-  std::string path_;
+  std::string _path;
 };
 
 struct WorldPathProvider : FixedPath {

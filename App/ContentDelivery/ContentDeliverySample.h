@@ -9,22 +9,22 @@ namespace App::ContentDelivery {
 class ContentDeliverySample : public Engine::Component {
  public:
   void Inject(ContentDeliveryService& delivery, WorldDataService& worlds) {
-    delivery_ = &delivery;
-    worlds_ = &worlds;
+    _delivery = &delivery;
+    _worlds = &worlds;
   }
 
   Engine::Task<> OnClick() {
-    const Data data = co_await worlds_->GetWorldsDataAsync(Lifetime());
+    const Data data = co_await _worlds->GetWorldsDataAsync(Lifetime());
     const auto report = [](float value) { Engine::Log::Info("Progress changed: " + std::to_string(value)); };
     for (const World& world : data.worlds) {
       const DownloadableData bundle(WorldPathProvider(world), world.version);
-      delivery_->DownloadAsync<DownloadedWorld>(bundle, Lifetime(), report).Forget();
+      _delivery->DownloadAsync<DownloadedWorld>(bundle, Lifetime(), report).Forget();
     }
   }
 
  private:
-  ContentDeliveryService* delivery_ = nullptr;
-  WorldDataService* worlds_ = nullptr;
+  ContentDeliveryService* _delivery = nullptr;
+  WorldDataService* _worlds = nullptr;
 };
 
 }  // namespace App::ContentDelivery

@@ -13,23 +13,23 @@ constexpr int MaxConcurrentDownloads = 3;
 }  // namespace
 
 Task<ContentDeliveryService::Wrapper> ContentDeliveryService::Share(Request request) {
-  if (const auto pending = pending_.find(request.data); pending != pending_.end()) {
+  if (const auto pending = _pending.find(request.data); pending != _pending.end()) {
     const Task<Wrapper> download = pending->second;
     co_return co_await download;
   }
-  const Task<Wrapper> download = pending_[request.data] = DownloadInTurn(request);
-  const Finally remove([&] { pending_.erase(request.data); });
+  const Task<Wrapper> download = _pending[request.data] = DownloadInTurn(request);
+  const Finally remove([&] { _pending.erase(request.data); });
   co_return co_await download;
 }
 
 Task<ContentDeliveryService::Wrapper> ContentDeliveryService::DownloadInTurn(Request request) {
-  co_await WaitUntil([this] { return running_ < MaxConcurrentDownloads; }, request.token);
-  ++running_;
-  const Finally free([this] { --running_; });
+  co_await WaitUntil([this] { return _running < MaxConcurrentDownloads; }, request.token);
+  ++_running;
+  const Finally free([this] { --_running; });
   try {
     co_return co_await Download(request);
   } catch (const Failure& failure) {
-    log_.LogError("Download failed for " + request.data.Url + ": " + failure.what());
+    _log.LogError("Download failed for " + request.data.Url + ": " + failure.what());
     throw;
   }
 }
@@ -37,7 +37,7 @@ Task<ContentDeliveryService::Wrapper> ContentDeliveryService::DownloadInTurn(Req
 Task<ContentDeliveryService::Wrapper> ContentDeliveryService::Download(Request request) {
   const std::string& url = request.data.Url;
   if (const Wrapper loaded = co_await FindLoaded(url)) co_return loaded;
-  const auto bundle = co_await loader_.GetBundleAsync(request.data, request.token, request.progress);
+  const auto bundle = co_await _loader.GetBundleAsync(request.data, request.token, request.progress);
   if (!bundle) co_return nullptr;
   if (const Wrapper loaded = co_await FindLoaded(url)) co_return loaded;  // as another version, meanwhile
   const Wrapper wrapper = request.makeWrapper();
@@ -48,8 +48,8 @@ Task<ContentDeliveryService::Wrapper> ContentDeliveryService::Download(Request r
 
 // One that is being disposed of is waited for and is none then.
 Task<ContentDeliveryService::Wrapper> ContentDeliveryService::FindLoaded(std::string url) {
-  const auto found = loaded_.find(url);
-  if (found == loaded_.end()) co_return nullptr;
+  const auto found = _loaded.find(url);
+  if (found == _loaded.end()) co_return nullptr;
   const Wrapper wrapper = found->second;
   if (!wrapper->DisposeCompletionSource) co_return wrapper;
   co_await wrapper->DisposeCompletionSource->GetTask();
@@ -57,13 +57,13 @@ Task<ContentDeliveryService::Wrapper> ContentDeliveryService::FindLoaded(std::st
 }
 
 void ContentDeliveryService::Keep(const std::string& url, const Wrapper& wrapper) {
-  loaded_[url] = wrapper;
-  wrapper->OnDispose.Add({*this, [this, url] { loaded_.erase(url); }});
+  _loaded[url] = wrapper;
+  wrapper->OnDispose.Add({*this, [this, url] { _loaded.erase(url); }});
 }
 
 Task<> ContentDeliveryService::UnloadBundleFromMemoryByUrl(std::string url) {
-  const auto found = loaded_.find(url);
-  if (found == loaded_.end()) co_return;
+  const auto found = _loaded.find(url);
+  if (found == _loaded.end()) co_return;
   const Wrapper wrapper = found->second;
   co_await wrapper->DisposeAsync();
 }

@@ -13,13 +13,13 @@ namespace App::ContentDelivery {
 //   if (icon) co_await icon->UnpackData(token);
 class ContentDeliveryService : public Engine::Tracked {
  public:
-  ContentDeliveryService(ContentLoaderService& loader, ILoggingService& log) : loader_(loader), log_(log) {}
+  ContentDeliveryService(ContentLoaderService& loader, ILoggingService& log) : _loader(loader), _log(log) {}
 
-  bool LoadingInProgress() const { return !pending_.empty(); }
+  bool LoadingInProgress() const { return !_pending.empty(); }
 
   // Whether it can be had without the network.
   Engine::Task<bool> DataCachedAsync(DownloadableData data, Engine::CancellationToken token) {
-    return loader_.DataCachedAsync(std::move(data), std::move(token));
+    return _loader.DataCachedAsync(std::move(data), std::move(token));
   }
 
   // Loaded, not yet unpacked. None when it can't be had, or is loaded as something else. Whoever asks for
@@ -34,7 +34,7 @@ class ContentDeliveryService : public Engine::Tracked {
   // Those of just that type, one after the other.
   template <class T>
   Engine::Task<> UnloadBundleFromMemoryByType() {
-    const auto loaded = loaded_;
+    const auto loaded = _loaded;
     for (const auto& [url, bundle] : loaded) {
       const DownloadableAssetBundle& one = *bundle;
       if (typeid(one) == typeid(T)) co_await bundle->DisposeAsync();
@@ -43,7 +43,7 @@ class ContentDeliveryService : public Engine::Tracked {
   Engine::Task<> UnloadBundleFromMemoryByUrl(std::string url);
   // One that turned out unusable: whoever asks next gets it anew.
   Engine::Task<> DropAsync(std::string url) {
-    loader_.Drop(url);
+    _loader.Drop(url);
     return UnloadBundleFromMemoryByUrl(std::move(url));
   }
 
@@ -62,11 +62,11 @@ class ContentDeliveryService : public Engine::Tracked {
   Engine::Task<Wrapper> FindLoaded(std::string url);
   void Keep(const std::string& url, const Wrapper& wrapper);
 
-  ContentLoaderService& loader_;
-  ILoggingService& log_;
-  std::map<DownloadableData, Engine::Task<Wrapper>> pending_;
-  std::map<std::string, Wrapper> loaded_;  // by path: a newer version doesn't replace what is in use
-  int running_ = 0;
+  ContentLoaderService& _loader;
+  ILoggingService& _log;
+  std::map<DownloadableData, Engine::Task<Wrapper>> _pending;
+  std::map<std::string, Wrapper> _loaded;  // by path: a newer version doesn't replace what is in use
+  int _running = 0;
 };
 
 }  // namespace App::ContentDelivery

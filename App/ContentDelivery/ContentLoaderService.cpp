@@ -21,12 +21,12 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::GetBundleAsync(DownloadableD
   if (!IsSafePath(data.Url)) throw Failure("no path of a bundle: \"" + data.Url + "\"");
   if (auto kept = co_await BundleCache::Current().OpenNewest(data.Url)) co_return kept;
   if (auto packaged = co_await OpenPackagedAsync(data.Url)) co_return packaged;
-  if (!co_await checker_.CheckConnectionAsync(token)) co_return nullptr;
+  if (!co_await _checker.CheckConnectionAsync(token)) co_return nullptr;
   co_return co_await DownloadAsync(data, token, progress);
 }
 
 Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::string bundle) {
-  const Path file = Content::Root() / server_.LocalBundlePath(bundle);
+  const Path file = Content::Root() / _server.LocalBundlePath(bundle);
   if (!Files::Exists(file)) co_return nullptr;
   try {
     co_return co_await Bundle::OpenFile(file);
@@ -39,7 +39,7 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::strin
 Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableData data,
                                                                   CancellationToken token,
                                                                   Progress progress) {
-  const std::string url = server_.RemoteBundleUrl(data.Url);
+  const std::string url = _server.RemoteBundleUrl(data.Url);
   try {
     const auto answer = co_await BundleCache::Current().Download(
         data.Url, Hash128::OfVersion(data.Version),
@@ -48,20 +48,20 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableDa
     if (answer.response.isDiskFull) throw StorageFull(answer.response.error);
     ReportFailure(url, answer.response.error);
   } catch (const Cancelled&) {
-    log_.LogWarning("Operation cancelled");
+    _log.LogWarning("Operation cancelled");
   }
   co_return nullptr;
 }
 
 Task<bool> ContentLoaderService::DataCachedAsync(DownloadableData data, CancellationToken) {
   co_return IsSafePath(data.Url) && (!BundleCache::Current().Versions(data.Url).empty() ||
-                                     Files::Exists(Content::Root() / server_.LocalBundlePath(data.Url)));
+                                     Files::Exists(Content::Root() / _server.LocalBundlePath(data.Url)));
 }
 
 Task<std::optional<std::string>> ContentLoaderService::GetTextAsync(std::string fileName,
                                                                     CancellationToken token,
                                                                     Progress progress) {
-  const std::string url = server_.RemoteFileUrl(fileName);
+  const std::string url = _server.RemoteFileUrl(fileName);
   try {
     const WebResponse response = co_await Send(
         {.url = url, .timeoutSeconds = FileTimeout, .largestBody = LargestFile, .onProgress = progress},
@@ -69,13 +69,13 @@ Task<std::optional<std::string>> ContentLoaderService::GetTextAsync(std::string 
     if (response) co_return response.Text();
     ReportFailure(url, response.error);
   } catch (const Cancelled&) {
-    log_.LogWarning("Operation cancelled");
+    _log.LogWarning("Operation cancelled");
   }
   co_return std::nullopt;
 }
 
 void ContentLoaderService::ReportFailure(const std::string& url, const std::string& error) const {
-  log_.LogError("Error occurred while sending request: " + error + "\nURL: " + url);
+  _log.LogError("Error occurred while sending request: " + error + "\nURL: " + url);
 }
 
 }  // namespace App::ContentDelivery

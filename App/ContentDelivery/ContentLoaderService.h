@@ -16,7 +16,7 @@ class ContentLoaderService : public Engine::Tracked {
  public:
   ContentLoaderService(const ContentDeliveryConfiguration& server, IInternetDataTransferChecker& checker,
                        ILoggingService& log)
-      : server_(server), checker_(checker), log_(log) {}
+      : _server(server), _checker(checker), _log(log) {}
 
   // None when there is none to be had, or when it was cancelled.
   Engine::Task<std::shared_ptr<Engine::Bundle>> GetBundleAsync(DownloadableData data,
@@ -37,7 +37,7 @@ class ContentLoaderService : public Engine::Tracked {
     try {
       co_return Engine::FromJson<T>(*text);
     } catch (const Engine::Failure& failure) {
-      log_.LogError("Unusable answer for " + fileName + ": " + failure.what());
+      _log.LogError("Unusable answer for " + fileName + ": " + failure.what());
     }
     co_return std::nullopt;
   }
@@ -51,9 +51,9 @@ class ContentLoaderService : public Engine::Tracked {
                                                         Progress progress);
   void ReportFailure(const std::string& url, const std::string& error) const;
 
-  const ContentDeliveryConfiguration& server_;
-  IInternetDataTransferChecker& checker_;
-  ILoggingService& log_;
+  const ContentDeliveryConfiguration& _server;
+  IInternetDataTransferChecker& _checker;
+  ILoggingService& _log;
 };
 
 }  // namespace App::ContentDelivery

@@ -27,7 +27,7 @@ Task<int> EmbeddedContentPreloaderService::PreloadOrGiveUp(CancellationToken tok
 }
 
 Task<> EmbeddedContentPreloaderService::PreloadContentAsync(CancellationToken token) {
-  const Data data = co_await worlds_.GetWorldsDataAsync(token);
+  const Data data = co_await _worlds.GetWorldsDataAsync(token);
   std::vector<Task<>> icons;
   for (const World& world : data.worlds) icons.push_back(DownloadWorldIconAsync(world, token));
   co_await WhenAll(icons);
@@ -37,7 +37,7 @@ Task<> EmbeddedContentPreloaderService::PreloadContentAsync(CancellationToken to
 Task<> EmbeddedContentPreloaderService::DownloadWorldIconAsync(World world, CancellationToken token) {
   const DownloadableData data(WorldIconPathProvider(world), world.version);
   try {
-    const auto icon = co_await delivery_.DownloadAsync<DownloadedWorldIcon>(data, token);
+    const auto icon = co_await _delivery.DownloadAsync<DownloadedWorldIcon>(data, token);
     if (icon) co_await icon->UnpackData(token);
   } catch (const Failure& failure) {
     Log::Warning("The icon of " + world.name + ": " + failure.what());

@@ -9,7 +9,7 @@ namespace App::ContentDelivery {
 class EmbeddedContentPreloaderService : public Engine::Tracked {
  public:
   EmbeddedContentPreloaderService(ContentDeliveryService& delivery, WorldDataService& worlds)
-      : delivery_(delivery), worlds_(worlds) {}
+      : _delivery(delivery), _worlds(worlds) {}
 
   // Every call waits for the same task. The first one's token ends it.
   Engine::Task<> StartPreloadingContentAsync(Engine::CancellationToken token = {});
@@ -22,8 +22,8 @@ class EmbeddedContentPreloaderService : public Engine::Tracked {
   Engine::Task<> PreloadContentAsync(Engine::CancellationToken token);
   Engine::Task<> DownloadWorldIconAsync(World world, Engine::CancellationToken token);
 
-  ContentDeliveryService& delivery_;
-  WorldDataService& worlds_;
+  ContentDeliveryService& _delivery;
+  WorldDataService& _worlds;
 };
 
 }  // namespace App::ContentDelivery

@@ -19,14 +19,14 @@ constexpr double ShortestDelay = 0.1;
 InternetDataTransferChecker::InternetDataTransferChecker(
     const InternetDataTransferConfiguration& configuration, const ContentDeliveryConfiguration& server,
     ILoggingService& log)
-    : times_(configuration), server_(server), log_(log) {
+    : _times(configuration), _server(server), _log(log) {
   const auto& [timeout, delay] = configuration;
   if (delay < 0) throw Failure("CheckConnectionDelay cannot be negative: " + std::to_string(delay));
   if (timeout <= 0) throw Failure("PingRequestTimeout must be positive: " + std::to_string(timeout));
 }
 
 Task<bool> InternetDataTransferChecker::CheckConnectionAsync(CancellationToken token) {
-  if (server_.RemoteUrlWithoutPostfix.empty()) co_return false;
+  if (_server.RemoteUrlWithoutPostfix.empty()) co_return false;
   if (Network::Current().Reach() == Reachability::None) {
     Log("Network is not reachable");
     co_return false;
@@ -41,29 +41,29 @@ Task<bool> InternetDataTransferChecker::CheckConnectionAsync(CancellationToken t
 }
 
 WebRequest InternetDataTransferChecker::CreateWebRequestWithTimeout() const {
-  return {.url = server_.RemoteFileUrl(CatalogueFile),
+  return {.url = _server.RemoteFileUrl(CatalogueFile),
           .method = WebMethod::Head,
           // Caches on the way must not answer in place of the server.
           .headers = {{"User-Agent", "DoodleSheetsConnectionChecker/1.0"},
                       {"Cache-Control", "no-cache, no-store, must-revalidate"},
                       {"Pragma", "no-cache"},
                       {"Expires", "0"}},
-          .timeoutSeconds = times_.PingRequestTimeout};
+          .timeoutSeconds = _times.PingRequestTimeout};
 }
 
 Task<> InternetDataTransferChecker::AwaitForConnectionAsync(CancellationToken token) {
-  if (!waiting_.IsStarted() || waiting_.IsFinished()) waiting_ = StartConnectionCheckLoop(token);
-  co_await waiting_;
+  if (!_waiting.IsStarted() || _waiting.IsFinished()) _waiting = StartConnectionCheckLoop(token);
+  co_await _waiting;
 }
 
 Task<> InternetDataTransferChecker::StartConnectionCheckLoop(CancellationToken token) {
-  const double delay = std::max(ShortestDelay, double(times_.CheckConnectionDelay));
-  const CancellationSource either({token, end_.Token()});
+  const double delay = std::max(ShortestDelay, double(_times.CheckConnectionDelay));
+  const CancellationSource either({token, _end.Token()});
   while (!co_await CheckConnectionAsync(either.Token())) co_await Delay(delay, either.Token());
 }
 
 void InternetDataTransferChecker::Log(const std::string& message) const {
-  log_.LogWarning("[InternetDataTransferChecker] " + message);
+  _log.LogWarning("[InternetDataTransferChecker] " + message);
 }
 
 }  // namespace App::ContentDelivery

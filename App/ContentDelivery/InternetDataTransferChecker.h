@@ -31,18 +31,18 @@ class InternetDataTransferChecker : public Engine::Tracked,
   Engine::Task<bool> CheckConnectionAsync(Engine::CancellationToken token) override;
   // Asks again and again. Those who wait at the same time wait for the same answer.
   Engine::Task<> AwaitForConnectionAsync(Engine::CancellationToken token);
-  void Dispose() override { end_.Cancel(); }
+  void Dispose() override { _end.Cancel(); }
 
  private:
   Engine::WebRequest CreateWebRequestWithTimeout() const;
   Engine::Task<> StartConnectionCheckLoop(Engine::CancellationToken token);
   void Log(const std::string& message) const;
 
-  const InternetDataTransferConfiguration& times_;
-  const ContentDeliveryConfiguration& server_;
-  ILoggingService& log_;
-  Engine::Task<> waiting_;
-  Engine::CancellationSource end_;
+  const InternetDataTransferConfiguration& _times;
+  const ContentDeliveryConfiguration& _server;
+  ILoggingService& _log;
+  Engine::Task<> _waiting;
+  Engine::CancellationSource _end;
 };
 
 }  // namespace App::ContentDelivery

@@ -52,8 +52,8 @@ Task<Data> WorldDataService::GetWorldsDataAsync(CancellationToken token, Progres
 }
 
 Task<bool> WorldDataService::FetchAsync(CancellationToken token, Progress progress) {
-  if (!co_await checker_.CheckConnectionAsync(token)) co_return false;
-  auto data = co_await loader_.GetFileAsync<Data>(CatalogueFile, token, progress);
+  if (!co_await _checker.CheckConnectionAsync(token)) co_return false;
+  auto data = co_await _loader.GetFileAsync<Data>(CatalogueFile, token, progress);
   if (!data) co_return false;
   data = Checked(std::move(*data));
   if (!IsCatalogue(*data)) co_return false;

@@ -10,7 +10,7 @@ namespace App::ContentDelivery {
 class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
  public:
   WorldDataService(IInternetDataTransferChecker& checker, ContentLoaderService& loader)
-      : checker_(checker), loader_(loader) {}
+      : _checker(checker), _loader(loader) {}
 
   Shell::AsyncReactivePropertyHolder<Data> LastCachedWorldData;
   Shell::AsyncReactivePropertyHolder<std::vector<World>> TargetWorlds;  // whose pictures the gallery shows
@@ -29,8 +29,8 @@ class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
  private:
   Engine::Task<bool> FetchAsync(Engine::CancellationToken token, Progress progress);
 
-  IInternetDataTransferChecker& checker_;
-  ContentLoaderService& loader_;
+  IInternetDataTransferChecker& _checker;
+  ContentLoaderService& _loader;
 };
 
 }  // namespace App::ContentDelivery

@@ -7,17 +7,17 @@ namespace App::ForParents {
 void ForParentsSettings::ApplyOrientation() {
   if (!_hasOwnOrientation) return;
   Screen& screen = Screen::Current();
-  original_ = {screen.allowedRotations, screen.Orientation()};
+  _original = {screen.allowedRotations, screen.Orientation()};
   screen.allowedRotations = _forParentsSceneOrientation;
   if (Toolkit::ScreenUtils::IsThisPhone()) screen.Turn(ScreenOrientation::Portrait);
   screen.Turn(ScreenOrientation::AutoRotation);
 }
 
 void ForParentsSettings::ResetOrientation() {
-  if (!original_) return;
-  Screen::Current().allowedRotations = original_->rotations;
-  Screen::Current().Turn(original_->orientation);
-  original_.reset();
+  if (!_original) return;
+  Screen::Current().allowedRotations = _original->rotations;
+  Screen::Current().Turn(_original->orientation);
+  _original.reset();
 }
 
 bool ForParentsSettings::HasActiveThematicEvent() const {

@@ -29,7 +29,7 @@ struct ForParentsSettings : Tracked {
     Screen::Rotations rotations;
     ScreenOrientation orientation;
   };
-  std::optional<Original> original_;  // while the area's own is applied
+  std::optional<Original> _original;  // while the area's own is applied
 };
 
 }  // namespace App::ForParents

@@ -50,8 +50,8 @@ Task<> GameplaySequenceManager::PrepareGameplay() {
   co_await NextFrame(_source.Token());  // the scene is still being built
   const TemplateReference gameplay = _gameplayProvider.GetCurrentGameplay();
   if (!gameplay) throw Failure("no game was chosen");
-  const Ref<SceneObject> game = co_await gameplay.Instantiate(*scene_, _source.Token());
-  loaded_ = gameplay;
+  const Ref<SceneObject> game = co_await gameplay.Instantiate(*_scene, _source.Token());
+  _loaded = gameplay;
   _currentSequence = game->Get<GameplaySequenceBase>();
   _currentSequence->SetBaseServices(_musicService, _analyticsTracker);
 }
@@ -62,7 +62,7 @@ void GameplaySequenceManager::Dispose() {
   if (!_currentSequence) return;
   const Ref<GameplaySequenceBase> sequence = std::exchange(_currentSequence, nullptr);
   sequence->Dispose();
-  if (sequence) loaded_.Release(sequence->Object());
+  if (sequence) _loaded.Release(sequence->Object());
 }
 
 }  // namespace App::GameHost

@@ -34,7 +34,7 @@ class GameplaySequenceManager : public Tracked,
         _musicService(musicService),
         _analyticsTracker(analyticsTracker),
         _popups(popups),
-        scene_(std::move(scene)) {}
+        _scene(std::move(scene)) {}
 
   void Initialize() override;
   Task<> StartAsync(CancellationToken token);
@@ -52,9 +52,9 @@ class GameplaySequenceManager : public Tracked,
   Sounds::MusicService& _musicService;
   Analytics::IGameplayAnalyticsTracker& _analyticsTracker;
   Popups::PopupsShowingService& _popups;
-  Ref<SceneObject> scene_;
+  Ref<SceneObject> _scene;
   Ref<GameplaySequenceBase> _currentSequence;
-  TemplateReference loaded_;
+  TemplateReference _loaded;
   CancellationSource _source;
 };
 

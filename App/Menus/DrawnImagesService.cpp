@@ -101,7 +101,7 @@ Task<DrawnImagesService::Picture> DrawnImagesService::LoadPictureAsync(Path path
 
 Shared<Sprite> DrawnImagesService::Keep(const Picture& picture, const Rect& part) {
   if (!picture.texture) return nullptr;
-  return sprites_.emplace_back(
+  return _sprites.emplace_back(
       MakeShared<Sprite>(picture.texture, part, SpriteOptions{.name = picture.texture->Name()}));
 }
 
@@ -126,7 +126,7 @@ Task<DrawnImagesService::Picture> DrawnImagesService::Decode(Path path, Bytes by
     token.ThrowIfCancelled();
     const auto texture = MakeShared<Texture>(image);
     texture->SetName(path.string());
-    co_return Picture{textures_.emplace_back(texture), drawnPart};
+    co_return Picture{_textures.emplace_back(texture), drawnPart};
   } catch (const Failure&) {
     Log::Error("Can not do texture.LoadImage for " + path.string());
   }
@@ -134,14 +134,14 @@ Task<DrawnImagesService::Picture> DrawnImagesService::Decode(Path path, Bytes by
 }
 
 void DrawnImagesService::Free(const Shared<Texture>& picture) {
-  std::erase_if(sprites_, [&](const Shared<Sprite>& sprite) { return sprite->GetTexture() == picture; });
-  std::erase(textures_, picture);
+  std::erase_if(_sprites, [&](const Shared<Sprite>& sprite) { return sprite->GetTexture() == picture; });
+  std::erase(_textures, picture);
 }
 
 void DrawnImagesService::ClearCollection() {
-  for (const auto& sprite : std::exchange(sprites_, {}))
+  for (const auto& sprite : std::exchange(_sprites, {}))
     if (sprite) sprite->Destroy();
-  for (const auto& texture : std::exchange(textures_, {}))
+  for (const auto& texture : std::exchange(_textures, {}))
     if (texture) texture->Destroy();
 }
 

@@ -42,8 +42,8 @@ class DrawnImagesService : public Engine::Tracked {
   Engine::Task<Picture> Decode(Engine::Path path, Engine::Bytes bytes, Engine::CancellationToken token);
   Engine::Shared<Engine::Sprite> Keep(const Picture& picture, const Engine::Rect& part);
 
-  std::vector<Engine::Shared<Engine::Sprite>> sprites_;
-  std::vector<Engine::Shared<Engine::Texture>> textures_;
+  std::vector<Engine::Shared<Engine::Sprite>> _sprites;
+  std::vector<Engine::Shared<Engine::Texture>> _textures;
 };
 
 }  // namespace App::Menus

@@ -31,12 +31,12 @@ class NewContentNotificationsService : public INewContentNotificationsService {
 
 class MockNewContentNotificationsService : public INewContentNotificationsService {
  public:
-  explicit MockNewContentNotificationsService(bool answer) : answer_(answer) {}
+  explicit MockNewContentNotificationsService(bool answer) : _answer(answer) {}
 
  private:
-  bool IsNew(std::int32_t) const override { return answer_; }
+  bool IsNew(std::int32_t) const override { return _answer; }
   void Save(std::int32_t) override {}
-  bool answer_;
+  bool _answer;
 };
 
 }  // namespace App::Menus

@@ -13,16 +13,16 @@ using Shell::FirstLaunchInfoService;
 class PlayedModeChecker : public IGameNewContentChecker {
  public:
   PlayedModeChecker(std::string key, FirstLaunchInfoService& firstLaunch)
-      : key_(std::move(key)), firstLaunch_(firstLaunch) {}
+      : _key(std::move(key)), _firstLaunch(firstLaunch) {}
 
   bool HasNewContent() override {
-    if (firstLaunch_.CurrentSessionIsFirstLaunch()) Preferences::Current().SetInt(key_, 0);
-    return !Preferences::Current().Has(key_);
+    if (_firstLaunch.CurrentSessionIsFirstLaunch()) Preferences::Current().SetInt(_key, 0);
+    return !Preferences::Current().Has(_key);
   }
 
  private:
-  std::string key_;
-  FirstLaunchInfoService& firstLaunch_;
+  std::string _key;
+  FirstLaunchInfoService& _firstLaunch;
 };
 
 // New while there is a world that the child hasn't seen.
@@ -31,40 +31,40 @@ class DrawingColoringContentChecker : public IGameNewContentChecker {
   DrawingColoringContentChecker(FirstLaunchInfoService& firstLaunch,
                                 Menus::INewContentNotificationsService& notifications,
                                 ContentDelivery::WorldDataService& worlds)
-      : firstLaunch_(firstLaunch), notifications_(notifications), worlds_(worlds) {
-    if (!firstLaunch_.CurrentSessionIsFirstLaunch()) return;
-    for (const auto& world : Worlds()) notifications_.SaveVersion(world);
+      : _firstLaunch(firstLaunch), _notifications(notifications), _worlds(worlds) {
+    if (!_firstLaunch.CurrentSessionIsFirstLaunch()) return;
+    for (const auto& world : Worlds()) _notifications.SaveVersion(world);
   }
 
   bool HasNewContent() override {
-    return !firstLaunch_.CurrentSessionIsFirstLaunch() &&
+    return !_firstLaunch.CurrentSessionIsFirstLaunch() &&
            std::ranges::any_of(Worlds(),
-                               [this](const auto& world) { return notifications_.HasNewContent(world); });
+                               [this](const auto& world) { return _notifications.HasNewContent(world); });
   }
 
  private:
   const std::vector<ContentDelivery::World>& Worlds() const {
-    return worlds_.LastCachedWorldData.Value().worlds;
+    return _worlds.LastCachedWorldData.Value().worlds;
   }
 
-  FirstLaunchInfoService& firstLaunch_;
-  Menus::INewContentNotificationsService& notifications_;
-  ContentDelivery::WorldDataService& worlds_;
+  FirstLaunchInfoService& _firstLaunch;
+  Menus::INewContentNotificationsService& _notifications;
+  ContentDelivery::WorldDataService& _worlds;
 };
 
 }  // namespace
 
 void ModeMenuNewContentChecker::Initialize() {
-  checkers_["DoodleSheets"] =
-      std::make_shared<DrawingColoringContentChecker>(firstLaunch_, notifications_, worlds_);
+  _checkers["DoodleSheets"] =
+      std::make_shared<DrawingColoringContentChecker>(_firstLaunch, _notifications, _worlds);
   for (const ModeSettings& mode : Game::GameModes::Current().All())
     if (!mode.playedKey.empty())
-      checkers_[mode.id] = std::make_shared<PlayedModeChecker>(mode.playedKey, firstLaunch_);
+      _checkers[mode.id] = std::make_shared<PlayedModeChecker>(mode.playedKey, _firstLaunch);
 }
 
 bool ModeMenuNewContentChecker::HasNewContent(const GameModeName& mode) const {
-  const auto checker = checkers_.find(mode);
-  return checker != checkers_.end() && checker->second->HasNewContent();
+  const auto checker = _checkers.find(mode);
+  return checker != _checkers.end() && checker->second->HasNewContent();
 }
 
 }  // namespace App::ModeMenu

@@ -22,16 +22,16 @@ class ModeMenuNewContentChecker : public IInitializable {
   ModeMenuNewContentChecker(Shell::FirstLaunchInfoService& firstLaunch,
                             Menus::INewContentNotificationsService& notifications,
                             ContentDelivery::WorldDataService& worlds)
-      : firstLaunch_(firstLaunch), notifications_(notifications), worlds_(worlds) {}
+      : _firstLaunch(firstLaunch), _notifications(notifications), _worlds(worlds) {}
 
   void Initialize() override;
   bool HasNewContent(const GameModeName& mode) const;
 
  private:
-  Shell::FirstLaunchInfoService& firstLaunch_;
-  Menus::INewContentNotificationsService& notifications_;
-  ContentDelivery::WorldDataService& worlds_;
-  std::map<GameModeName, std::shared_ptr<IGameNewContentChecker>> checkers_;
+  Shell::FirstLaunchInfoService& _firstLaunch;
+  Menus::INewContentNotificationsService& _notifications;
+  ContentDelivery::WorldDataService& _worlds;
+  std::map<GameModeName, std::shared_ptr<IGameNewContentChecker>> _checkers;
 };
 
 }  // namespace App::ModeMenu

@@ -31,14 +31,14 @@ OnboardingPageService::OnboardingPageService(All<IPage> pages,
       _analyticsTracker(analyticsTracker) {}
 
 void OnboardingPageService::Initialize() {
-  turning_ = TurnScreen();
-  _sceneTransitionService.AddPostLoadTask(turning_);
+  _turning = TurnScreen();
+  _sceneTransitionService.AddPostLoadTask(_turning);
 }
 
 Task<> OnboardingPageService::StartAsync(CancellationToken token) {
-  token_ = token;
+  _token = token;
   _musicService.ApplyMenuMusic();
-  co_await turning_;
+  co_await _turning;
   _onboardingSkipService.OnSkipButtonPressed.Add(*this, &OnboardingPageService::LoadNextScene);
   InitializePages();
   _pages.front()->EnablePageAsync(token).Forget();
@@ -73,14 +73,14 @@ Task<> OnboardingPageService::Advance(std::size_t page) {
     if (!_sceneTransitionService.IsLoadingScreenActive())
       _sceneTransitionService.SetActiveRaycastBlocker(false);
   });
-  co_await _pages[page + 1]->EnablePageAsync(token_);
-  _pages[page]->DisablePageAsync(token_).Forget();
-  co_await Delay(RestAfterArrival, token_);
+  co_await _pages[page + 1]->EnablePageAsync(_token);
+  _pages[page]->DisablePageAsync(_token).Forget();
+  co_await Delay(RestAfterArrival, _token);
 }
 
 void OnboardingPageService::LoadNextScene() {
-  if (isLeaving_ || _sceneTransitionService.IsLoadingScreenActive()) return;
-  isLeaving_ = true;
+  if (_isLeaving || _sceneTransitionService.IsLoadingScreenActive()) return;
+  _isLeaving = true;
   _analyticsTracker.SendOnboardingCompleted();
   ReturnToMenu().Forget();
 }
@@ -92,7 +92,7 @@ Task<> OnboardingPageService::ReturnToMenu() {
     co_await TurnTo(ScreenOrientation::LandscapeLeft, GateOrientation::Horizontal);
   }
   _analyticsSender.TrackOnBoardingPass();
-  isLeaving_ = co_await _sceneTransitionService.LoadScene("ModeMenu");
+  _isLeaving = co_await _sceneTransitionService.LoadScene("ModeMenu");
 }
 
 }  // namespace App::Onboarding

@@ -46,9 +46,9 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
   Sounds::MusicService& _musicService;
   Analytics::MMP::AnalyticsSender& _analyticsSender;
   Analytics::IApplicationAnalyticsTracker& _analyticsTracker;
-  CancellationToken token_;
-  Task<> turning_;
-  bool isLeaving_ = false;
+  CancellationToken _token;
+  Task<> _turning;
+  bool _isLeaving = false;
 };
 
 }  // namespace App::Onboarding

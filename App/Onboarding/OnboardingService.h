@@ -14,15 +14,15 @@ class IOnboardingService {
 // New children are greeted once, in their first session.
 class OnboardingService : public IOnboardingService {
  public:
-  explicit OnboardingService(const PPValues& values) : values_(values) {}
+  explicit OnboardingService(const PPValues& values) : _values(values) {}
 
-  const BoolSavedPrefsValue& IsShown() const override { return isShown_; }
-  bool IsNeedToShow() const override { return values_.SessionCount <= 1 && !isShown_; }
-  void MarkAsShown() override { isShown_.Value(true); }
+  const BoolSavedPrefsValue& IsShown() const override { return _isShown; }
+  bool IsNeedToShow() const override { return _values.SessionCount <= 1 && !_isShown; }
+  void MarkAsShown() override { _isShown.Value(true); }
 
  private:
-  const PPValues& values_;
-  BoolSavedPrefsValue isShown_{"Onboarding_IsShown", false};
+  const PPValues& _values;
+  BoolSavedPrefsValue _isShown{"Onboarding_IsShown", false};
 };
 
 }  // namespace App::Onboarding

@@ -79,7 +79,7 @@ void ShelfData::LocalizeMoreApps() {
   _shelfLanguageCode = Toolkit::Locale::GetShortCode();
   badgeSprite = nullptr;
   isAllShelfItemsDownloaded = false;
-  if (!ShelfConfig::Current().ShelfURL.empty()) LoadAsync(loading_.Restart()).Forget();
+  if (!ShelfConfig::Current().ShelfURL.empty()) LoadAsync(_loading.Restart()).Forget();
 }
 
 std::string ShelfData::GetShelfUrl(const std::string& languageCode) {

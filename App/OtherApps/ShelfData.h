@@ -54,7 +54,7 @@ class ShelfData : public Component {
   Task<> DownloadImageAndSave(std::string root, std::string name, CancellationToken token);
 
   std::string _shelfLanguageCode;
-  CancellationSource loading_;
+  CancellationSource _loading;
 };
 
 }  // namespace App::OtherApps

@@ -10,7 +10,7 @@
 namespace App::OtherApps {
 
 void AShelfItem::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& app) {
-  app_ = app;
+  _app = app;
   icon->SetSprite(picture);
   title->Say(app->title);
   description->Say(app->description);
@@ -19,7 +19,7 @@ void AShelfItem::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& app
 }
 
 void AShelfItem::UpdateIfCanOpenApp() {
-  canOpenApp = Toolkit::MyNativeBindings::CanOpenApplication(app_->bundleId);
+  canOpenApp = Toolkit::MyNativeBindings::CanOpenApplication(_app->bundleId);
   buttonText->Say(canOpenApp ? ShelfLocals::GetDefaultLanguageOpen()
                              : ShelfLocals::GetDefaultLanguageGetNow());
 }
@@ -33,11 +33,11 @@ int AShelfItem::Position() const {
 
 void AShelfItem::OnGetNowButtonPressed() {
   const std::string area = itemType == ItemType::SmallBanner ? "list" : "banner";
-  ParentSettings::ParentsAreaEvents::Current().OnGetNowButtonClicked(app_->bundleId, Position(), canOpenApp,
+  ParentSettings::ParentsAreaEvents::Current().OnGetNowButtonClicked(_app->bundleId, Position(), canOpenApp,
                                                                      area);
   _commonSounds->PlaySound_ChooseTap();
   DisableButton().Forget();
-  OnItemClick(canOpenApp, app_);
+  OnItemClick(canOpenApp, _app);
 }
 
 Task<> AShelfItem::DisableButton() {

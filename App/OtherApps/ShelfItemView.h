@@ -35,7 +35,7 @@ class AShelfItem : public Component {
   int Position() const;  // from 1 on; the banner is the first
 
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  ShelfItem app_;
+  ShelfItem _app;
   bool canOpenApp = false;
 };
 

@@ -26,7 +26,7 @@ class ShelfScene : public Component {
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   ShelfItems shelfItems;
   bool _isFirstClick = true;
-  std::function<void()> afterGate_;
+  std::function<void()> _afterGate;
 };
 
 // "ShelfScene_DS".

@@ -15,7 +15,7 @@ class CalmFingers : public Component {
   void OnUpdate() override;
 
  private:
-  double calmFrom_ = 0;
+  double _calmFrom = 0;
 };
 
 }  // namespace App::ParentalGate

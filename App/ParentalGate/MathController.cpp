@@ -11,33 +11,33 @@ constexpr float Blink = 0.2f, Appearance = 0.2f;
 }  // namespace
 
 void MathController::GenerateMathTask(Completed onMathCompleted, bool isDifficult) {
-  onMathCompleted_ = std::move(onMathCompleted);
-  question_ = Sum::Make(random_, isDifficult);
-  const std::array digits{question_.left / 10, question_.left % 10, question_.right / 10,
-                          question_.right % 10};
+  _onMathCompleted = std::move(onMathCompleted);
+  _question = Sum::Make(_random, isDifficult);
+  const std::array digits{_question.left / 10, _question.left % 10, _question.right / 10,
+                          _question.right % 10};
   for (std::size_t i = 0; i < digits.size(); ++i) _numbersText[i]->Say(std::to_string(digits[i]));
   _numbersText[2]->Object().SetActive(digits[2] != 0);
   ClearAnswer();
 }
 
 void MathController::Input(int userInput) {
-  const bool isFirst = input_ <= 0;
-  hasInput_ = isFirst;
-  input_ = isFirst ? userInput : input_ * 10 + userInput;
+  const bool isFirst = _input <= 0;
+  _hasInput = isFirst;
+  _input = isFirst ? userInput : _input * 10 + userInput;
   _numbersText[isFirst ? FirstTyped : SecondTyped]->Say(std::to_string(userInput));
   isFirst ? MoveCursorTo(1) : StopCursors();
-  const AnswerCheck check = CheckAnswer(input_);
-  if (check != AnswerCheck::None && onMathCompleted_) onMathCompleted_(check == AnswerCheck::Correct);
+  const AnswerCheck check = CheckAnswer(_input);
+  if (check != AnswerCheck::None && _onMathCompleted) _onMathCompleted(check == AnswerCheck::Correct);
 }
 
 MathController::AnswerCheck MathController::CheckAnswer(int userAnswer) const {
-  if (userAnswer == question_.Answer()) return AnswerCheck::Correct;
+  if (userAnswer == _question.Answer()) return AnswerCheck::Correct;
   return userAnswer >= 10 ? AnswerCheck::Wrong : AnswerCheck::None;
 }
 
 void MathController::ClearAnswer() {
-  input_ = Nothing;
-  hasInput_ = false;
+  _input = Nothing;
+  _hasInput = false;
   for (const int slot : {FirstTyped, SecondTyped}) _numbersText[std::size_t(slot)]->Say("");
   MoveCursorTo(0);
 }
@@ -70,7 +70,7 @@ Task<> MathController::Celebrate() {
 }
 
 void MathController::ClearTask() {
-  onMathCompleted_ = nullptr;
+  _onMathCompleted = nullptr;
   for (const auto& part : _mathProblemText) {
     UI::FadeTo(*part, 0, Appearance);
     ScaleTo(part->Object(), 0, Appearance).Ease(Ease::InBack);

@@ -23,8 +23,8 @@ class MathController : public Component {
   // A 0 in front gives way to the next digit.
   void Input(int userInput);
   void ClearAnswer();
-  bool HasInput() const { return hasInput_; }  // one digit, that is
-  const Sum& Question() const { return question_; }
+  bool HasInput() const { return _hasInput; }  // one digit, that is
+  const Sum& Question() const { return _question; }
 
   Task<> Celebrate();
   // No answer counts any more; the question shrinks away.
@@ -39,11 +39,11 @@ class MathController : public Component {
   void StopCursors();
 
   static constexpr int Nothing = -1;
-  int input_ = Nothing;
-  bool hasInput_ = false;
-  Sum question_;
-  Completed onMathCompleted_;
-  Random random_;
+  int _input = Nothing;
+  bool _hasInput = false;
+  Sum _question;
+  Completed _onMathCompleted;
+  Random _random;
 };
 
 }  // namespace App::ParentalGate

@@ -23,20 +23,20 @@ SoundManager::Clip VoiceClip(const std::string& language, int number) {
 }  // namespace
 
 void ParentalGateMath::OnAwakened() {
-  Object().AddChild("Look", [this](SceneObject& object) { look_ = BuildGate(object); });
-  _clearAnswerBtnOriginPosition = look_.clearAnswerButton->Box().AnchoredPosition();
+  Object().AddChild("Look", [this](SceneObject& object) { _look = BuildGate(object); });
+  _clearAnswerBtnOriginPosition = _look.clearAnswerButton->Box().AnchoredPosition();
   Listen();
   HideClearButton();
-  look_.canvas->Hide();
+  _look.canvas->Hide();
 }
 
 void ParentalGateMath::Listen() {
   for (int digit = 0; digit < 10; ++digit)
-    look_.numberButtons[std::size_t(digit)]->OnClick(*this, [this, digit] { OnNumberPressed(digit); });
-  look_.clearAnswerButton->OnClick(*this, &ParentalGateMath::OnClearPressed);
-  look_.closeButton->OnClick(*this, &ParentalGateMath::OnClosePressed);
-  look_.layerCloseButton->OnClick(*this, &ParentalGateMath::CloseWithoutAnswer);
-  look_.calmFingers->Drumming.Add(*this, &ParentalGateMath::ForgetAnswer);
+    _look.numberButtons[std::size_t(digit)]->OnClick(*this, [this, digit] { OnNumberPressed(digit); });
+  _look.clearAnswerButton->OnClick(*this, &ParentalGateMath::OnClearPressed);
+  _look.closeButton->OnClick(*this, &ParentalGateMath::OnClosePressed);
+  _look.layerCloseButton->OnClick(*this, &ParentalGateMath::CloseWithoutAnswer);
+  _look.calmFingers->Drumming.Add(*this, &ParentalGateMath::ForgetAnswer);
   BackButton::EscapeButtonClickHandler::Subscribe({*this, &ParentalGateMath::CloseWithoutAnswer});
   Screen::Current().Changed.Add(*this, &ParentalGateMath::FitScreen);
 }
@@ -48,54 +48,54 @@ void ParentalGateMath::FitScreen() {
 
 void ParentalGateMath::SetUpCanvasScale(GateOrientation orientation) {
   const float base = ScreenUtils::IsTablet() ? 1170 : 940;
-  look_.canvas->Reference({base, base}, orientation == GateOrientation::Vertical ? 0 : 1);
+  _look.canvas->Reference({base, base}, orientation == GateOrientation::Vertical ? 0 : 1);
 }
 
 void ParentalGateMath::Show(Callback callbackOnSuccess, Callback callbackOnFail, bool withAnimation) {
   isPopupShown = true;
-  showing_.Restart();
+  _showing.Restart();
   _calbackOnSuccess = std::move(callbackOnSuccess);
   _calbackOnFailure = std::move(callbackOnFail);
-  look_.canvas->Object().SetActive(true);
+  _look.canvas->Object().SetActive(true);
   FitScreen();
   PutAside();
   Ask();
-  look_.mathController->ShowTaskAtOnce();
-  KillTweens(*look_.canvasGroup);
-  UI::FadeTo(*look_.canvasGroup, 1, 0.1f);
+  _look.mathController->ShowTaskAtOnce();
+  KillTweens(*_look.canvasGroup);
+  UI::FadeTo(*_look.canvasGroup, 1, 0.1f);
   withAnimation ? FlyIn().Forget() : Arrive();
 }
 
 void ParentalGateMath::PutAside() {
   EnableTouch(false);
   HideClearButton();
-  KillTweens(look_.popup->Object());
-  look_.canvasGroup->Alpha(0).blocksTouches = true;
-  look_.popup->At(OffScreen()).Turn(OffScreenTurn);
+  KillTweens(_look.popup->Object());
+  _look.canvasGroup->Alpha(0).blocksTouches = true;
+  _look.popup->At(OffScreen()).Turn(OffScreenTurn);
 }
 
 void ParentalGateMath::Ask() {
-  look_.mathController->GenerateMathTask([this](bool isCorrect) { OnMathCompleted(isCorrect); },
+  _look.mathController->GenerateMathTask([this](bool isCorrect) { OnMathCompleted(isCorrect); },
                                          _isDifficultProblem);
 }
 
 Task<> ParentalGateMath::FlyIn() {
   constexpr float Seconds = 0.7f;
-  const CancellationToken token = showing_.Token();
-  UI::SlideTo(*look_.popup, {}, Seconds).Ease(Ease::OutBack);
-  co_await RotateTo(look_.popup->Object(), 0, Seconds).Ease(Ease::OutSine).EndOrCancel(token);
+  const CancellationToken token = _showing.Token();
+  UI::SlideTo(*_look.popup, {}, Seconds).Ease(Ease::OutBack);
+  co_await RotateTo(_look.popup->Object(), 0, Seconds).Ease(Ease::OutSine).EndOrCancel(token);
   PlayTask();
   Arrive();
 }
 
 void ParentalGateMath::Arrive() {
-  look_.popup->At(0, 0).Turn(0);
+  _look.popup->At(0, 0).Turn(0);
   EnableTouch(true);
 }
 
 void ParentalGateMath::EnableTouch(bool enable) {
   _touchEnabled = enable;
-  look_.popup->blocksTouches = enable;
+  _look.popup->blocksTouches = enable;
 }
 
 // Some languages have one prompt; where nobody speaks the language, it is in English.
@@ -111,8 +111,8 @@ void ParentalGateMath::PlayTask() const {
 
 void ParentalGateMath::OnNumberPressed(int number) {
   commonAudioClips.Play(commonAudioClips.parentalGateNumberClickClip);
-  look_.mathController->Input(number);
-  EnableClearButton(look_.mathController->HasInput());
+  _look.mathController->Input(number);
+  EnableClearButton(_look.mathController->HasInput());
 }
 
 void ParentalGateMath::OnClearPressed() {
@@ -122,12 +122,12 @@ void ParentalGateMath::OnClearPressed() {
 
 void ParentalGateMath::ForgetAnswer() {
   if (!_touchEnabled) return;
-  look_.mathController->ClearAnswer();
+  _look.mathController->ClearAnswer();
   EnableClearButton(false);
 }
 
 void ParentalGateMath::EnableClearButton(bool enable) {
-  UI::Button& button = *look_.clearAnswerButton;
+  UI::Button& button = *_look.clearAnswerButton;
   UI::Image& picture = button.Picture();
   const Vec2 aside = _clearAnswerBtnOriginPosition + Vec2{ScreenUtils::ScreenHeightUI(0.025f), 0};
   KillTweens(button.Object());
@@ -142,8 +142,8 @@ void ParentalGateMath::EnableClearButton(bool enable) {
 
 void ParentalGateMath::HideClearButton() {
   EnableClearButton(false);
-  CompleteTweens(look_.clearAnswerButton->Object());
-  CompleteTweens(look_.clearAnswerButton->Picture());
+  CompleteTweens(_look.clearAnswerButton->Object());
+  CompleteTweens(_look.clearAnswerButton->Picture());
 }
 
 void ParentalGateMath::OnClosePressed() {
@@ -163,35 +163,35 @@ void ParentalGateMath::OnMathCompleted(bool isCorrect) {
 }
 
 Task<> ParentalGateMath::EndWithSuccess() {
-  co_await look_.mathController->Celebrate();
+  co_await _look.mathController->Celebrate();
   co_await ClosePopup(_calbackOnSuccess);
 }
 
 Task<> ParentalGateMath::AskAgain() {
   constexpr float Seconds = 0.2f;
-  const CancellationToken token = showing_.Token();
-  UI::CanvasGroup& popup = *look_.popup;
+  const CancellationToken token = _showing.Token();
+  UI::CanvasGroup& popup = *_look.popup;
   co_await UI::SlideXTo(popup, -10, Seconds).Ease(Ease::OutSine).EndOrCancel(token);
-  look_.mathController->ClearTask();
+  _look.mathController->ClearTask();
   co_await UI::SlideXTo(popup, 10, Seconds).Ease(Ease::InOutSine).EndOrCancel(token);
   co_await UI::SlideXTo(popup, 0, Seconds).Ease(Ease::InOutSine).EndOrCancel(token);
   Ask();
-  co_await look_.mathController->ShowTaskAgain(token);
+  co_await _look.mathController->ShowTaskAgain(token);
   PlayTask();
   EnableTouch(true);
 }
 
 Task<> ParentalGateMath::ClosePopup(Callback tell) {
   constexpr float Seconds = 0.5f;
-  const CancellationToken token = showing_.Token();
+  const CancellationToken token = _showing.Token();
   EnableTouch(false);
-  KillTweens(look_.popup->Object());
-  UI::SlideTo(*look_.popup, OffScreen(), Seconds).Ease(Ease::InBack);
-  co_await RotateTo(look_.popup->Object(), OffScreenTurn, Seconds).Ease(Ease::InSine).EndOrCancel(token);
-  look_.canvasGroup->blocksTouches = false;
+  KillTweens(_look.popup->Object());
+  UI::SlideTo(*_look.popup, OffScreen(), Seconds).Ease(Ease::InBack);
+  co_await RotateTo(_look.popup->Object(), OffScreenTurn, Seconds).Ease(Ease::InSine).EndOrCancel(token);
+  _look.canvasGroup->blocksTouches = false;
   _calbackOnSuccess = _calbackOnFailure = {};
   isPopupShown = false;
-  UI::FadeTo(*look_.canvasGroup, 0, 0.1f).OnComplete([this] { look_.canvas->Hide(); });
+  UI::FadeTo(*_look.canvasGroup, 0, 0.1f).OnComplete([this] { _look.canvas->Hide(); });
   tell();
 }
 

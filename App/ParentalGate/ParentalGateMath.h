@@ -24,7 +24,7 @@ class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {
   void Show(Callback callbackOnSuccess, Callback callbackOnFail = {}, bool withAnimation = true);
   void SetDifficultyLevel(bool isDifficultProblem) { _isDifficultProblem = isDifficultProblem; }
   void SetUpCanvasScale(GateOrientation orientation);
-  const GateLook& Look() const { return look_; }
+  const GateLook& Look() const { return _look; }
 
   void OnAwakened() override;
 
@@ -51,12 +51,12 @@ class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {
   Task<> AskAgain();
   Task<> ClosePopup(Callback tell);
 
-  GateLook look_;
+  GateLook _look;
   Vec2 _clearAnswerBtnOriginPosition;
   bool _isDifficultProblem = false;
   bool _touchEnabled = false;
   Callback _calbackOnSuccess, _calbackOnFailure;
-  CancellationSource showing_;  // ends what the last showing was about to do
+  CancellationSource _showing;  // ends what the last showing was about to do
 };
 
 // Whether the sum was solved. False when the gate is needed for something else meanwhile.

@@ -31,13 +31,13 @@ void QuitGamePopup::OnDestroyed() {
 }
 
 void QuitGamePopup::ShowPopup() {
-  if (isPopupShowed_ || _tweenSequence.IsPlaying()) return;
+  if (_isPopupShowed || _tweenSequence.IsPlaying()) return;
   _titleLocalize->Term(_titleTerm, _fontTerm);
   Toggle(true);
 }
 
 void QuitGamePopup::HidePopup() {
-  if (isPopupShowed_ && !_tweenSequence.IsPlaying()) Toggle(false);
+  if (_isPopupShowed && !_tweenSequence.IsPlaying()) Toggle(false);
 }
 
 void QuitGamePopup::Toggle(bool isShown) {
@@ -51,7 +51,7 @@ void QuitGamePopup::Toggle(bool isShown) {
 }
 
 void QuitGamePopup::EndToggle(bool isShown) {
-  isPopupShowed_ = isShown;
+  _isPopupShowed = isShown;
   window->Object().SetActive(isShown);
   const Delegate<> hide(*this, &QuitGamePopup::HidePopup);
   isShown ? BackButton::EscapeButtonClickHandler::Subscribe(hide)

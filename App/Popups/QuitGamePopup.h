@@ -23,7 +23,7 @@ class QuitGamePopup : public Component {
   float _duration = 0.5f;
   float _blackOutFade = 0.5f;
 
-  bool IsPopupShowed() const { return isPopupShowed_; }
+  bool IsPopupShowed() const { return _isPopupShowed; }
 
   void ShowPopup();
   void HidePopup();
@@ -38,7 +38,7 @@ class QuitGamePopup : public Component {
   Task<> QuitAsync();
 
   Tween _tweenSequence;
-  bool isPopupShowed_ = false;
+  bool _isPopupShowed = false;
 };
 
 // On a canvas of its own above the screen.

@@ -13,12 +13,12 @@ void BackgroundSetter::OnCreated() {
 
 Task<> BackgroundSetter::ApplyBackgroundAsync(TemplateReference reference, CancellationToken token) {
   _instance = co_await reference.Instantiate(*_parent, token);
-  source_ = reference;
+  _source = reference;
 }
 
 void BackgroundSetter::OnDestroyed() {
   if (_instance) _instance->Destroy();
-  if (source_) source_.Data().Release();
+  if (_source) _source.Data().Release();
 }
 
 }  // namespace App::SceneTransition

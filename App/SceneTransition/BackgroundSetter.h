@@ -21,7 +21,7 @@ class BackgroundSetter : public Component {
 
  private:
   Needs<SceneTransitionService> _sceneLoader{*this};
-  TemplateReference source_;
+  TemplateReference _source;
   Ref<SceneObject> _instance;
 };
 

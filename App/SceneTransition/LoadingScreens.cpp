@@ -44,8 +44,8 @@ void BuildLoadingScreenWithFade(SceneObject& screen) {
 Task<> FadeLoadingScreen::Show() {
   _fade.Kill();
   Image->Object().SetActive(true);
-  pictureFade_.Kill();
-  if (co_await FadeTo(1)) pictureFade_ = UI::FadeTo(*Picture, 1, Duration).Delay(PictureDelay);
+  _pictureFade.Kill();
+  if (co_await FadeTo(1)) _pictureFade = UI::FadeTo(*Picture, 1, Duration).Delay(PictureDelay);
 }
 
 Task<> FadeLoadingScreen::Hide() {
@@ -55,7 +55,7 @@ Task<> FadeLoadingScreen::Hide() {
 }
 
 Task<> FadeLoadingScreen::HidePicture() {
-  pictureFade_.Kill();
+  _pictureFade.Kill();
   if (Picture->GetColor().a > 0) co_await UI::FadeTo(*Picture, 0, Duration / 2).End();
 }
 

@@ -22,7 +22,7 @@ class FadeLoadingScreen : public LoadingScreen {
  private:
   Task<bool> FadeTo(float alpha);
   Task<> HidePicture();
-  Tween _fade, pictureFade_;
+  Tween _fade, _pictureFade;
 };
 
 // A picture that stays, unseen.

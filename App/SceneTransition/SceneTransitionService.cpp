@@ -15,15 +15,15 @@ Task<bool> SceneTransitionService::LoadScene(std::string sceneName, const Loadin
 
 Task<bool> SceneTransitionService::ShowLoadingScreen(TaskGetter taskGetter,
                                                      const LoadingScreenConfig* config) {
-  if (isLoadingScreenActive_) {
+  if (_isLoadingScreenActive) {
     Log::Warning("Loading Screen already active");
     co_return false;
   }
-  isLoadingScreenActive_ = true;
+  _isLoadingScreenActive = true;
   SetActiveRaycastBlocker(true);
   const Finally release([this] {
     SetActiveRaycastBlocker(false);
-    isLoadingScreenActive_ = false;
+    _isLoadingScreenActive = false;
   });
   const Ref<LoadingScreen> screen = GetLoadingScreen(config ? *config : DefaultLoadingScreenConfig());
   co_await screen->Show();

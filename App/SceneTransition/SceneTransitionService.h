@@ -54,7 +54,7 @@ class SceneTransitionService : public Tracked, public IInitializable {
   // For the change that runs, or else for the next one.
   void AddPostLoadTask(Task<> task) { _postLoadTasks.push_back(std::move(task)); }
 
-  bool IsLoadingScreenActive() const { return isLoadingScreenActive_; }
+  bool IsLoadingScreenActive() const { return _isLoadingScreenActive; }
   const LoadingScreenConfig& DefaultLoadingScreenConfig() const {
     return *Settings.DefaultLoadingScreenConfig;
   }
@@ -74,7 +74,7 @@ class SceneTransitionService : public Tracked, public IInitializable {
   ProjectSceneTransitionSettings& Settings;
   LoadingScreenLoader& Loader;
   Ref<Toolkit::RaycastBlocker> Blocker;
-  bool isLoadingScreenActive_ = false;
+  bool _isLoadingScreenActive = false;
   std::vector<Task<>> _postLoadTasks;
 };
 

@@ -10,23 +10,23 @@ namespace App::Shell {
 template <class T>
 class AsyncReactivePropertyHolder : public Engine::Tracked {
  public:
-  const T& Value() const { return value_; }
+  const T& Value() const { return _value; }
   void SetValue(T value) {
-    value_ = std::move(value);
-    for (const auto& waiting : std::exchange(waiting_, {})) waiting.TrySetResult(value_);
+    _value = std::move(value);
+    for (const auto& waiting : std::exchange(_waiting, {})) waiting.TrySetResult(_value);
   }
 
   // The next value that is set: co_await it again and again to follow them all.
   Engine::Task<T> Next(Engine::CancellationToken token = {}) {
     const Engine::CompletionSource<T> next;
-    waiting_.push_back(next);
+    _waiting.push_back(next);
     const auto registration = token.OnCancel([next] { next.TrySetCancelled(); });
     co_return co_await next.GetTask();
   }
 
  private:
-  T value_{};
-  std::vector<Engine::CompletionSource<T>> waiting_;
+  T _value{};
+  std::vector<Engine::CompletionSource<T>> _waiting;
 };
 
 }  // namespace App::Shell

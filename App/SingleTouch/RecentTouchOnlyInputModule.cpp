@@ -14,7 +14,7 @@ void RecentTouchOnlyInputModule::OnCreated() {
 // A drag doesn't outlive the app's focus.
 void RecentTouchOnlyInputModule::UpdateModule() {
   if (Events().HasFocus()) return StandardInputModule::UpdateModule();
-  PointerEvent* pressed = FindPointer(pressedPointer_);
+  PointerEvent* pressed = FindPointer(_pressedPointer);
   if (pressed && pressed->dragObject && pressed->isDragging) Release(*pressed);
 }
 
@@ -29,7 +29,7 @@ bool RecentTouchOnlyInputModule::ProcessTouches() {
 }
 
 void RecentTouchOnlyInputModule::OnPressed(PointerEvent& event, SceneObject* pressed) {
-  pressedPointer_ = event.pointerId;
+  _pressedPointer = event.pointerId;
   if (!pressed || pressed->Layer() != Layer::ByName(_uiLayerName)) return;
   if (auto* handler = Object().GetComponent<IInputInteractionHandler>()) handler->OnUIInteraction();
 }

@@ -32,7 +32,7 @@ class RecentTouchOnlyInputModule : public StandardInputModule {
   void HandleTouchCancel(const Touch& cancelledTouch);
 
   Ref<RecentTouchOnlyInput> _input;
-  int pressedPointer_ = PointerEvent::MouseId;
+  int _pressedPointer = PointerEvent::MouseId;
 };
 
 // An event system that follows one finger.

@@ -8,54 +8,54 @@ namespace App::Tools {
 
 template <class Lookup>
 bool ToolDataHolder::Process(const char* operation, Lookup lookup) {
-  if (isProcessing_) {
+  if (_isProcessing) {
     Log::Warning(std::string(operation) + " called while processing");
     return false;
   }
-  isProcessing_ = true;
-  const Finally end([this] { isProcessing_ = false; });
+  _isProcessing = true;
+  const Finally end([this] { _isProcessing = false; });
   lookup();
   return true;
 }
 
 int ToolDataHolder::ColorIdOf(ToolType type) const {
-  const auto found = colorIdsByTypes_.find(type);
-  if (found == colorIdsByTypes_.end()) throw Failure("no colour is chosen for the tool " + NameOf(type));
+  const auto found = _colorIdsByTypes.find(type);
+  if (found == _colorIdsByTypes.end()) throw Failure("no colour is chosen for the tool " + NameOf(type));
   return found->second;
 }
 
 void ToolDataHolder::InitializeColors() {
-  if (!toolData_) return ChooseData();
-  colorIdsByTypes_.clear();
-  for (const ToolPaletteByType& palette : toolData_->GetPalettesData())
-    colorIdsByTypes_.try_emplace(palette.Type, palette.DefaultItemId);
+  if (!_toolData) return ChooseData();
+  _colorIdsByTypes.clear();
+  for (const ToolPaletteByType& palette : _toolData->GetPalettesData())
+    _colorIdsByTypes.try_emplace(palette.Type, palette.DefaultItemId);
 }
 
 void ToolDataHolder::ChooseData() {
-  const ToolColorData& data = colors_.GetData();
-  if (&data == toolData_) return;
-  toolData_ = &data;
+  const ToolColorData& data = _colors.GetData();
+  if (&data == _toolData) return;
+  _toolData = &data;
   InitializeColors();
 }
 
 void ToolDataHolder::SetCurrentTool(ToolType type) {
   const bool isDone =
-      Process("SetCurrentTool", [&] { currentTool_ = items_.TryGetToolItem(ColorIdOf(type), type); });
+      Process("SetCurrentTool", [&] { _currentTool = _items.TryGetToolItem(ColorIdOf(type), type); });
   if (isDone) Updated();
 }
 
 void ToolDataHolder::ChangeCurrentColor(int colorId) {
   const bool isDone = Process("ChangeCurrentColor", [&] {
     const ToolType type = CurrentToolType();
-    colorIdsByTypes_[type] = colorId;
-    currentTool_ = items_.TryGetToolItem(colorId, type);
+    _colorIdsByTypes[type] = colorId;
+    _currentTool = _items.TryGetToolItem(colorId, type);
   });
   if (isDone) Updated();
 }
 
 std::optional<ToolDataset> ToolDataHolder::GetToolData(ToolType type) {
   std::optional<ToolDataset> tool;
-  Process("GetToolData", [&] { tool = items_.TryGetToolItem(ColorIdOf(type), type); });
+  Process("GetToolData", [&] { tool = _items.TryGetToolItem(ColorIdOf(type), type); });
   return tool;
 }
 
@@ -63,20 +63,20 @@ std::vector<std::optional<ToolDataset>> ToolDataHolder::GetCurrentPaletteCollect
   std::vector<std::optional<ToolDataset>> palette;
   Process("GetCurrentPaletteCollection", [&] {
     const ToolType type = CurrentToolType();
-    for (const int id : toolData_->Get(type).PaletteData.IndexesSequence)
-      palette.push_back(items_.TryGetToolItem(id, type));
+    for (const int id : _toolData->Get(type).PaletteData.IndexesSequence)
+      palette.push_back(_items.TryGetToolItem(id, type));
   });
   return palette;
 }
 
 Task<> ToolDataHolder::PrepareShinesAsync() {
-  co_await shines_.PrepareShinesAsync();
-  shinesPrepared_ = true;
+  co_await _shines.PrepareShinesAsync();
+  _shinesPrepared = true;
 }
 
 void ToolDataHolder::UnloadShines() {
-  shines_.HandleDispose();
-  shinesPrepared_ = false;
+  _shines.HandleDispose();
+  _shinesPrepared = false;
 }
 
 }  // namespace App::Tools

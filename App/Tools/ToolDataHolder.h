@@ -17,14 +17,14 @@ class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver
  public:
   ToolDataHolder(const IColorDataProvider& colors, const IToolItemProvider& items,
                  const ToolVisualData& visuals, ShineToolDataProvider& shines)
-      : colors_(colors), items_(items), visuals_(visuals), shines_(shines) {}
+      : _colors(colors), _items(items), _visuals(visuals), _shines(shines) {}
 
   Event<> Updated;  // the tool in hand or its colour
 
-  const std::optional<ToolDataset>& CurrentTool() const { return currentTool_; }
-  ToolType CurrentToolType() const { return currentTool_.value().CurrentToolType; }
-  bool HasCurrentTool() const { return currentTool_.has_value(); }
-  const ToolColorData* ToolData() const { return toolData_; }  // the colour set in force
+  const std::optional<ToolDataset>& CurrentTool() const { return _currentTool; }
+  ToolType CurrentToolType() const { return _currentTool.value().CurrentToolType; }
+  bool HasCurrentTool() const { return _currentTool.has_value(); }
+  const ToolColorData* ToolData() const { return _toolData; }  // the colour set in force
 
   // Back to each tool's default colour.
   void InitializeColors();
@@ -33,17 +33,17 @@ class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver
 
   void SetCurrentTool(ToolType type);
   void ChangeCurrentColor(int colorId);
-  void ResetToolData() { currentTool_.reset(); }  // nothing in hand
+  void ResetToolData() { _currentTool.reset(); }  // nothing in hand
 
   // Any tool in its own colour.
   std::optional<ToolDataset> GetToolData(ToolType type);
   // What the tool in hand can be changed to, in order; none for an id that no list has.
   std::vector<std::optional<ToolDataset>> GetCurrentPaletteCollection();
-  int GetCurrentColorsCount() const { return toolData_->GetColorsCount(CurrentToolType()); }
+  int GetCurrentColorsCount() const { return _toolData->GetColorsCount(CurrentToolType()); }
   int GetSelectedColorId() const { return ColorIdOf(CurrentToolType()); }
-  const ToolVisual& GetToolVisual(ToolType type) const { return visuals_.Get(type); }
+  const ToolVisual& GetToolVisual(ToolType type) const { return _visuals.Get(type); }
 
-  bool ShinesPrepared() const { return shinesPrepared_; }
+  bool ShinesPrepared() const { return _shinesPrepared; }
   Task<> PrepareShinesAsync();
   void UnloadShines();
   void HandleDispose() override { UnloadShines(); }
@@ -54,15 +54,15 @@ class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver
   bool Process(const char* operation, Lookup lookup);
   int ColorIdOf(ToolType type) const;
 
-  const IColorDataProvider& colors_;
-  const IToolItemProvider& items_;
-  const ToolVisualData& visuals_;
-  ShineToolDataProvider& shines_;
-  std::map<ToolType, int> colorIdsByTypes_;
-  std::optional<ToolDataset> currentTool_;
-  const ToolColorData* toolData_ = nullptr;
-  bool shinesPrepared_ = false;
-  bool isProcessing_ = false;
+  const IColorDataProvider& _colors;
+  const IToolItemProvider& _items;
+  const ToolVisualData& _visuals;
+  ShineToolDataProvider& _shines;
+  std::map<ToolType, int> _colorIdsByTypes;
+  std::optional<ToolDataset> _currentTool;
+  const ToolColorData* _toolData = nullptr;
+  bool _shinesPrepared = false;
+  bool _isProcessing = false;
 };
 
 }  // namespace App::Tools

@@ -9,7 +9,7 @@ namespace App::Tools {
 
 // Of an id that is in several lists the first list's entry counts.
 std::optional<ToolDataset> ToolItemProvider::TryGetToolItem(int id, ToolType type) const {
-  const ToolPaletteData& palette = packColorsSettings_.GetData().Get(type).PaletteData;
+  const ToolPaletteData& palette = _packColorsSettings.GetData().Get(type).PaletteData;
   std::optional<ToolDataset> item;
   const auto search = [&](const auto& entries) {
     if (item) return;
@@ -50,7 +50,7 @@ ToolDataset ToolItemProvider::Item(const PatternPalette& entry) const {
 }
 
 ToolDataset ToolItemProvider::Item(const ShinePalette& entry) const {
-  const Shared<Sprite> icon = shines_.TryGetShineColorIcon(entry.ID);
+  const Shared<Sprite> icon = _shines.TryGetShineColorIcon(entry.ID);
   if (!icon) Log::Warning("Shine with color id = " + std::to_string(entry.ID) + " was not created");
   return {
       .StrokeColor = entry.StrokeColor, .PatternSprite = icon, .GlareTransparency = entry.GlareTransparency};

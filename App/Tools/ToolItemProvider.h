@@ -18,7 +18,7 @@ class IToolItemProvider {
 class ToolItemProvider : public IToolItemProvider {
  public:
   ToolItemProvider(const IColorDataProvider& packColorsSettings, const ShineToolDataProvider& shines)
-      : packColorsSettings_(packColorsSettings), shines_(shines) {}
+      : _packColorsSettings(packColorsSettings), _shines(shines) {}
 
   std::optional<ToolDataset> TryGetToolItem(int id, ToolType type) const override;
 
@@ -29,8 +29,8 @@ class ToolItemProvider : public IToolItemProvider {
   ToolDataset Item(const ShinePalette& entry) const;
   ToolDataset Item(const CustomShinePalette& entry) const;
 
-  const IColorDataProvider& packColorsSettings_;
-  const ShineToolDataProvider& shines_;
+  const IColorDataProvider& _packColorsSettings;
+  const ShineToolDataProvider& _shines;
 };
 
 }  // namespace App::Tools

@@ -32,12 +32,12 @@ void AlertAndroidAdapter::Show(const Alert& alert) {
       .isCancelable = alert.Cancelable,
       .onAnswer = [alert](int type) { Answer(alert, type); },
       .onCancel = alert.OnCancel,
-      .onDismiss = [first = onDismiss_, then = alert.OnDismiss] { Call(first), Call(then); }};
+      .onDismiss = [first = _onDismiss, then = alert.OnDismiss] { Call(first), Call(then); }};
   for (const int type : {Positive, Negative, Neutral})
     if (const auto& button = ButtonOf(alert, type)) request.buttons.push_back({type, button->Title});
-  shown_ = Device::Current().ShowAlert(std::move(request));
+  _shown = Device::Current().ShowAlert(std::move(request));
 }
 
-void AlertAndroidAdapter::Dismiss() { Device::Current().DismissAlert(shown_); }
+void AlertAndroidAdapter::Dismiss() { Device::Current().DismissAlert(_shown); }
 
 }  // namespace Toolkit

@@ -6,13 +6,13 @@ namespace Toolkit {
 // An alert of the device. The next one in the queue is shown before this one's own dismiss handler runs.
 class AlertAndroidAdapter : public IAlertPlatformAdapter {
  public:
-  void SetOnDismiss(std::function<void()> action) override { onDismiss_ = std::move(action); }
+  void SetOnDismiss(std::function<void()> action) override { _onDismiss = std::move(action); }
   void Show(const Alert& alert) override;
   void Dismiss() override;
 
  private:
-  std::function<void()> onDismiss_;
-  int shown_ = 0;
+  std::function<void()> _onDismiss;
+  int _shown = 0;
 };
 
 }  // namespace Toolkit

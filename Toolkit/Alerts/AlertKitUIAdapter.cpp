@@ -56,7 +56,7 @@ void AlertKitUIAdapter::ShowAllAlerts() {
 }
 
 void AlertKitUIAdapter::Show(const Alert& alert) {
-  alertsOnDismiss_ = alert.OnDismiss;
+  _alertsOnDismiss = alert.OnDismiss;
   Object().SetAsLastSibling();
   SetText(*titleText, alert.Title);
   SetText(*messageText, alert.Message);
@@ -81,7 +81,7 @@ void AlertKitUIAdapter::SetUp(const Ref<UI::Button>& view, const std::optional<A
 
 // The manager may show the next alert here at once, so this one's handlers are taken before.
 void AlertKitUIAdapter::Close(const std::function<void()>& handler) {
-  const auto managers = std::exchange(onDismiss_, nullptr), alerts = std::exchange(alertsOnDismiss_, nullptr);
+  const auto managers = std::exchange(_onDismiss, nullptr), alerts = std::exchange(_alertsOnDismiss, nullptr);
   const auto chosen = handler;
   if (IsAlive()) Object().SetActive(false);
   CallIfSet(managers);

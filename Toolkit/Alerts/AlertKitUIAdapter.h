@@ -17,7 +17,7 @@ class AlertKitUIAdapter : public Engine::Component, public IAlertPlatformAdapter
   // From now on all alerts of the app, until this object goes.
   void ShowAllAlerts();
 
-  void SetOnDismiss(std::function<void()> action) override { onDismiss_ = std::move(action); }
+  void SetOnDismiss(std::function<void()> action) override { _onDismiss = std::move(action); }
   void Show(const Alert& alert) override;
   void Dismiss() override { Close(nullptr); }
 
@@ -27,7 +27,7 @@ class AlertKitUIAdapter : public Engine::Component, public IAlertPlatformAdapter
   void SetUp(const Engine::Ref<Engine::UI::Button>& view, const std::optional<AlertButton>& button);
   void Close(const std::function<void()>& handler);
 
-  std::function<void()> onDismiss_, alertsOnDismiss_;
+  std::function<void()> _onDismiss, _alertsOnDismiss;
 };
 
 }  // namespace Toolkit

@@ -31,9 +31,9 @@ class AlertManager {
   void ShowNext();
   void EndCurrent(int number);
 
-  std::deque<Alert> queue_;
-  std::shared_ptr<IAlertPlatformAdapter> currentAdapter_;
-  int current_ = 0;
+  std::deque<Alert> _queue;
+  std::shared_ptr<IAlertPlatformAdapter> _currentAdapter;
+  int _current = 0;
 };
 
 }  // namespace Toolkit

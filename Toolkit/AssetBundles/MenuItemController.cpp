@@ -28,12 +28,12 @@ void MenuItemController::OnStart() {
 
 void MenuItemController::DownloadContent() {
   nameOfDownloadingScene = LowerCase(nameOfDownloadingScene);
-  if (!isDownloading_) DownloadAndOpen().Forget();
+  if (!_isDownloading) DownloadAndOpen().Forget();
 }
 
 Task<> MenuItemController::DownloadAndOpen() {
-  isDownloading_ = true;
-  const Finally end([this] { isDownloading_ = false; });
+  _isDownloading = true;
+  const Finally end([this] { _isDownloading = false; });
   const bool isCached = AssetBundleManager::IsBundleDownloaded(nameOfDownloadingScene);
   const auto show = [self = Ref(*this)](float share) {
     if (self) self->progresBar.Show(share);

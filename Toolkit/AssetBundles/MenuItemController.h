@@ -24,7 +24,7 @@ class MenuItemController : public Engine::Component {
   Engine::Task<> DownloadAndOpen();
   Engine::Task<> FillUp();
 
-  bool isDownloading_ = false;
+  bool _isDownloading = false;
 };
 
 }  // namespace Toolkit

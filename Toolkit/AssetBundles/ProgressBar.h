@@ -12,11 +12,11 @@ class ProgressBar {
   void Create(Engine::SceneObject& parent, const Engine::SceneObject::Builder& look, float scale = 1);
 
   void Show(float share) const;
-  Engine::Ref<Engine::UI::Image> Filled() const { return filled_; }
+  Engine::Ref<Engine::UI::Image> Filled() const { return _filled; }
 
  private:
-  Engine::Ref<Engine::UI::CanvasGroup> group_;
-  Engine::Ref<Engine::UI::Image> filled_;
+  Engine::Ref<Engine::UI::CanvasGroup> _group;
+  Engine::Ref<Engine::UI::Image> _filled;
 };
 
 }  // namespace Toolkit

@@ -6,17 +6,17 @@
 namespace Toolkit {
 
 void Disposable::ThrowIfDisposed() const {
-  if (isDisposed_) throw Engine::Failure(SimpleNameOf(typeid(*this)) + " is used after it was disposed");
+  if (_isDisposed) throw Engine::Failure(SimpleNameOf(typeid(*this)) + " is used after it was disposed");
 }
 
 void Disposable::Dispose() {
   ThrowIfDisposed();
-  isDisposed_ = true;
+  _isDisposed = true;
 }
 
 void DisposableWithCts::Dispose() {
   Disposable::Dispose();
-  cts_.Cancel();
+  _cts.Cancel();
 }
 
 }  // namespace Toolkit

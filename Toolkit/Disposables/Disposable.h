@@ -11,11 +11,11 @@ class Disposable : public Engine::Tracked, public Engine::IDisposable {
   void Dispose() override;
 
  protected:
-  bool IsDisposed() const { return isDisposed_; }
+  bool IsDisposed() const { return _isDisposed; }
   void ThrowIfDisposed() const;
 
  private:
-  bool isDisposed_ = false;
+  bool _isDisposed = false;
 };
 
 // Its flows end with it: those that were given its token.
@@ -24,11 +24,11 @@ class DisposableWithCts : public Disposable {
   void Dispose() override;
 
  protected:
-  Engine::CancellationSource& Cts() { return cts_; }
-  Engine::CancellationToken Token() const { return cts_.Token(); }
+  Engine::CancellationSource& Cts() { return _cts; }
+  Engine::CancellationToken Token() const { return _cts.Token(); }
 
  private:
-  Engine::CancellationSource cts_;
+  Engine::CancellationSource _cts;
 };
 
 }  // namespace Toolkit

@@ -39,15 +39,15 @@ Texts ReadTexts(const std::string& file) {
 
 }  // namespace
 
-TextTables::TextTables(const std::string& file) : textsByLanguage_(ReadTexts(file)) {}
+TextTables::TextTables(const std::string& file) : _textsByLanguage(ReadTexts(file)) {}
 
 std::string TextTables::Text(const std::string& name, const std::string& language) const {
-  if (const auto* text = Find(textsByLanguage_, LowerCase(language), name)) return *text;
+  if (const auto* text = Find(_textsByLanguage, LowerCase(language), name)) return *text;
   // The table may call the language by another of its names.
   if (const Language* known = Localization::Current().FindByName(language))
     for (const std::string& alias : known->aliases)
-      if (const auto* text = Find(textsByLanguage_, LowerCase(alias), name)) return *text;
-  const auto* english = Find(textsByLanguage_, "english", name);
+      if (const auto* text = Find(_textsByLanguage, LowerCase(alias), name)) return *text;
+  const auto* english = Find(_textsByLanguage, "english", name);
   return english ? *english : "";
 }
 

@@ -12,7 +12,7 @@ class TextTables {
   std::string Text(const std::string& name, const std::string& language) const;
 
  private:
-  std::map<std::string, std::map<std::string, std::string>> textsByLanguage_;
+  std::map<std::string, std::map<std::string, std::string>> _textsByLanguage;
 };
 
 // Words that many screens share, such as "for-parents" or "next".

@@ -23,32 +23,32 @@ constexpr float CentredWithin = 0.085f, NoFlingWithin = 0.1f, VisibleWithin = 1.
 }  // namespace
 
 void MenuScrollview::CreateScrollView(const Items& listOfMenuItems, float spaceBtwObjects) {
-  audio_ = AudioManager::audioController();
-  scrollShort_ = Resources::Load<SoundClip>("mm_scroll_short");
-  scrollLong_ = Resources::Load<SoundClip>("mm_scroll_long");
-  canvas_ = Object().Get<UI::Canvas>();
-  canvas_->In(*Camera::Main(), CanvasOrder).Reference({1080, 1080}, IsRow() ? 1 : 0);
-  UI::Image& main = UI::AddImage(*canvas_, "ScrollView_main").Color(Clear).Stretch();
+  _audio = AudioManager::audioController();
+  _scrollShort = Resources::Load<SoundClip>("mm_scroll_short");
+  _scrollLong = Resources::Load<SoundClip>("mm_scroll_long");
+  _canvas = Object().Get<UI::Canvas>();
+  _canvas->In(*Camera::Main(), CanvasOrder).Reference({1080, 1080}, IsRow() ? 1 : 0);
+  UI::Image& main = UI::AddImage(*_canvas, "ScrollView_main").Color(Clear).Stretch();
   main.Object().AddComponent<UI::CanvasGroup>();
-  content_ = UI::RectOf(UI::AddObject(main, "ScrollView_rect"));
-  space_ = spaceBtwObjects;
+  _content = UI::RectOf(UI::AddObject(main, "ScrollView_rect"));
+  _space = spaceBtwObjects;
   float place = 0;
   for (const auto& item : listOfMenuItems) {
     AddItem(*item, place);
-    place += (IsRow() ? 1 : -1) * (Length(*item) + space_);
+    place += (IsRow() ? 1 : -1) * (Length(*item) + _space);
   }
-  if (items_.empty()) return;
-  nearestObjectInCenter_ = items_.front();
-  distance_ = space_ + UI::RectOf(*items_.front()).Size().x;
+  if (_items.empty()) return;
+  _nearestObjectInCenter = _items.front();
+  _distance = _space + UI::RectOf(*_items.front()).Size().x;
 }
 
 void MenuScrollview::AddItem(SceneObject& item, float place) {
-  item.SetParent(content_->Object(), Keep::Local);
-  item.SetName(std::to_string(items_.size() + 1));
+  item.SetParent(_content->Object(), Keep::Local);
+  item.SetName(std::to_string(_items.size() + 1));
   UI::RectOf(item).At(Way(place));
   item.AddComponent<UI::CanvasGroup>();
   item.AddComponent<UI::Canvas>().Order(CanvasOrder);
-  items_.emplace_back(item);
+  _items.emplace_back(item);
 }
 
 float MenuScrollview::Length(const SceneObject& item) const {
@@ -56,11 +56,11 @@ float MenuScrollview::Length(const SceneObject& item) const {
 }
 
 Vec2 MenuScrollview::FromCentre(const SceneObject& item) const {
-  return canvas_->Place().LocalPoint(item.Place().Position().XY());
+  return _canvas->Place().LocalPoint(item.Place().Position().XY());
 }
 
 float MenuScrollview::Finger(const PointerEvent& event) const {
-  return Along(canvas_->Place().LocalPoint(canvas_->ToWorld(event.position)));
+  return Along(_canvas->Place().LocalPoint(_canvas->ToWorld(event.position)));
 }
 
 EaseFunction MenuScrollview::Ease() const {
@@ -68,45 +68,45 @@ EaseFunction MenuScrollview::Ease() const {
 }
 
 SceneObject* MenuScrollview::ItemOf(SceneObject* touched) const {
-  while (touched && std::ranges::find(items_, touched, &Ref<SceneObject>::Get) == items_.end())
+  while (touched && std::ranges::find(_items, touched, &Ref<SceneObject>::Get) == _items.end())
     touched = touched->Parent();
   return touched;
 }
 
 SceneObject* MenuScrollview::CentredItemAt(SceneObject* touched) const {
   SceneObject* item = ItemOf(touched);
-  const bool isCentred = item && item == nearestObjectInCenter_.Get() &&
+  const bool isCentred = item && item == _nearestObjectInCenter.Get() &&
                          FromCentre(*item).Length() < CentredWithin * ScreenSize().y;
   return isCentred ? item : nullptr;
 }
 
 void MenuScrollview::OnPointerDown(PointerEvent& event) {
-  if (!touchEnabled_ || finger_) return;
-  finger_ = event.pointerId;
-  lastFinger_ = Finger(event);
+  if (!_touchEnabled || _finger) return;
+  _finger = event.pointerId;
+  _lastFinger = Finger(event);
   SceneObject* item = CentredItemAt(event.CurrentObject());
-  isCentredPressed_ = item;
+  _isCentredPressed = item;
   if (!item) return;
   OnInnerItemPressed(event.CurrentObject());
   OnItemPressed(item);
 }
 
 void MenuScrollview::OnDrag(PointerEvent& event) {
-  if (!touchEnabled_ || finger_ != event.pointerId) return;
-  if (!isMoving_) BeginMove();
-  if (std::exchange(isCentredPressed_, false)) EndPress(event.CurrentObject());
+  if (!_touchEnabled || _finger != event.pointerId) return;
+  if (!_isMoving) BeginMove();
+  if (std::exchange(_isCentredPressed, false)) EndPress(event.CurrentObject());
   const float finger = Finger(event);
-  content_->At(Way(finger - scrollingDelta_));
-  GatherTouchMove(finger - lastFinger_);
-  lastFinger_ = finger;
+  _content->At(Way(finger - _scrollingDelta));
+  GatherTouchMove(finger - _lastFinger);
+  _lastFinger = finger;
 }
 
 void MenuScrollview::BeginMove() {
-  isMoving_ = true;
-  KillTweens(content_->Object());
-  scrollingDelta_ = lastFinger_ - Along(content_->AnchoredPosition());
-  lastSampleTime_ = Time::Current().unscaledNow;
-  samples_.clear();
+  _isMoving = true;
+  KillTweens(_content->Object());
+  _scrollingDelta = _lastFinger - Along(_content->AnchoredPosition());
+  _lastSampleTime = Time::Current().unscaledNow;
+  _samples.clear();
 }
 
 void MenuScrollview::EndPress(SceneObject* touched) {
@@ -116,22 +116,22 @@ void MenuScrollview::EndPress(SceneObject* touched) {
 
 void MenuScrollview::GatherTouchMove(float way) {
   const double now = Time::Current().unscaledNow;
-  samples_.push_back({way, now - std::exchange(lastSampleTime_, now)});
-  if (samples_.size() > SampleCount) samples_.pop_front();
+  _samples.push_back({way, now - std::exchange(_lastSampleTime, now)});
+  if (_samples.size() > SampleCount) _samples.pop_front();
 }
 
 float MenuScrollview::CalculateTouchMoveVelocity() const {
   Sample all;
-  for (const Sample& sample : samples_) all.way += sample.way, all.seconds += sample.seconds;
+  for (const Sample& sample : _samples) all.way += sample.way, all.seconds += sample.seconds;
   return all.seconds <= 0 || all.seconds >= LongestSwipe ? 0 : all.way / float(all.seconds);
 }
 
 void MenuScrollview::OnPointerUp(PointerEvent& event) {
-  if (finger_ != event.pointerId) return;
-  finger_.reset();
-  if (std::exchange(isMoving_, false)) return SnapAfterMove();
+  if (_finger != event.pointerId) return;
+  _finger.reset();
+  if (std::exchange(_isMoving, false)) return SnapAfterMove();
   SceneObject* touched = event.CurrentObject();
-  if (!std::exchange(isCentredPressed_, false)) return TapAt(touched);
+  if (!std::exchange(_isCentredPressed, false)) return TapAt(touched);
   SceneObject* item = CentredItemAt(touched);
   OnItemReleased(item);
   OnInnerItemReleased(touched);
@@ -141,10 +141,10 @@ void MenuScrollview::OnPointerUp(PointerEvent& event) {
 
 void MenuScrollview::SnapAfterMove() {
   GatherTouchMove(0);
-  const float fling = std::min(LongestFling * distance_, ShareOfVelocity * CalculateTouchMoveVelocity());
+  const float fling = std::min(LongestFling * _distance, ShareOfVelocity * CalculateTouchMoveVelocity());
   const float target = std::abs(fling) < NoFlingWithin * ScreenSize().y ? 0 : -fling;
   const auto distance = [&](const auto& item) { return std::abs(Along(FromCentre(*item)) - target); };
-  const auto& items = content_->Object().Children();
+  const auto& items = _content->Object().Children();
   if (!items.empty()) MoveToCentre(**std::ranges::min_element(items, {}, distance));
 }
 
@@ -155,27 +155,27 @@ void MenuScrollview::TapAt(SceneObject* touched) {
 
 void MenuScrollview::MoveToCentre(SceneObject& item) {
   const float way = Along(FromCentre(item));
-  const AudioClip& clip = std::abs(way) < Along(ScreenSize()) ? scrollShort_ : scrollLong_;
-  if (audio_ && clip) SoundEffect::PlaySound(*audio_, clip);
-  nearestObjectInCenter_ = item;
-  KillTweens(content_->Object());
-  UI::SlideTo(*content_, content_->AnchoredPosition() - Way(way), SnapSeconds).Ease(Ease());
+  const AudioClip& clip = std::abs(way) < Along(ScreenSize()) ? _scrollShort : _scrollLong;
+  if (_audio && clip) SoundEffect::PlaySound(*_audio, clip);
+  _nearestObjectInCenter = item;
+  KillTweens(_content->Object());
+  UI::SlideTo(*_content, _content->AnchoredPosition() - Way(way), SnapSeconds).Ease(Ease());
 }
 
 void MenuScrollview::ScrollToItem(SceneObject* item, bool withAnimation, float speedMove) {
   if (!item) return;
   constexpr float PaceOfColumn = 0.6f;
-  nearestObjectInCenter_ = *item;
-  const Vec2 at = UI::RectOf(*item).AnchoredPosition(), now = content_->AnchoredPosition();
+  _nearestObjectInCenter = *item;
+  const Vec2 at = UI::RectOf(*item).AnchoredPosition(), now = _content->AnchoredPosition();
   const Vec2 target = IsRow() ? Vec2{-at.x, now.y} : Vec2{now.x, -at.y};
-  KillTweens(content_->Object());
-  if (!withAnimation) return void(content_->At(target));
-  const float seconds = std::abs(Along(at) / distance_) * (IsRow() ? speedMove : PaceOfColumn);
-  UI::SlideTo(*content_, target, seconds).Ease(Ease());
+  KillTweens(_content->Object());
+  if (!withAnimation) return void(_content->At(target));
+  const float seconds = std::abs(Along(at) / _distance) * (IsRow() ? speedMove : PaceOfColumn);
+  UI::SlideTo(*_content, target, seconds).Ease(Ease());
 }
 
 void MenuScrollview::OnUpdate() {
-  if (!IsRow() || items_.size() < 2) return;
+  if (!IsRow() || _items.size() < 2) return;
   OrderByDepth();
   GoRound();
   HideFarOnes();
@@ -184,7 +184,7 @@ void MenuScrollview::OnUpdate() {
 // On each side, the nearer to the middle the higher.
 void MenuScrollview::OrderByDepth() {
   int left = 0, right = 0;
-  for (const auto& item : content_->Object().Children()) {
+  for (const auto& item : _content->Object().Children()) {
     const int steps = FromCentre(*item).x < 0 ? ++left : -++right;
     item->Get<UI::Canvas>().Order(MiddleOrder + OrderStep * steps);
   }
@@ -192,21 +192,21 @@ void MenuScrollview::OrderByDepth() {
 
 // What is too much on one side goes to the end of the other one.
 void MenuScrollview::GoRound() {
-  const auto& items = content_->Object().Children();
+  const auto& items = _content->Object().Children();
   auto left = std::ranges::count_if(items, [this](const auto& item) { return FromCentre(*item).x < 0; });
   const auto count = std::ssize(items);
   for (; left != count / 2; left += left < count / 2 ? 1 : -1) {
     const bool goesLeft = left < count / 2;
     SceneObject& item = goesLeft ? *items.back() : *items.front();
     const UI::RectTransform& end = UI::RectOf(goesLeft ? *items.front() : *items.back());
-    const float step = UI::RectOf(item).Size().x + space_;
+    const float step = UI::RectOf(item).Size().x + _space;
     UI::RectOf(item).At(end.AnchoredPosition() + Vec2{goesLeft ? -step : step, 0});
     goesLeft ? item.SetAsFirstSibling() : item.SetAsLastSibling();
   }
 }
 
 void MenuScrollview::HideFarOnes() {
-  for (const auto& item : content_->Object().Children()) {
+  for (const auto& item : _content->Object().Children()) {
     const bool isNear = std::abs(FromCentre(*item).x) < VisibleWithin * ScreenSize().y;
     item->Get<UI::CanvasGroup>().alpha = isNear ? 1 : 0;
   }
@@ -214,16 +214,16 @@ void MenuScrollview::HideFarOnes() {
 
 // After the last one comes the first.
 SceneObject* MenuScrollview::NeighbourOfCentre(int step) const {
-  if (!nearestObjectInCenter_) return nullptr;
-  const auto& items = content_->Object().Children();
-  const int count = int(items.size()), place = int(nearestObjectInCenter_->SiblingIndex());
+  if (!_nearestObjectInCenter) return nullptr;
+  const auto& items = _content->Object().Children();
+  const int count = int(items.size()), place = int(_nearestObjectInCenter->SiblingIndex());
   return items[std::size_t((place + step + count) % count)].get();
 }
 
 SceneObject* MenuScrollview::GetObjectRelativeToCenter(int relativeIndex) const {
-  if (!nearestObjectInCenter_) return nullptr;
-  const auto& items = content_->Object().Children();
-  const auto place = std::ptrdiff_t(nearestObjectInCenter_->SiblingIndex()) + relativeIndex;
+  if (!_nearestObjectInCenter) return nullptr;
+  const auto& items = _content->Object().Children();
+  const auto place = std::ptrdiff_t(_nearestObjectInCenter->SiblingIndex()) + relativeIndex;
   return place < 0 || place >= std::ssize(items) ? nullptr : items[std::size_t(place)].get();
 }
 

@@ -25,9 +25,9 @@ class MenuScrollview : public Engine::Component,
   ScrollEase scrollEase = ScrollEase::BackOut;
 
   void CreateScrollView(const Items& listOfMenuItems, float spaceBtwObjects);
-  void SetTouchEnabled(bool enabled) { touchEnabled_ = enabled; }  // off at first
+  void SetTouchEnabled(bool enabled) { _touchEnabled = enabled; }  // off at first
 
-  SceneObject* GetCurrentObjectInCenter() const { return nearestObjectInCenter_.Get(); }
+  SceneObject* GetCurrentObjectInCenter() const { return _nearestObjectInCenter.Get(); }
   SceneObject* GetNextObjectToCenter() const { return NeighbourOfCentre(1); }
   SceneObject* GetPreviousObjectToCenter() const { return NeighbourOfCentre(-1); }
   SceneObject* GetObjectRelativeToCenter(int relativeIndex) const;  // none beyond the ends
@@ -75,24 +75,24 @@ class MenuScrollview : public Engine::Component,
   float Along(Vec2 place) const { return IsRow() ? place.x : place.y; }
   Vec2 Way(float length) const { return IsRow() ? Vec2{length, 0} : Vec2{0, length}; }
   float Length(const SceneObject& item) const;
-  Vec2 ScreenSize() const { return canvas_->Box().Size(); }
+  Vec2 ScreenSize() const { return _canvas->Box().Size(); }
   Vec2 FromCentre(const SceneObject& item) const;
   float Finger(const Engine::PointerEvent& event) const;
   Engine::EaseFunction Ease() const;
 
-  Ref<Engine::UI::Canvas> canvas_;
-  Ref<Engine::UI::RectTransform> content_;
-  Items items_;
-  Ref<SceneObject> nearestObjectInCenter_;
-  float space_ = 0, distance_ = 0;
+  Ref<Engine::UI::Canvas> _canvas;
+  Ref<Engine::UI::RectTransform> _content;
+  Items _items;
+  Ref<SceneObject> _nearestObjectInCenter;
+  float _space = 0, _distance = 0;
 
-  std::optional<int> finger_;  // the one that is followed
-  bool touchEnabled_ = false, isMoving_ = false, isCentredPressed_ = false;
-  float lastFinger_ = 0, scrollingDelta_ = 0;
-  double lastSampleTime_ = 0;
-  std::deque<Sample> samples_;
-  std::shared_ptr<AudioController> audio_;
-  AudioClip scrollShort_, scrollLong_;
+  std::optional<int> _finger;  // the one that is followed
+  bool _touchEnabled = false, _isMoving = false, _isCentredPressed = false;
+  float _lastFinger = 0, _scrollingDelta = 0;
+  double _lastSampleTime = 0;
+  std::deque<Sample> _samples;
+  std::shared_ptr<AudioController> _audio;
+  AudioClip _scrollShort, _scrollLong;
 };
 
 }  // namespace Toolkit

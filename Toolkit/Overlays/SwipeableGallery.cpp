@@ -21,8 +21,8 @@ void SwipeableGallery::SetContent(const Pictures& textures) {
 }
 
 void SwipeableGallery::BuildPages() {
-  for (const auto& page : pages_) page->Object().Destroy();
-  pages_.clear();
+  for (const auto& page : _pages) page->Object().Destroy();
+  _pages.clear();
   _isMoving = false;
   KillTweens(_container->Object());
   if (!_images.empty()) {
@@ -30,7 +30,7 @@ void SwipeableGallery::BuildPages() {
     shown.insert(shown.begin(), _images.back());
     shown.push_back(_images.front());
     for (const auto& image : shown)
-      pages_.push_back(UI::AddImage(*_container, "Page").Sprite(image).KeepProportions().Untouchable());
+      _pages.push_back(UI::AddImage(*_container, "Page").Sprite(image).KeepProportions().Untouchable());
   }
   _currentImageIndex = 1;
   Fit();
@@ -41,9 +41,9 @@ void SwipeableGallery::BuildPages() {
 void SwipeableGallery::Fit() {
   const Vec2 size = UI::RectOf(Object()).Size();
   _stepWidth = size.x + _padding;
-  for (std::size_t i = 0; i < pages_.size(); ++i)
-    pages_[i]->Dock(UI::TopLeft).Size(size).At(_stepWidth * float(i), 0);
-  _container->Size({_stepWidth * float(pages_.size()) - _padding, size.y});
+  for (std::size_t i = 0; i < _pages.size(); ++i)
+    _pages[i]->Dock(UI::TopLeft).Size(size).At(_stepWidth * float(i), 0);
+  _container->Size({_stepWidth * float(_pages.size()) - _padding, size.y});
   KillTweens(_container->Object());
   _isMoving = false;
   _container->At({PlaceOf(_currentImageIndex), 0});
@@ -57,7 +57,7 @@ void SwipeableGallery::ShowNavigation() {
 
 void SwipeableGallery::Move(int direction) {
   const int target = _currentImageIndex + direction;
-  if (_isMoving || target < 0 || target >= int(pages_.size())) return;
+  if (_isMoving || target < 0 || target >= int(_pages.size())) return;
   _isMoving = true;
   _currentImageIndex = target;
   UI::SlideXTo(*_container, PlaceOf(target), _transitionTime).Ease(_transitionEase).OnComplete([this] {

@@ -33,7 +33,7 @@ class SwipeableGallery : public Engine::Component {
   void FollowFinger();
 
   std::vector<Engine::Shared<Engine::Sprite>> _images;
-  std::vector<Engine::Ref<Engine::UI::Image>> pages_;  // the copy of the last, all, the copy of the first
+  std::vector<Engine::Ref<Engine::UI::Image>> _pages;  // the copy of the last, all, the copy of the first
   Engine::Vec2 _size;
   float _stepWidth = 0;
   int _currentImageIndex = 0;

@@ -70,7 +70,7 @@ Task<> NotificationController::AskForPermission() {
 
 std::string NotificationController::GetLocalizedText(const std::string& nameOfText,
                                                      const std::string& language) const {
-  return texts_.Text(nameOfText,
+  return _texts.Text(nameOfText,
                      language.empty() ? Localization::Current().CurrentLanguage().name : language);
 }
 

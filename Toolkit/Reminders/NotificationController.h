@@ -43,7 +43,7 @@ class NotificationController : public Engine::Component {
   void CancelReminders();
   Engine::Task<> AskForPermission();
 
-  TextTables texts_{"Reminders"};
+  TextTables _texts{"Reminders"};
 };
 
 }  // namespace Toolkit

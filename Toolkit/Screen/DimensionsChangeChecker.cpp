@@ -10,14 +10,14 @@ namespace Toolkit {
 using namespace Engine;
 
 void DimensionsChangeChecker::OnCreated() {
-  lastCalculation_ = Time::Now();
+  _lastCalculation = Time::Now();
   UI::RectOf(Object()).Resized.Add(*this, &DimensionsChangeChecker::CheckTime);
 }
 
 void DimensionsChangeChecker::CheckTime() {
   constexpr double LeastPause = 0.5;
-  if (Time::Now() - lastCalculation_ < LeastPause) return;
-  lastCalculation_ = Time::Now();
+  if (Time::Now() - _lastCalculation < LeastPause) return;
+  _lastCalculation = Time::Now();
   const Screen& screen = Screen::Current();
   Log::Info("Window dimensions changed to " + std::to_string(screen.Width()) + "x" +
             std::to_string(screen.Height()));

@@ -13,7 +13,7 @@ class DimensionsChangeChecker : public Engine::Component {
 
  private:
   void CheckTime();
-  double lastCalculation_ = 0;
+  double _lastCalculation = 0;
 };
 
 }  // namespace Toolkit

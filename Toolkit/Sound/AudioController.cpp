@@ -32,10 +32,10 @@ AudioPresenter& FindOrAddPresenter() {
 void AudioPresenter::OnCreated() { Scenes::Current().KeepAcrossScenes(Object()); }
 
 AudioController::AudioController()
-    : sound_{{KeyOf("soundEnabled"), true}, {KeyOf("soundVolume"), 1}},
-      music_{{KeyOf("musicEnabled"), true}, {KeyOf("musicVolume"), 1}},
-      presenter_(FindOrAddPresenter()) {
-  if (const Camera* camera = Camera::Main()) presenter_->AudioListener = camera->Place().Position();
+    : _sound{{KeyOf("soundEnabled"), true}, {KeyOf("soundVolume"), 1}},
+      _music{{KeyOf("musicEnabled"), true}, {KeyOf("musicVolume"), 1}},
+      _presenter(FindOrAddPresenter()) {
+  if (const Camera* camera = Camera::Main()) _presenter->AudioListener = camera->Place().Position();
 }
 
 int AudioController::PlayMusicClip(const AudioClip& clip, float volumeProportion) {
@@ -59,7 +59,7 @@ int AudioController::PlayAudioClip3D(const AudioClip& clip, Vec3 position, float
 }
 
 int AudioController::Play(const AudioClip& clip, AudioSourceData source, bool looped, float pitch) {
-  std::erase_if(sourceMedia_,
+  std::erase_if(_sourceMedia,
                 [](const auto& entry) { return !entry.second.OnPause && !entry.second.Source.IsPlaying(); });
   source.RequestedVolume = Clamp01(source.RequestedVolume);
   Audio& audio = Audio::Current();
@@ -69,18 +69,18 @@ int AudioController::Play(const AudioClip& clip, AudioSourceData source, bool lo
                              .loop = looped,
                              .group = audio.GetMixer().FindGroup(source.IsMusic ? "Music" : "SFX")};
   source.Source = audio.Play(clip, options);
-  sourceMedia_.emplace(++audioCodeIndex_, std::move(source));
-  return audioCodeIndex_;
+  _sourceMedia.emplace(++_audioCodeIndex, std::move(source));
+  return _audioCodeIndex;
 }
 
 AudioController::AudioSourceData* AudioController::Find(int audioCode) {
-  const auto found = sourceMedia_.find(audioCode);
-  return found == sourceMedia_.end() ? nullptr : &found->second;
+  const auto found = _sourceMedia.find(audioCode);
+  return found == _sourceMedia.end() ? nullptr : &found->second;
 }
 
 void AudioController::StopPlayingClip(int audioCode) {
   if (AudioSourceData* source = Find(audioCode)) source->Source.Stop();
-  sourceMedia_.erase(audioCode);
+  _sourceMedia.erase(audioCode);
 }
 
 void AudioController::PausePlayingClip(int audioCode) {
@@ -98,21 +98,21 @@ void AudioController::ResumeClipIfInPause(int audioCode) {
 }
 
 bool AudioController::IsAudioClipCodePlaying(int audioCode) const {
-  const auto found = sourceMedia_.find(audioCode);
-  return found != sourceMedia_.end() && !found->second.OnPause && found->second.Source.IsPlaying();
+  const auto found = _sourceMedia.find(audioCode);
+  return found != _sourceMedia.end() && !found->second.OnPause && found->second.Source.IsPlaying();
 }
 
 // The further away the softer, and nothing beyond the greatest distance gets any softer.
 float AudioController::VolumeOf(const AudioSourceData& source) const {
   const float volume = source.RequestedVolume * ChannelOf(source).Gain();
-  if (!source.Is3Dsound || !presenter_) return volume;
-  const float distance = (source.SourceRequestedPos - presenter_->AudioListener).Length();
+  if (!source.Is3Dsound || !_presenter) return volume;
+  const float distance = (source.SourceRequestedPos - _presenter->AudioListener).Length();
   return volume * LeastDistance / std::max(LeastDistance, std::min(distance, source.MaxDistance));
 }
 
 float AudioController::PanOf(const AudioSourceData& source) const {
-  if (!source.Is3Dsound || !presenter_) return 0;
-  const Vec3 way = source.SourceRequestedPos - presenter_->AudioListener;
+  if (!source.Is3Dsound || !_presenter) return 0;
+  const Vec3 way = source.SourceRequestedPos - _presenter->AudioListener;
   return way.x / std::max(LeastDistance, way.Length());
 }
 
@@ -122,12 +122,12 @@ void AudioController::Refresh(AudioSourceData& source) {
 }
 
 void AudioController::RefreshAll() {
-  for (auto& [code, source] : sourceMedia_) Refresh(source);
+  for (auto& [code, source] : _sourceMedia) Refresh(source);
 }
 
 void AudioController::SetAudioListenerToPosition(Vec3 position) {
-  if (!presenter_) return;
-  presenter_->AudioListener = position;
+  if (!_presenter) return;
+  _presenter->AudioListener = position;
   RefreshAll();
 }
 
@@ -141,28 +141,28 @@ void AudioController::SetSourcePositionTo(int audioCode, Vec3 destinationPos) {
 
 void AudioController::SetSoundEnabled(bool isEnable) {
   if (isEnable == IsSoundEnabled()) return;
-  sound_.isEnabled.SetValue(isEnable);
+  _sound.isEnabled.SetValue(isEnable);
   RefreshAll();
 }
 void AudioController::SetMusicEnabled(bool isEnabled) {
   if (isEnabled == IsMusicEnabled()) return;
-  music_.isEnabled.SetValue(isEnabled);
+  _music.isEnabled.SetValue(isEnabled);
   RefreshAll();
 }
 void AudioController::SetSoundVolume(float volume) {
-  sound_.volume.SetValue(Clamp01(volume));
+  _sound.volume.SetValue(Clamp01(volume));
   RefreshAll();
 }
 void AudioController::SetMusicVolume(float volume) {
-  music_.volume.SetValue(Clamp01(volume));
+  _music.volume.SetValue(Clamp01(volume));
   RefreshAll();
 }
 
 void AudioController::Dispose() {
-  for (auto& [code, source] : sourceMedia_) source.Source.Stop();
-  sourceMedia_.clear();
-  if (presenter_) presenter_->Object().Destroy();
-  presenter_ = nullptr;
+  for (auto& [code, source] : _sourceMedia) source.Source.Stop();
+  _sourceMedia.clear();
+  if (_presenter) _presenter->Object().Destroy();
+  _presenter = nullptr;
 }
 
 }  // namespace Toolkit

@@ -28,10 +28,10 @@ class AudioController : public IAudioController,
   void SetMusicEnabled(bool isEnabled) override;
   void SetSoundVolume(float volume) override;
   void SetMusicVolume(float volume) override;
-  bool IsSoundEnabled() const override { return sound_.isEnabled.Value(); }
-  bool IsMusicEnabled() const override { return music_.isEnabled.Value(); }
-  float SoundVolume() const override { return sound_.volume.Value(); }
-  float MusicVolume() const override { return music_.volume.Value(); }
+  bool IsSoundEnabled() const override { return _sound.isEnabled.Value(); }
+  bool IsMusicEnabled() const override { return _music.isEnabled.Value(); }
+  float SoundVolume() const override { return _sound.volume.Value(); }
+  float MusicVolume() const override { return _music.volume.Value(); }
 
   int PlayMusicClip(const AudioClip& clip, float volumeProportion) override;
   void StopPlayingMusicClip(int audioCode) override { StopPlayingClip(audioCode); }
@@ -65,16 +65,16 @@ class AudioController : public IAudioController,
 
   int Play(const AudioClip& clip, AudioSourceData source, bool looped, float pitch = 1);
   AudioSourceData* Find(int audioCode);
-  const Channel& ChannelOf(const AudioSourceData& source) const { return source.IsMusic ? music_ : sound_; }
+  const Channel& ChannelOf(const AudioSourceData& source) const { return source.IsMusic ? _music : _sound; }
   float VolumeOf(const AudioSourceData& source) const;
   float PanOf(const AudioSourceData& source) const;
   void Refresh(AudioSourceData& source);
   void RefreshAll();
 
-  Channel sound_, music_;
-  std::map<int, AudioSourceData> sourceMedia_;
-  Engine::Ref<AudioPresenter> presenter_;
-  int audioCodeIndex_ = 0;
+  Channel _sound, _music;
+  std::map<int, AudioSourceData> _sourceMedia;
+  Engine::Ref<AudioPresenter> _presenter;
+  int _audioCodeIndex = 0;
 };
 
 }  // namespace Toolkit

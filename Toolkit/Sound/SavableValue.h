@@ -11,15 +11,15 @@ template <class T>
 class SavableValue {
  public:
   SavableValue(std::string savedPrefsPath, T defaultValue)
-      : savedPrefsPath_(std::move(savedPrefsPath)), value_(defaultValue), prevValue_(defaultValue) {
-    if (savedPrefsPath_.empty()) throw Engine::Failure("empty savedPrefsPath in savebleValue");
+      : _savedPrefsPath(std::move(savedPrefsPath)), _value(defaultValue), _prevValue(defaultValue) {
+    if (_savedPrefsPath.empty()) throw Engine::Failure("empty savedPrefsPath in savebleValue");
     Load();
   }
 
-  T Value() const { return value_; }
-  T PrevValue() const { return prevValue_; }
+  T Value() const { return _value; }
+  T PrevValue() const { return _prevValue; }
   void SetValue(T value) {
-    prevValue_ = std::exchange(value_, value);
+    _prevValue = std::exchange(_value, value);
     Save();
     OnChanged();
   }
@@ -29,16 +29,16 @@ class SavableValue {
  private:
   void Load() {
     const Engine::Preferences& preferences = Engine::Preferences::Current();
-    if (!preferences.Has(savedPrefsPath_)) return Save();
+    if (!preferences.Has(_savedPrefsPath)) return Save();
     std::optional<T> saved;
-    SavedRecord::Read(preferences.GetString(savedPrefsPath_), saved);
-    if (!saved) Engine::Log::Warning("What was saved as " + savedPrefsPath_ + " can't be read");
-    value_ = saved.value_or(value_);
+    SavedRecord::Read(preferences.GetString(_savedPrefsPath), saved);
+    if (!saved) Engine::Log::Warning("What was saved as " + _savedPrefsPath + " can't be read");
+    _value = saved.value_or(_value);
   }
-  void Save() const { Engine::Preferences::Current().SetString(savedPrefsPath_, SavedRecord::Write(value_)); }
+  void Save() const { Engine::Preferences::Current().SetString(_savedPrefsPath, SavedRecord::Write(_value)); }
 
-  std::string savedPrefsPath_;
-  T value_, prevValue_;
+  std::string _savedPrefsPath;
+  T _value, _prevValue;
 };
 
 }  // namespace Toolkit

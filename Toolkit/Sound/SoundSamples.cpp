@@ -20,8 +20,8 @@ void TestGameAudio::PlayMenuMelody() {
   BackgroundMusic::PlayMainMenuBackgroundMusic(std::string(MenuMelody));
 }
 void TestGameAudio::PlayRandomSound() {
-  if (controller_ && !clips.empty())
-    controller_->PlayAudioClip2D(ListExtensions::GetRandomElement(clips), 1, false);
+  if (_controller && !clips.empty())
+    _controller->PlayAudioClip2D(ListExtensions::GetRandomElement(clips), 1, false);
 }
 
 }  // namespace Toolkit

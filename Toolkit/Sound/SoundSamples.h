@@ -21,10 +21,10 @@ class TestGameAudio : public Engine::Component {
   void PlayMenuMelody();
   void PlayRandomSound();
 
-  void OnStart() override { controller_ = AudioManager::audioController(); }
+  void OnStart() override { _controller = AudioManager::audioController(); }
 
  private:
-  std::shared_ptr<AudioController> controller_;
+  std::shared_ptr<AudioController> _controller;
 };
 
 }  // namespace Toolkit

@@ -16,9 +16,9 @@ void Adjuster::OnCreated() {
 }
 
 Task<> Adjuster::Adjust() {
-  if (!IsActive() || std::exchange(isWaiting_, true)) co_return;
+  if (!IsActive() || std::exchange(_isWaiting, true)) co_return;
   co_await At(Phase::Layout, Lifetime());
-  isWaiting_ = false;
+  _isWaiting = false;
   if (!IsActive()) co_return;
   UpdateLayout();
   UI::ForceLayout();

@@ -24,7 +24,7 @@ class Adjuster : public Engine::Component {
  private:
   Engine::Task<> Adjust();
 
-  bool isWaiting_ = false;
+  bool _isWaiting = false;
 };
 
 }  // namespace Toolkit

@@ -31,12 +31,12 @@ class IApplicationAnalyticsTracker : public virtual IAnalyticsTracker {
 // Tells all services that track the same.
 class CommonAnalyticsTracker : public IApplicationAnalyticsTracker, public IGameplayAnalyticsTracker {
  public:
-  explicit CommonAnalyticsTracker(Engine::All<IAnalyticsService> services) : services_(std::move(services)) {}
+  explicit CommonAnalyticsTracker(Engine::All<IAnalyticsService> services) : _services(std::move(services)) {}
   void SendOnboardingCompleted(const Parameters& parameters) override;
   void SendGameCompleted(const Parameters& parameters) override;
 
  private:
-  Engine::All<IAnalyticsService> services_;
+  Engine::All<IAnalyticsService> _services;
 };
 
 }  // namespace App::Analytics

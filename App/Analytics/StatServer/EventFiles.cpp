@@ -103,13 +103,13 @@ AnalyticsEvent FromFileJson(const JsonValue& json) {
   return event;
 }
 
-EventFiles::EventFiles(Path folder) { work_->folder = std::move(folder); }
+EventFiles::EventFiles(Path folder) { _work->folder = std::move(folder); }
 
 void EventFiles::Ask(const std::string& internalId, EventRecord event) {
-  const std::lock_guard lock(work_->mutex);
-  work_->asked[internalId] = std::move(event);
-  if (std::exchange(work_->isGoingOn, true)) return;
-  Background::Current().Work([work = work_] { Do(*work); });
+  const std::lock_guard lock(_work->mutex);
+  _work->asked[internalId] = std::move(event);
+  if (std::exchange(_work->isGoingOn, true)) return;
+  Background::Current().Work([work = _work] { Do(*work); });
 }
 
 void EventFiles::Do(Work& work) {
@@ -129,7 +129,7 @@ void EventFiles::Do(Work& work) {
 }
 
 Task<EventFiles::Found> EventFiles::Open(Start start) {
-  return RunInBackground([work = work_, start = std::move(start)] {
+  return RunInBackground([work = _work, start = std::move(start)] {
     Found found;
     Try([&] {
       FileCalls::CreateFolders(work->folder);

@@ -41,7 +41,7 @@ class EventFiles {
   void Ask(const std::string& internalId, EventRecord event);
   static void Do(Work& work);
 
-  std::shared_ptr<Work> work_ = std::make_shared<Work>();
+  std::shared_ptr<Work> _work = std::make_shared<Work>();
 };
 
 // The form in the file: each object of the payload begins with a member that names its kind.

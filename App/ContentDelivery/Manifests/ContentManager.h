@@ -12,7 +12,7 @@ class ContentManager : public Engine::Tracked, public Engine::IInitializable {
  public:
   ContentManager(ContentManifestService& manifestService,
                  const std::vector<ManifestConfiguration>& manifestConfigurations)
-      : manifestService_(manifestService), manifestConfigurations_(manifestConfigurations) {}
+      : _manifestService(manifestService), _manifestConfigurations(manifestConfigurations) {}
 
   // Fails for two configurations with one key, or one without a key.
   void Initialize() override;
@@ -21,24 +21,24 @@ class ContentManager : public Engine::Tracked, public Engine::IInitializable {
   template <class T>
   Engine::Task<std::shared_ptr<T>> GetManifestAsync(std::string cacheKey, Engine::CancellationToken token) {
     using Manifest = std::shared_ptr<T>;
-    if (const auto cached = cachedManifests_.find(cacheKey); cached != cachedManifests_.end()) {
+    if (const auto cached = _cachedManifests.find(cacheKey); cached != _cachedManifests.end()) {
       const auto* manifest = std::any_cast<Manifest>(&cached->second);
       co_return manifest ? *manifest : nullptr;
     }
     const ManifestConfiguration* config = FindConfiguration(cacheKey);
     if (!config) co_return nullptr;
-    const Manifest manifest = co_await manifestService_.GetManifestAsync<T>(*config, token);
-    if (manifest) cachedManifests_[cacheKey] = manifest;
+    const Manifest manifest = co_await _manifestService.GetManifestAsync<T>(*config, token);
+    if (manifest) _cachedManifests[cacheKey] = manifest;
     co_return manifest;
   }
 
  private:
   const ManifestConfiguration* FindConfiguration(const std::string& cacheKey) const;
 
-  ContentManifestService& manifestService_;
-  const std::vector<ManifestConfiguration>& manifestConfigurations_;
-  std::map<std::string, const ManifestConfiguration*> configLookup_;
-  std::map<std::string, std::any> cachedManifests_;
+  ContentManifestService& _manifestService;
+  const std::vector<ManifestConfiguration>& _manifestConfigurations;
+  std::map<std::string, const ManifestConfiguration*> _configLookup;
+  std::map<std::string, std::any> _cachedManifests;
 };
 
 }  // namespace App::ContentDelivery

@@ -15,7 +15,7 @@ struct ManifestConfiguration {
 class ContentManifestService : public Engine::Tracked {
  public:
   ContentManifestService(IInternetDataTransferChecker& checker, ContentLoaderService& loader)
-      : checker_(checker), loader_(loader) {}
+      : _checker(checker), _loader(loader) {}
 
   // None when there is none anywhere.
   template <class T>
@@ -23,8 +23,8 @@ class ContentManifestService : public Engine::Tracked {
                                                     Engine::CancellationToken token, Progress progress = {}) {
     const auto cached = LoadFromCache<T>(config.CacheKey, config.EmbeddedResourcePath);
     if (cached && config.UseCache) co_return cached;
-    if (!co_await checker_.CheckConnectionAsync(token)) co_return cached;
-    const auto fetched = co_await loader_.GetFileAsync<T>(config.ManifestFileName, token, progress);
+    if (!co_await _checker.CheckConnectionAsync(token)) co_return cached;
+    const auto fetched = co_await _loader.GetFileAsync<T>(config.ManifestFileName, token, progress);
     if (!fetched) co_return cached;
     Save(config.CacheKey, Engine::ToJson(*fetched));
     co_return std::make_shared<T>(*fetched);
@@ -53,8 +53,8 @@ class ContentManifestService : public Engine::Tracked {
   static std::string ReadEmbedded(const std::string& path);
   static void Save(const std::string& cacheKey, const std::string& manifest);
 
-  IInternetDataTransferChecker& checker_;
-  ContentLoaderService& loader_;
+  IInternetDataTransferChecker& _checker;
+  ContentLoaderService& _loader;
 };
 
 }  // namespace App::ContentDelivery

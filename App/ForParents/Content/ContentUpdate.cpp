@@ -44,15 +44,15 @@ Image Store(const Bytes& picture, const Path& file) {
 }  // namespace
 
 Task<> ContentUpdate::Run(CancellationToken token) {
-  token_ = std::move(token);
+  _token = std::move(token);
   co_await ShowStored();
-  if (settings_._forParentsUrl.empty()) co_return;
+  if (_settings._forParentsUrl.empty()) co_return;
   try {
     const std::string url =
-        settings_._forParentsUrl + Shell::Context::PlatformString + "/" + settings_.FileName;
+        _settings._forParentsUrl + Shell::Context::PlatformString + "/" + _settings.FileName;
     auto meta = FromJson<ForParentsMetaData>(TextOf(co_await Fetch(url, LargestText)));
     if (!meta.Md5Hash) throw Failure(url + " has no md5");
-    if (showsStored_ && *meta.Md5Hash == Saved(AppStorageKey::Meta)) co_return;
+    if (_showsStored && *meta.Md5Hash == Saved(AppStorageKey::Meta)) co_return;
     co_await Update(std::move(meta));
   } catch (const Failure& why) {
     Log::Warning(std::string("The parents' pages stay as they are: ") + why.what());
@@ -63,22 +63,22 @@ Task<> ContentUpdate::ShowStored() {
   const Path file = AppStorage::GetPath(AppSection::Parental, NameOf(AppStorageKey::Data), ".json");
   try {
     if (const auto stored = Files::ReadIfThere(file)) {
-      content_.SetPageContent(FromJson<ForParentsData>(TextOf(*stored)));
-      showsStored_ = true;
+      _content.SetPageContent(FromJson<ForParentsData>(TextOf(*stored)));
+      _showsStored = true;
     }
   } catch (const Failure& why) {
     Log::Warning(file.string() + ": " + why.what());
   }
-  if (!showsStored_) co_return content_.SetPageContent(PackedPages());
-  for (ImageData* picture : content_.Pictures())
-    if (!co_await LoadPicture(*picture)) showsStored_ = false;
+  if (!_showsStored) co_return _content.SetPageContent(PackedPages());
+  for (ImageData* picture : _content.Pictures())
+    if (!co_await LoadPicture(*picture)) _showsStored = false;
 }
 
 Task<> ContentUpdate::Update(ForParentsMetaData meta) {
   AppStorage::SetDomain(meta.Domain);
   const std::string json = TextOf(co_await Fetch(meta.DataPath, LargestText));
-  content_.SetPageContent(FromJson<ForParentsData>(json));
-  const std::vector<ImageData*> needed = content_.Pictures();
+  _content.SetPageContent(FromJson<ForParentsData>(json));
+  const std::vector<ImageData*> needed = _content.Pictures();
   if (needed.size() > MostPictures) throw Failure("there are too many pictures");
   std::vector<Task<bool>> pictures;
   for (ImageData* picture : needed) pictures.push_back(LoadPicture(*picture));
@@ -95,8 +95,8 @@ Task<bool> ContentUpdate::LoadPicture(ImageData& picture) {
     const Path file = FileOf(picture);
     const bool isStored = IsListed(picture.Md5Hash) && Files::Exists(file);
     const Image image = co_await (isStored ? Read(file) : Download(picture, file));
-    token_.ThrowIfCancelled();
-    content_.SetTexture(picture, MakeShared<Texture>(image));
+    _token.ThrowIfCancelled();
+    _content.SetTexture(picture, MakeShared<Texture>(image));
     co_return true;
   } catch (const Failure& why) {
     Log::Warning("The parents' pages lack " + picture.ImgPath + ": " + why.what());
@@ -119,7 +119,7 @@ Task<Image> ContentUpdate::Download(const ImageData& picture, Path file) {
 
 Task<Bytes> ContentUpdate::Fetch(std::string url, std::size_t largest) {
   if (!url.starts_with("https://") && !url.starts_with("http://")) throw Failure("no web address: " + url);
-  WebResponse response = co_await Send({.url = url, .largestBody = largest}, token_);
+  WebResponse response = co_await Send({.url = url, .largestBody = largest}, _token);
   if (!response) throw Failure(url + ": " + response.error);
   co_return std::move(response.body);
 }

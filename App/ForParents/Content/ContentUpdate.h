@@ -14,7 +14,7 @@ namespace App::ForParents {
 class ContentUpdate : public Tracked {
  public:
   ContentUpdate(ParentalContent& content, const ForParentsSettings& settings)
-      : content_(content), settings_(settings) {}
+      : _content(content), _settings(settings) {}
 
   Task<> Run(CancellationToken token);
 
@@ -26,10 +26,10 @@ class ContentUpdate : public Tracked {
   Task<Image> Download(const ImageData& picture, Path file);
   Task<Bytes> Fetch(std::string url, std::size_t largest);
 
-  ParentalContent& content_;
-  const ForParentsSettings& settings_;
-  CancellationToken token_;
-  bool showsStored_ = false;
+  ParentalContent& _content;
+  const ForParentsSettings& _settings;
+  CancellationToken _token;
+  bool _showsStored = false;
 };
 
 }  // namespace App::ForParents

@@ -22,8 +22,8 @@ PromoData PackedProduct(const std::string& term, const std::vector<std::string>&
 }  // namespace
 
 void ParentalContent::SetPageContent(ForParentsData data) {
-  data_ = std::move(data);
-  for (PromoData& product : data_.ProductsData) {
+  _data = std::move(data);
+  for (PromoData& product : _data.ProductsData) {
     product.ButtonImgData.Md5Hash = product.ButtonIconMd5;
     product.ButtonImgData.ImgPath = product.ButtonIconPath;
   }
@@ -37,8 +37,8 @@ void ParentalContent::SetTexture(ImageData& picture, Shared<Texture> texture) {
 }
 
 std::vector<ImageData*> ParentalContent::Pictures() {
-  std::vector<ImageData*> pictures{&data_.HomeData};
-  for (PromoData& product : data_.ProductsData) {
+  std::vector<ImageData*> pictures{&_data.HomeData};
+  for (PromoData& product : _data.ProductsData) {
     if (!product.ButtonIconMd5.empty()) pictures.push_back(&product.ButtonImgData);
     for (ImageData& picture : product.Attachments) pictures.push_back(&picture);
   }

@@ -10,14 +10,14 @@ class ParentalContent : public Tracked {
   Event<> OnUpdate;
   Event<const ImageData&> OnPicture;
 
-  const ForParentsData& Data() const { return data_; }
+  const ForParentsData& Data() const { return _data; }
   void SetPageContent(ForParentsData data);
   void SetTexture(ImageData& picture, Shared<Texture> texture);
   // That have an address, in the order of the pages.
   std::vector<ImageData*> Pictures();
 
  private:
-  ForParentsData data_;
+  ForParentsData _data;
 };
 
 // What the app brings along, in the language of the moment.

@@ -33,7 +33,7 @@ void MenuAdjuster::UpdateLayout() {
   const bool isUpright = IsVertical();
   _menuTop->Object().SetActive(isUpright);
   _back->Object().SetActive(!isUpright);
-  if (std::exchange(wasUpright_, isUpright) != isUpright) {
+  if (std::exchange(_wasUpright, isUpright) != isUpright) {
     KillTweens(menu->Object());
     menu->Object().SetActive(!isUpright);
     _fadeButton->Object().SetActive(false);

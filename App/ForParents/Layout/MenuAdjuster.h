@@ -21,7 +21,7 @@ class MenuAdjuster : public Toolkit::Adjuster {
   void ArrangeDrawer();
   void ArrangeItems(float width, bool isNarrow);
 
-  std::optional<bool> wasUpright_;
+  std::optional<bool> _wasUpright;
 };
 
 }  // namespace App::ForParents

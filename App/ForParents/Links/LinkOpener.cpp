@@ -31,11 +31,11 @@ std::string AppWords() {
 }  // namespace
 
 void LinkOpener::OpenUrl(const std::string& linkId) {
-  if (Time::Now() < closedUntil_) return;
+  if (Time::Now() < _closedUntil) return;
   const std::string address = AddressOf(linkId);
   if (address.empty()) return;
   if (!IsSafeAddress(address)) return Log::Warning("This link isn't opened: " + address);
-  closedUntil_ = Time::Now() + Rest;
+  _closedUntil = Time::Now() + Rest;
   ParentSettings::ParentsAreaEvents::Current().OnLinkClicked(linkId, address);
   GoToUrl(address);
 }
@@ -46,7 +46,7 @@ std::string LinkOpener::AddressOf(const std::string& linkId) const {
   if (linkId == "vexilom") return _settings->website;
   if (linkId == "contact_us") return ContactUsUrl();
   if (linkId == "rate_us") return "market://details?id=" + Device::Current().facts.appIdentifier;
-  return std::ranges::find(links_, linkId) == links_.end() ? "" : linkId;
+  return std::ranges::find(_links, linkId) == _links.end() ? "" : linkId;
 }
 
 std::string LinkOpener::ContactUsUrl() const {
@@ -62,7 +62,7 @@ void LinkOpener::GoToUrl(const std::string& url) {
 }
 
 void LinkOpener::AddLink(const std::string& link) {
-  if (std::ranges::find(links_, link) == links_.end()) links_.push_back(link);
+  if (std::ranges::find(_links, link) == _links.end()) _links.push_back(link);
 }
 
 const TextLink* LinkOpenerTxt::GetLinkInfo(const PointerEvent& event) const {

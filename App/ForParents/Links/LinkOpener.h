@@ -16,7 +16,7 @@ class LinkOpener : public Component {
   void OpenUrl(const std::string& linkId);
 
   void AddLink(const std::string& link);
-  void ClearLinks() { links_.clear(); }
+  void ClearLinks() { _links.clear(); }
 
  private:
   std::string AddressOf(const std::string& linkId) const;
@@ -24,8 +24,8 @@ class LinkOpener : public Component {
   void GoToUrl(const std::string& url);
 
   Needs<ForParentsSettings> _settings{*this};
-  std::vector<std::string> links_;
-  double closedUntil_ = 0;
+  std::vector<std::string> _links;
+  double _closedUntil = 0;
 };
 
 // The same for the links within a text, which are paler while they are pressed.

@@ -19,17 +19,17 @@ class AboutUsFiller : public PageFiller {
     texts.Object().AddComponent<UI::LayoutElement>().size.x = 0;  // half of the row
     AddParagraph(texts, "Heading", HeadingSize).Say(Data().HomeData.Title);
     AddExistingLinks(AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(Data().HomeData.Description));
-    image_ = UI::AddImage(row, "Picture").Hide();
-    image_->Object().AddComponent<UI::LayoutElement>().size = {0, 300};
-    image_->Object().AddComponent<Toolkit::InlineImage>();
+    _image = UI::AddImage(row, "Picture").Hide();
+    _image->Object().AddComponent<UI::LayoutElement>().size = {0, 300};
+    _image->Object().AddComponent<Toolkit::InlineImage>();
     ShowPicture(Data().HomeData);
     AddLinks();
   }
 
   void ShowPicture(const ImageData& picture) override {
     if (&picture != &Data().HomeData || !picture.Texture) return;
-    image_->Sprite(MakeShared<Sprite>(picture.Texture));
-    image_->Object().SetActive(true);
+    _image->Sprite(MakeShared<Sprite>(picture.Texture));
+    _image->Object().SetActive(true);
   }
 
  private:
@@ -40,7 +40,7 @@ class AboutUsFiller : public PageFiller {
     AddLinkButton(links, "contact_us", "parents-contact");
   }
 
-  Ref<UI::Image> image_;
+  Ref<UI::Image> _image;
 };
 
 }  // namespace

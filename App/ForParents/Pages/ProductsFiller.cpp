@@ -22,13 +22,13 @@ class HomeFiller : public PageFiller {
  public:
   void Init() override {
     AddParagraph(*this, "Heading", HeadingSize).Term("parents-discover");
-    blocks_.clear();
+    _blocks.clear();
     for (const PromoData& product : Data().ProductsData) AddBlock(product);
-    for (std::size_t i = 0; i < blocks_.size(); ++i) FillGallery(i);
+    for (std::size_t i = 0; i < _blocks.size(); ++i) FillGallery(i);
   }
 
   void ShowPicture(const ImageData& picture) override {
-    for (std::size_t i = 0; i < blocks_.size(); ++i) {
+    for (std::size_t i = 0; i < _blocks.size(); ++i) {
       const PromoData& product = Data().ProductsData[i];
       if (&picture == &product.ButtonImgData) ShowIcon(i);
       for (const ImageData& attachment : product.Attachments)
@@ -45,7 +45,7 @@ class HomeFiller : public PageFiller {
   void AddBlock(const PromoData& product) {
     UI::Stack& row = UI::AddRow(*this, "Product").Spacing(36);
     row.Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural).Align(UI::Left);
-    row.Object().AddComponent<ColumnAdjuster>().isReversedInRow = blocks_.size() % 2 == 1;
+    row.Object().AddComponent<ColumnAdjuster>().isReversedInRow = _blocks.size() % 2 == 1;
     UI::Stack& texts = UI::AddColumn(row, "Texts").Spacing(18);
     texts.Widths(UI::ChildSize::Natural).Heights(UI::ChildSize::Natural);
     texts.Align(ReadsFromRight() ? UI::TopRight : UI::TopLeft);
@@ -57,7 +57,7 @@ class HomeFiller : public PageFiller {
     block.gallery = Toolkit::AddGallery(row, "Gallery", {600, 600 * GalleryShape});
     block.gallery->Object().AddComponent<UI::LayoutElement>().size = {0, 600 * GalleryShape};
     block.gallery->Object().AddComponent<GalleryAdjuster>();
-    blocks_.push_back(block);
+    _blocks.push_back(block);
   }
 
   // The place of its icon.
@@ -80,7 +80,7 @@ class HomeFiller : public PageFiller {
   }
 
   void ShowIcon(std::size_t index) {
-    UI::Image* icon = blocks_[index].icon.Get();
+    UI::Image* icon = _blocks[index].icon.Get();
     if (!icon) return;
     icon->Sprite(MakeShared<Sprite>(Data().ProductsData[index].ButtonImgData.Texture));
     icon->Object().SetActive(true);
@@ -91,10 +91,10 @@ class HomeFiller : public PageFiller {
     Toolkit::SwipeableGallery::Pictures pictures;
     for (const ImageData& picture : Data().ProductsData[index].Attachments)
       if (picture.Texture) pictures.push_back(picture.Texture);
-    blocks_[index].gallery->SetContent(pictures);
+    _blocks[index].gallery->SetContent(pictures);
   }
 
-  std::vector<Block> blocks_;
+  std::vector<Block> _blocks;
 };
 
 }  // namespace

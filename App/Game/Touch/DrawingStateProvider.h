@@ -26,30 +26,30 @@ class DrawingStateProvider : public Tracked,
                              public IDisposable {
  public:
   using Condition = std::function<bool()>;
-  void AddCondition(Condition condition) { conditions_.push_back(std::move(condition)); }
+  void AddCondition(Condition condition) { _conditions.push_back(std::move(condition)); }
 
   bool IsUserDrawing() const override;
-  void Dispose() override { conditions_.clear(); }
+  void Dispose() override { _conditions.clear(); }
 
  protected:
   virtual bool IsFingerDrawing() const = 0;
 
  private:
-  std::vector<Condition> conditions_;
+  std::vector<Condition> _conditions;
 };
 
 // For canvases that are sprites in the plane.
 class DrawingStateProvider2D : public DrawingStateProvider {
  public:
-  void Initialize() override { input_.OnRelease.Add(*this, &DrawingStateProvider2D::HandleRelease); }
-  void Tick() override { input_.Update(); }
+  void Initialize() override { _input.OnRelease.Add(*this, &DrawingStateProvider2D::HandleRelease); }
+  void Tick() override { _input.Update(); }
 
  protected:
-  bool IsFingerDrawing() const override { return input_.IsUserDrawing(); }
+  bool IsFingerDrawing() const override { return _input.IsUserDrawing(); }
 
  private:
   void HandleRelease();
-  InputController2D input_;
+  InputController2D _input;
 };
 
 // For canvases that the camera's rays find.
@@ -57,14 +57,14 @@ class DrawingStateProvider3D : public DrawingStateProvider {
  public:
   Event<> OnTap;
 
-  Vec2 MostRecentDrawingTouchPosition() const { return input_.MostRecentDrawingTouchPosition(); }
+  Vec2 MostRecentDrawingTouchPosition() const { return _input.MostRecentDrawingTouchPosition(); }
   void Initialize() override;
-  void Tick() override { input_.Update(); }
+  void Tick() override { _input.Update(); }
   virtual void InvokeReleaseAction(Vec2 position) { OnRelease(position); }
 
  protected:
-  bool IsFingerDrawing() const override { return input_.IsDrawing(); }
-  SingleTouchInputController input_;
+  bool IsFingerDrawing() const override { return _input.IsDrawing(); }
+  SingleTouchInputController _input;
 
  private:
   void HandleTap() { OnTap(); }

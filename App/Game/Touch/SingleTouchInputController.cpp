@@ -63,7 +63,7 @@ void SingleTouchInputController::BeginTouch(const Touch& touch) {
 
 void SingleTouchInputController::TakeOver(const Touch& touch) {
   if (_activeFingerId) {
-    OnRelease(mostRecentDrawingTouchPosition_);
+    OnRelease(_mostRecentDrawingTouchPosition);
     _ignoredFingerIds.insert(*_activeFingerId);
   }
   _activeFingerId = touch.fingerId;
@@ -77,8 +77,8 @@ void SingleTouchInputController::CancelStroke() {
   const int finger = *_activeFingerId;
   _activeFingerId.reset();
   _isDrawing = false;
-  OnRelease(mostRecentDrawingTouchPosition_);
-  CheckTouch(TouchPhase::Canceled, finger, mostRecentDrawingTouchPosition_);
+  OnRelease(_mostRecentDrawingTouchPosition);
+  CheckTouch(TouchPhase::Canceled, finger, _mostRecentDrawingTouchPosition);
   PaintingInput::Current().InputInterrupted();
 }
 
@@ -116,7 +116,7 @@ void SingleTouchInputController::CheckTouch(TouchPhase phase, int, Vec2 position
 }
 
 void SingleTouchInputController::Remember(Vec2 position) {
-  if (IsPositionOverPainting(position)) mostRecentDrawingTouchPosition_ = position;
+  if (IsPositionOverPainting(position)) _mostRecentDrawingTouchPosition = position;
 }
 
 bool SingleTouchInputController::IsPositionOverPainting(Vec2 position) const {

@@ -19,7 +19,7 @@ namespace App::Game {
 class SingleTouchInputController : public Tracked, public ISingleTouchInputController {
  public:
   bool IsDrawing() const override { return _isDrawing; }
-  Vec2 MostRecentDrawingTouchPosition() const override { return mostRecentDrawingTouchPosition_; }
+  Vec2 MostRecentDrawingTouchPosition() const override { return _mostRecentDrawingTouchPosition; }
   void Initialize() override;
   void Update() override;
   bool AnyPointerOverPainting() const override;
@@ -48,7 +48,7 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
   bool IsOnLayer(Vec2 position, int layer);
 
   bool _isDrawing = false;
-  Vec2 mostRecentDrawingTouchPosition_;
+  Vec2 _mostRecentDrawingTouchPosition;
   std::optional<int> _activeFingerId;
   std::set<int> _ignoredFingerIds;
   Ref<InputSource> _input;

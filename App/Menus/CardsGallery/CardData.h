@@ -20,18 +20,18 @@ class ICardData {
 class CardDataBase : public ICardData {
  public:
   CardDataBase(std::string fileName, Shared<Sprite> icon, TemplateReference templateReference)
-      : fileName_(std::move(fileName)), icon_(std::move(icon)), template_(std::move(templateReference)) {}
+      : _fileName(std::move(fileName)), _icon(std::move(icon)), _template(std::move(templateReference)) {}
 
-  const std::string& FileName() const override { return fileName_; }
-  const Shared<Sprite>& Icon() const override { return icon_; }
+  const std::string& FileName() const override { return _fileName; }
+  const Shared<Sprite>& Icon() const override { return _icon; }
   std::string AnalyticsName() const override;  // cat12 is told as cat_12
   // What the game opens, and releases again.
-  virtual const TemplateReference& Template() const { return template_; }
+  virtual const TemplateReference& Template() const { return _template; }
 
  private:
-  std::string fileName_;
-  Shared<Sprite> icon_;
-  TemplateReference template_;
+  std::string _fileName;
+  Shared<Sprite> _icon;
+  TemplateReference _template;
 };
 
 }  // namespace App::Menus

@@ -9,13 +9,13 @@ namespace App::Menus {
 template <class CardData>
 class ChosenCard : public Painting::IContentService {
  public:
-  const CardData& Data() const { return data_.value(); }
-  void SetCardData(const CardData& data) { data_.emplace(data); }
+  const CardData& Data() const { return _data.value(); }
+  void SetCardData(const CardData& data) { _data.emplace(data); }
   std::string FileName() const override { return Data().FileName(); }
   std::string AnalyticsName() const override { return Data().AnalyticsName(); }
 
  private:
-  std::optional<CardData> data_;
+  std::optional<CardData> _data;
 };
 
 }  // namespace App::Menus

@@ -11,7 +11,7 @@ Task<> GalleryControllerBase::Init(CancellationToken token) {
     co_await NextFixedStep(token);
   }
   if (token.IsCancelled()) co_return;
-  isSubscribed_ = true;
+  _isSubscribed = true;
   Subscribe();
 }
 

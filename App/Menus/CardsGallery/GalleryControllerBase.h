@@ -21,7 +21,7 @@ class GalleryControllerBase : public Tracked, public IDisposable {
         _analyticsSender(analyticsSender) {}
 
   void Dispose() override {
-    if (std::exchange(isSubscribed_, false)) Unsubscribe();
+    if (std::exchange(_isSubscribed, false)) Unsubscribe();
   }
 
  protected:
@@ -41,7 +41,7 @@ class GalleryControllerBase : public Tracked, public IDisposable {
   Analytics::AnalyticsSender& _analyticsSender;
 
  private:
-  bool isSubscribed_ = false;
+  bool _isSubscribed = false;
 };
 
 }  // namespace App::Menus

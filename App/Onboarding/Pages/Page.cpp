@@ -3,13 +3,13 @@
 namespace App::Onboarding {
 
 Task<> Page::DisablePageAsync(CancellationToken) {
-  services_.analytics.SendEventOnPageClose(name_);
-  view_->SetActive(false);
+  _services.analytics.SendEventOnPageClose(_name);
+  _view->SetActive(false);
   return Finished();
 }
 
 Task<> Page::SlideIn(PageView& view, CancellationToken token) {
-  view.SetHidePosition(services_.viewInstances.OnboardingCanvas->Box().Size());
+  view.SetHidePosition(_services.viewInstances.OnboardingCanvas->Box().Size());
   Play(view.arrivalSound);
   return view.ShowPageAsync(token);
 }

@@ -23,20 +23,20 @@ class Page : public IPage {
 
  protected:
   Page(std::string name, Component& view, PageServices& services)
-      : name_(std::move(name)), view_(view.Object()), services_(services) {}
+      : _name(std::move(name)), _view(view.Object()), _services(services) {}
 
-  void ReportOpen() { services_.analytics.SendEventOnPageOpen(name_); }
+  void ReportOpen() { _services.analytics.SendEventOnPageOpen(_name); }
   Task<> SlideIn(PageView& view, CancellationToken token);
-  void Play(SoundEvent& sound) { services_.sounds.PlaySound(sound); }
-  void PlayTap() { services_.sounds.PlaySound_ChooseTap(); }
+  void Play(SoundEvent& sound) { _services.sounds.PlaySound(sound); }
+  void PlayTap() { _services.sounds.PlaySound_ChooseTap(); }
   void SkipPage();
 
-  OnboardingAnalytics& Analytics() { return services_.analytics; }
+  OnboardingAnalytics& Analytics() { return _services.analytics; }
 
  private:
-  std::string name_;  // in the statistics
-  Ref<SceneObject> view_;
-  PageServices& services_;
+  std::string _name;  // in the statistics
+  Ref<SceneObject> _view;
+  PageServices& _services;
 };
 
 }  // namespace App::Onboarding

@@ -14,16 +14,16 @@ struct CanvasSize {
 class AndroidCanvasTextureSizeProvider {
  public:
   explicit AndroidCanvasTextureSizeProvider(IGameKeyProvider& gameKeyProvider)
-      : gameKeyProvider_(gameKeyProvider) {}
+      : _gameKeyProvider(gameKeyProvider) {}
 
   void SaveSize(CanvasSize size);
   std::optional<CanvasSize> TryLoadSize() const;
 
  private:
-  std::string WidthKey() const { return gameKeyProvider_.GameKey() + "_texture_width"; }
-  std::string HeightKey() const { return gameKeyProvider_.GameKey() + "_texture_height"; }
+  std::string WidthKey() const { return _gameKeyProvider.GameKey() + "_texture_width"; }
+  std::string HeightKey() const { return _gameKeyProvider.GameKey() + "_texture_height"; }
 
-  IGameKeyProvider& gameKeyProvider_;
+  IGameKeyProvider& _gameKeyProvider;
 };
 
 }  // namespace App::Painting

@@ -34,14 +34,14 @@ void Paintable::Initialize(Vec2 position, const Camera& camera, Shared<Texture> 
 
   const SpriteOptions oneUnit{.pixelsPerUnit = float(texture->Height())};
   Object().AddComponent<SpriteRenderer>().SetSprite(MakeShared<Sprite>(texture, oneUnit));
-  sprite_ = Object().AddComponent<PaintableSprite>();
-  texture_ = Object().AddComponent<PaintableTexture>();
-  texture_->undoLimit = UndoLimit;
-  texture_->SetSize(Screen::Current().Width() / tiles, Screen::Current().Height() / tiles);
-  texture_->CurrentTexture()->SetFilter(Filter::Nearest);
+  _sprite = Object().AddComponent<PaintableSprite>();
+  _texture = Object().AddComponent<PaintableTexture>();
+  _texture->undoLimit = UndoLimit;
+  _texture->SetSize(Screen::Current().Width() / tiles, Screen::Current().Height() / tiles);
+  _texture->CurrentTexture()->SetFilter(Filter::Nearest);
 }
 
 void Paintable::Undo() { PaintingState::Current().UndoAll(); }
-void Paintable::Clear() { PaintingState::Current().ClearStates(*texture_); }
+void Paintable::Clear() { PaintingState::Current().ClearStates(*_texture); }
 
 }  // namespace App::Painting

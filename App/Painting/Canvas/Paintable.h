@@ -10,13 +10,13 @@ class Paintable : public Engine::Component {
   // Position: which tile it is, from the top left.
   void Initialize(Engine::Vec2 position, const Engine::Camera& camera,
                   Engine::Shared<Engine::Texture> texture);
-  void ActivePaintable(bool isActive) { sprite_->SetEnabled(isActive); }
+  void ActivePaintable(bool isActive) { _sprite->SetEnabled(isActive); }
   void Undo();
   void Clear();
 
  private:
-  Engine::Ref<Engine::PaintableTexture> texture_;
-  Engine::Ref<Engine::PaintableSprite> sprite_;
+  Engine::Ref<Engine::PaintableTexture> _texture;
+  Engine::Ref<Engine::PaintableSprite> _sprite;
 };
 
 }  // namespace App::Painting

@@ -5,14 +5,14 @@
 namespace App::Painting {
 
 void PaintableCanvasProviderAndroid::Initialize() {
-  controller_ = canvasParent->AddChild("Canvas", paintablesTemplate).Get<PaintablesController>();
-  TextureScalerToFullScreen* scaler = controller_->ScalerToFullScreen.Get();
+  _controller = canvasParent->AddChild("Canvas", paintablesTemplate).Get<PaintablesController>();
+  TextureScalerToFullScreen* scaler = _controller->ScalerToFullScreen.Get();
   if (scaler) scaler->SetCamera(*camera);
-  RenderTextureSizeCalculation::CorrectPaintableTextureSize(Paintables(), scaler, *sizeProvider_);
+  RenderTextureSizeCalculation::CorrectPaintableTextureSize(Paintables(), scaler, *_sizeProvider);
 }
 
 void PaintableCanvasProviderAndroid::Dispose() {
-  if (controller_) controller_->ClearAll();  // otherwise it went with the scene
+  if (_controller) _controller->ClearAll();  // otherwise it went with the scene
 }
 
 }  // namespace App::Painting

@@ -17,12 +17,12 @@ class PaintableCanvasProviderAndroid : public Engine::Component,
   void Initialize() override;
   void Dispose() override;
 
-  const PaintableList& Paintables() const override { return controller_->Paintables; }
-  Engine::SceneObject& PaitablesContainer() const override { return controller_->Object(); }
+  const PaintableList& Paintables() const override { return _controller->Paintables; }
+  Engine::SceneObject& PaitablesContainer() const override { return _controller->Object(); }
 
  private:
-  Engine::Needs<AndroidCanvasTextureSizeProvider> sizeProvider_{*this};
-  Engine::Ref<PaintablesController> controller_;
+  Engine::Needs<AndroidCanvasTextureSizeProvider> _sizeProvider{*this};
+  Engine::Ref<PaintablesController> _controller;
 };
 
 }  // namespace App::Painting

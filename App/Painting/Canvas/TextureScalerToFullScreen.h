@@ -8,16 +8,16 @@ namespace App::Painting {
 // proportions.
 class TextureScalerToFullScreen : public Engine::Component {
  public:
-  void SetCamera(Engine::Camera& camera) { camera_ = camera; }
+  void SetCamera(Engine::Camera& camera) { _camera = camera; }
   void UpdateSize(Engine::Vec2 customScreenSize) {
     constexpr float PictureSize = 1024 / 100.0f;
-    const float height = 2 * camera_->size;
+    const float height = 2 * _camera->size;
     Place().SetLocalScale(
         {customScreenSize.x * height / customScreenSize.y / PictureSize, height / PictureSize});
   }
 
  private:
-  Engine::Ref<Engine::Camera> camera_;
+  Engine::Ref<Engine::Camera> _camera;
 };
 
 }  // namespace App::Painting

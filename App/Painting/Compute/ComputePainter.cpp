@@ -8,8 +8,8 @@ using namespace Engine;
 
 ComputePainter::Batch& ComputePainter::BatchOf(PaintableTexture& canvas) {
   const auto known =
-      std::ranges::find(batches_, &canvas, [](const Batch& batch) { return batch.canvas.Get(); });
-  return known != batches_.end() ? *known : batches_.emplace_back(Batch{.canvas = canvas});
+      std::ranges::find(_batches, &canvas, [](const Batch& batch) { return batch.canvas.Get(); });
+  return known != _batches.end() ? *known : _batches.emplace_back(Batch{.canvas = canvas});
 }
 
 void ComputePainter::SetMaskForCanvas(PaintableTexture& canvas, MaskInfo mask) {
@@ -24,12 +24,12 @@ void ComputePainter::AddPointToBatch(PaintableTexture& canvas, Vec2 uv, float ra
 }
 
 void ComputePainter::ExecuteCommandsNow() {
-  const std::vector<Batch> batches = std::exchange(batches_, {});
+  const std::vector<Batch> batches = std::exchange(_batches, {});
   if (!brushShapeTexture) return;
   for (const Batch& batch : batches) {
     if (!batch.canvas || batch.points.empty()) continue;
-    if (!kernel_) kernel_.emplace();
-    kernel_->Execute(*batch.canvas, batch.points, batch.objectScale, batch.mask, brushShapeTexture,
+    if (!_kernel) _kernel.emplace();
+    _kernel->Execute(*batch.canvas, batch.points, batch.objectScale, batch.mask, brushShapeTexture,
                      blendMode);
   }
 }

@@ -19,9 +19,9 @@ class ComputePainter : public Engine::Component, public Engine::ISpherePainter {
 
   Engine::Color GetColor() const override { return brushColor; }
   void SetColor(Engine::Color color) override { brushColor = color; }
-  const Engine::Shared<Engine::Texture>& TileTexture() const override { return tileTexture_; }
-  void SetTileTexture(Engine::Shared<Engine::Texture> texture) override { tileTexture_ = std::move(texture); }
-  Engine::PaintModifiers& Modifiers() override { return modifiers_; }
+  const Engine::Shared<Engine::Texture>& TileTexture() const override { return _tileTexture; }
+  void SetTileTexture(Engine::Shared<Engine::Texture> texture) override { _tileTexture = std::move(texture); }
+  Engine::PaintModifiers& Modifiers() override { return _modifiers; }
 
   // A canvas has one mask and one scale in a frame: the last ones.
   void SetMaskForCanvas(Engine::PaintableTexture& canvas, MaskInfo mask);
@@ -40,10 +40,10 @@ class ComputePainter : public Engine::Component, public Engine::ISpherePainter {
   };
   Batch& BatchOf(Engine::PaintableTexture& canvas);
 
-  Engine::Shared<Engine::Texture> tileTexture_;
-  Engine::PaintModifiers modifiers_;
-  std::vector<Batch> batches_;
-  std::optional<DabKernel> kernel_;
+  Engine::Shared<Engine::Texture> _tileTexture;
+  Engine::PaintModifiers _modifiers;
+  std::vector<Batch> _batches;
+  std::optional<DabKernel> _kernel;
 };
 
 }  // namespace App::Painting

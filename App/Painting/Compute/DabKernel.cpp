@@ -41,22 +41,22 @@ void Set(ShaderParams& params, const PaintPoint& point, const PixelBox& box) {
 void DabKernel::Execute(PaintableTexture& canvas, std::span<const PaintPoint> points, Vec2 objectScale,
                         const MaskInfo& mask, const Shared<Texture>& brushShape,
                         const BlendModeDefinition& blendMode) {
-  const auto kernel = shader_->FindKernel(blendMode.KernelName);
+  const auto kernel = _shader->FindKernel(blendMode.KernelName);
   canvas.WriteDirectly();
   const Shared<Texture>& pixels = canvas.CurrentTexture();
   // Each pixel is read only where it is written, so one texture can be both.
-  shader_->SetTexture(kernel, "Source", pixels);
-  shader_->SetTexture(kernel, "Destination", pixels);
-  shader_->SetTexture(kernel, "_BrushShape", brushShape);
-  shader_->SetTexture(kernel, "_WorldMask", mask.WorldMask ? mask.WorldMask : brushShape);
-  shader_->SetBuffer(kernel, "paramsBuffer", paramsBuffer_);
+  _shader->SetTexture(kernel, "Source", pixels);
+  _shader->SetTexture(kernel, "Destination", pixels);
+  _shader->SetTexture(kernel, "_BrushShape", brushShape);
+  _shader->SetTexture(kernel, "_WorldMask", mask.WorldMask ? mask.WorldMask : brushShape);
+  _shader->SetBuffer(kernel, "paramsBuffer", _paramsBuffer);
   ShaderParams params = ParamsOfCanvas(pixels->Size(), objectScale, mask);
   for (const PaintPoint& point : points) {
     const DispatchInfo dispatch(point, pixels->Size());
     if (!dispatch.IsValid) continue;
     Set(params, point, dispatch.box);
-    paramsBuffer_.Write(std::span<const ShaderParams>(&params, 1));
-    shader_->Dispatch(kernel, dispatch.GroupsX, dispatch.GroupsY, 1);
+    _paramsBuffer.Write(std::span<const ShaderParams>(&params, 1));
+    _shader->Dispatch(kernel, dispatch.GroupsX, dispatch.GroupsY, 1);
   }
 }
 

@@ -15,8 +15,8 @@ class DabKernel {
                const BlendModeDefinition& blendMode);
 
  private:
-  Engine::Shared<Engine::ComputeShader> shader_ = MakePaintShader();
-  Engine::ComputeBuffer paramsBuffer_{1, ComputeHelper::GetBufferSize()};
+  Engine::Shared<Engine::ComputeShader> _shader = MakePaintShader();
+  Engine::ComputeBuffer _paramsBuffer{1, ComputeHelper::GetBufferSize()};
 };
 
 }  // namespace App::Painting

@@ -10,12 +10,12 @@ using namespace Engine;
 void InterpolatingPainter::AddStrokePoint(PaintableTexture& canvas, Vec2 uv, PaintCommand tip, float pressure,
                                           int seed, Vec2 objectScale) {
   const auto isOfCanvas = [&](const LastPoint& point) { return point.canvas.Get() == &canvas; };
-  const auto last = std::ranges::find_if(lastPoints_, isOfCanvas);
-  const bool goesOn = last != lastPoints_.end();
+  const auto last = std::ranges::find_if(_lastPoints, isOfCanvas);
+  const bool goesOn = last != _lastPoints.end();
   const Vec2 start = goesOn ? last->uv : uv;
-  if (goesOn) lastPoints_.erase(last);
+  if (goesOn) _lastPoints.erase(last);
   if (pressure <= 0) return;
-  lastPoints_.push_back({canvas, uv});
+  _lastPoints.push_back({canvas, uv});
   if (!goesOn) return;
   Modifiers().Apply(tip, pressure, false, seed);
   PaintLine(canvas, start, uv, tip, objectScale);

@@ -11,14 +11,14 @@ class InterpolatingPainter : public ComputePainter {
                       float pressure, int seed, Engine::Vec2 objectScale);
   void PaintLine(Engine::PaintableTexture& canvas, Engine::Vec2 uvStart, Engine::Vec2 uvEnd,
                  const Engine::PaintCommand& tip, Engine::Vec2 objectScale);
-  void SignalPenUp() { lastPoints_.clear(); }
+  void SignalPenUp() { _lastPoints.clear(); }
 
  private:
   struct LastPoint {
     Engine::Ref<Engine::PaintableTexture> canvas;
     Engine::Vec2 uv;
   };
-  std::vector<LastPoint> lastPoints_;
+  std::vector<LastPoint> _lastPoints;
 };
 
 }  // namespace App::Painting

@@ -8,22 +8,22 @@ namespace App::Painting {
 using namespace Engine;
 
 void LineStrokeProcessor::OnEnabled() {
-  strokePainter_ = Object().GetComponent<InterpolatingPainter>();
-  hitScreen_ = Object().GetComponentInParents<HitScreen>();
-  if (hitScreen_) hitScreen_->FingerUp.Add(*this, &LineStrokeProcessor::HandlePenUp);
+  _strokePainter = Object().GetComponent<InterpolatingPainter>();
+  _hitScreen = Object().GetComponentInParents<HitScreen>();
+  if (_hitScreen) _hitScreen->FingerUp.Add(*this, &LineStrokeProcessor::HandlePenUp);
 }
 
 void LineStrokeProcessor::OnDisabled() {
-  if (hitScreen_) hitScreen_->FingerUp.Remove(*this, &LineStrokeProcessor::HandlePenUp);
+  if (_hitScreen) _hitScreen->FingerUp.Remove(*this, &LineStrokeProcessor::HandlePenUp);
 }
 
 void LineStrokeProcessor::HandlePenUp() {
-  if (strokePainter_) strokePainter_->SignalPenUp();
+  if (_strokePainter) _strokePainter->SignalPenUp();
 }
 
 void LineStrokeProcessor::HandleHitLine(const PaintLineHit& hit) {
-  if (!strokePainter_ || hit.preview || hit.pressure <= 0) return;
-  BeginStroke(*strokePainter_);
+  if (!_strokePainter || hit.preview || hit.pressure <= 0) return;
+  BeginStroke(*_strokePainter);
   std::vector<Affine> copies{Affine()};
   if (enableMirroring) PaintMirror::FindCopies(copies);
   for (const Affine& mirror : copies) {
@@ -31,7 +31,7 @@ void LineStrokeProcessor::HandleHitLine(const PaintLineHit& hit) {
     copy.position = mirror.Point(hit.position);
     copy.endPosition = mirror.Point(hit.endPosition);
     PaintStroke(copy);
-    strokePainter_->SignalPenUp();
+    _strokePainter->SignalPenUp();
   }
 }
 
@@ -58,12 +58,12 @@ void LineStrokeProcessor::ProcessStrokeOnTexture(PaintableTexture& canvas, const
   if (!canvas.Sprite()->TryGetUV(stroke.position, start) ||
       !canvas.Sprite()->TryGetUV(stroke.endPosition, end))
     return;
-  strokePainter_->SetMaskForCanvas(canvas, MaskOf(canvas, mask));
-  const BrushParams brush = CalculateBrushParams(canvas, strokePainter_->brushRadius);
+  _strokePainter->SetMaskForCanvas(canvas, MaskOf(canvas, mask));
+  const BrushParams brush = CalculateBrushParams(canvas, _strokePainter->brushRadius);
   const PaintCommand tip{
-      .radius = brush.UvRadius, .color = strokePainter_->brushColor, .opacity = strokePainter_->brushOpacity};
+      .radius = brush.UvRadius, .color = _strokePainter->brushColor, .opacity = _strokePainter->brushOpacity};
   for (const Vec2 uv : {start, end})
-    strokePainter_->AddStrokePoint(canvas, uv, tip, stroke.pressure, stroke.seed, brush.CorrectedScale);
+    _strokePainter->AddStrokePoint(canvas, uv, tip, stroke.pressure, stroke.seed, brush.CorrectedScale);
 }
 
 }  // namespace App::Painting

@@ -24,8 +24,8 @@ class LineStrokeProcessor : public Engine::Component, public Engine::IHitLineRec
   void ProcessStrokeOnTexture(Engine::PaintableTexture& canvas, const Engine::PaintLineHit& stroke,
                               const Engine::PaintMask* mask);
 
-  Engine::Ref<InterpolatingPainter> strokePainter_;
-  Engine::Ref<Engine::HitScreen> hitScreen_;
+  Engine::Ref<InterpolatingPainter> _strokePainter;
+  Engine::Ref<Engine::HitScreen> _hitScreen;
 };
 
 }  // namespace App::Painting

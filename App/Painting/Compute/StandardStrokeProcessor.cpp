@@ -15,8 +15,8 @@ void StandardStrokeProcessor::OnStart() {
 }
 
 ComputePainter* StandardStrokeProcessor::Painter() {
-  if (!computePainter_) computePainter_ = Scenes::Current().FindComponent<ComputePainter>();
-  return computePainter_.Get();
+  if (!_computePainter) _computePainter = Scenes::Current().FindComponent<ComputePainter>();
+  return _computePainter.Get();
 }
 
 void StandardStrokeProcessor::HandleHitLine(const PaintLineHit& hit) {
@@ -43,9 +43,9 @@ void StandardStrokeProcessor::PaintDab(const PaintCommand& dab) {
     for (PaintableTexture* canvas : model->Textures(group)) {
       Vec2 uv;
       if (!model->TryGetUV(dab.position, uv)) continue;
-      computePainter_->SetMaskForCanvas(*canvas, MaskOf(*canvas, mask));
+      _computePainter->SetMaskForCanvas(*canvas, MaskOf(*canvas, mask));
       const BrushParams brush = CalculateBrushParams(*canvas, dab.radius);
-      computePainter_->AddPointToBatch(*canvas, uv, brush.UvRadius, dab.opacity, dab.color, dab.angle,
+      _computePainter->AddPointToBatch(*canvas, uv, brush.UvRadius, dab.opacity, dab.color, dab.angle,
                                        brush.CorrectedScale);
     }
 }

@@ -21,7 +21,7 @@ class StandardStrokeProcessor : public Engine::Component,
   ComputePainter* Painter();
   void PaintDab(const Engine::PaintCommand& dab);
 
-  Engine::Ref<ComputePainter> computePainter_;
+  Engine::Ref<ComputePainter> _computePainter;
 };
 
 }  // namespace App::Painting

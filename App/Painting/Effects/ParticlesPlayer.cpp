@@ -18,26 +18,26 @@ void ParticlesPlayer::OnCreated() {
 }
 
 void ParticlesPlayer::SubscriptToReleaseEvent() {
-  drawingStateProvider_->OnRelease.Add(*this, &ParticlesPlayer::PlayParticles);
+  _drawingStateProvider->OnRelease.Add(*this, &ParticlesPlayer::PlayParticles);
 }
 
 void ParticlesPlayer::UnsubscribeFromReleaseEvent() {
-  drawingStateProvider_->OnRelease.Remove(*this, &ParticlesPlayer::PlayParticles);
+  _drawingStateProvider->OnRelease.Remove(*this, &ParticlesPlayer::PlayParticles);
 }
 
 void ParticlesPlayer::PlayParticles(Vec2 position) {
   if (Game::IsOverInterface(position)) return;
   effectOnRelease->Place().SetPosition(Vec3(camera->ToWorld(position)));
   effectOnRelease->Play();
-  if (soundOnCooldown_) return;
-  commonSounds_->PlaySound_Chimes();
+  if (_soundOnCooldown) return;
+  _commonSounds->PlaySound_Chimes();
   ParticleSoundTimer().Forget();
 }
 
 Task<> ParticlesPlayer::ParticleSoundTimer() {
-  soundOnCooldown_ = true;
+  _soundOnCooldown = true;
   co_await Delay(ParticleSoundTimeout, Lifetime());
-  soundOnCooldown_ = false;
+  _soundOnCooldown = false;
 }
 
 ParticlesPlayer& AddReleaseParticles(SceneObject& parent, Camera& camera) {

@@ -22,9 +22,9 @@ class ParticlesPlayer : public Engine::Component {
  private:
   Engine::Task<> ParticleSoundTimer();
 
-  Engine::Needs<Game::IDrawingStateProvider> drawingStateProvider_{*this};
-  Engine::Needs<Sounds::CommonSounds> commonSounds_{*this};
-  bool soundOnCooldown_ = false;
+  Engine::Needs<Game::IDrawingStateProvider> _drawingStateProvider{*this};
+  Engine::Needs<Sounds::CommonSounds> _commonSounds{*this};
+  bool _soundOnCooldown = false;
 };
 
 ParticlesPlayer& AddReleaseParticles(Engine::SceneObject& parent, Engine::Camera& camera);

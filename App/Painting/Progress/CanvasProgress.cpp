@@ -10,7 +10,7 @@ namespace App::Painting {
 
 Task<> CanvasProgress::LoadProgress(CancellationToken token) {
   co_await _progressService.LoadProgressAsync(token);
-  isLoaded_ = true;
+  _isLoaded = true;
 }
 
 Task<> CanvasProgress::SaveOnLeaving() {
@@ -22,7 +22,7 @@ Task<> CanvasProgress::SaveOnLeaving() {
 // Before its load the canvas is empty, and must not replace what was saved. Surfaces that the mode has
 // switched off belong to the picture, too.
 bool CanvasProgress::HasChanges() const {
-  return isLoaded_ &&
+  return _isLoaded &&
          std::ranges::any_of(_canvas.Paintables(), [](const auto& surface) { return surface->HasChanges(); });
 }
 

@@ -25,7 +25,7 @@ class CanvasProgress : public SafeSave {
  private:
   IDrawingProgressService& _progressService;
   IPaintableCanvasProvider& _canvas;
-  bool isLoaded_ = false;
+  bool _isLoaded = false;
 };
 
 }  // namespace App::Painting

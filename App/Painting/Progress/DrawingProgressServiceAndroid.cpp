@@ -42,19 +42,19 @@ struct DrawingProgressServiceAndroid::SurfaceRead {
 };
 
 void DrawingProgressServiceAndroid::Initialize() {
-  folder_ =
-      Folders::Current().Saves(gameKeyProvider_.GameKey(), contentProvider_.ContentService().FileName());
+  _folder =
+      Folders::Current().Saves(_gameKeyProvider.GameKey(), _contentProvider.ContentService().FileName());
 }
 
 Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token) {
-  FileSet files(folder_);
-  const std::string name = contentProvider_.ContentService().FileName();
+  FileSet files(_folder);
+  const std::string name = _contentProvider.ContentService().FileName();
   const Task<Bytes> icon =
-      Encode(std::make_shared<Image>(SnapshotHelper::TakeSnapshot(canvas_, snapshotService_, name)));
+      Encode(std::make_shared<Image>(SnapshotHelper::TakeSnapshot(_canvas, _snapshotService, name)));
   std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
   files.Add(IconFile, co_await icon);
   for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
-  if (std::exchange(keepsIcon_, false)) co_await AddPreviousIcon(files);
+  if (std::exchange(_keepsIcon, false)) co_await AddPreviousIcon(files);
   co_await Saves::Current().Save(std::move(files));
   SaveSize(surfaces.empty() ? CanvasSize() : surfaces.back().size);
   for (const SurfaceRead& read : surfaces)
@@ -62,14 +62,14 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
 }
 
 Task<> DrawingProgressServiceAndroid::AddPreviousIcon(FileSet& files) {
-  auto icon = co_await RunInBackground([file = folder_ / IconFile] { return Files::ReadIfThere(file); });
+  auto icon = co_await RunInBackground([file = _folder / IconFile] { return Files::ReadIfThere(file); });
   if (icon) files.Add(PreviousIconFile, std::move(*icon));
 }
 
 Task<std::vector<DrawingProgressServiceAndroid::SurfaceRead>> DrawingProgressServiceAndroid::ReadSurfaces(
     CancellationToken token) {
   std::vector<Task<SurfaceRead>> all;
-  for (const auto& surface : canvas_.Paintables()) all.push_back(SurfaceRead::Of(surface, token));
+  for (const auto& surface : _canvas.Paintables()) all.push_back(SurfaceRead::Of(surface, token));
   std::vector<SurfaceRead> reads;
   for (Task<SurfaceRead>& read : all) reads.push_back(co_await std::move(read));
   co_return reads;
@@ -78,9 +78,9 @@ Task<std::vector<DrawingProgressServiceAndroid::SurfaceRead>> DrawingProgressSer
 // A surface whose file is missing or damaged stays as it is. One that can't be read may be whole: then the
 // picture doesn't open, so that nothing is painted over it.
 Task<> DrawingProgressServiceAndroid::LoadProgressAsync(CancellationToken token) {
-  const PaintableList surfaces = canvas_.Paintables();
+  const PaintableList surfaces = _canvas.Paintables();
   for (std::size_t i = 0; i < surfaces.size(); ++i)
-    if (const Shared<Texture> picture = co_await LoadSurface(folder_ / SurfaceFile(i), token))
+    if (const Shared<Texture> picture = co_await LoadSurface(_folder / SurfaceFile(i), token))
       surfaces[i]->Load(*picture);
 }
 
@@ -92,16 +92,16 @@ Task<Shared<Texture>> DrawingProgressServiceAndroid::LoadSurface(Path file, Canc
 }
 
 void DrawingProgressServiceAndroid::ClearProgress() {
-  if (!Files::Exists(folder_)) return Files::Delete(folder_);  // a first save may be on its way there
-  FileSet files(folder_);
+  if (!Files::Exists(_folder)) return Files::Delete(_folder);  // a first save may be on its way there
+  FileSet files(_folder);
   files.Remove(IconFile);
-  for (std::size_t i = 0; i < canvas_.Paintables().size(); ++i) files.Remove(SurfaceFile(i));
+  for (std::size_t i = 0; i < _canvas.Paintables().size(); ++i) files.Remove(SurfaceFile(i));
   Saves::Current().Save(std::move(files)).Forget();
 }
 
 void DrawingProgressServiceAndroid::DeletePreviousIcon() {
-  keepsIcon_ = false;
-  Files::Delete(folder_ / PreviousIconFile);
+  _keepsIcon = false;
+  Files::Delete(_folder / PreviousIconFile);
 }
 
 }  // namespace App::Painting

@@ -23,11 +23,11 @@ class DrawingProgressServiceAndroid : public Engine::Tracked,
   DrawingProgressServiceAndroid(IGameKeyProvider& gameKeyProvider, IContentServiceProvider& contentProvider,
                                 ISnapshotService& snapshotService, IPaintableCanvasProvider& canvas,
                                 AndroidCanvasTextureSizeProvider& sizeProvider)
-      : gameKeyProvider_(gameKeyProvider),
-        contentProvider_(contentProvider),
-        snapshotService_(snapshotService),
-        canvas_(canvas),
-        sizeProvider_(sizeProvider) {}
+      : _gameKeyProvider(gameKeyProvider),
+        _contentProvider(contentProvider),
+        _snapshotService(snapshotService),
+        _canvas(canvas),
+        _sizeProvider(sizeProvider) {}
 
   void Initialize() override;
   Engine::Task<> SaveProgressAsync(Engine::CancellationToken token) override;
@@ -35,27 +35,27 @@ class DrawingProgressServiceAndroid : public Engine::Tracked,
   void ClearProgress() override;
 
   // The next save keeps the icon that it replaces as "icon_previous.png".
-  void KeepIconAtNextSave() { keepsIcon_ = true; }
+  void KeepIconAtNextSave() { _keepsIcon = true; }
   void DeletePreviousIcon();
 
  protected:
   // None: there is no such file, or it is damaged.
   virtual Engine::Task<Engine::Shared<Engine::Texture>> LoadSurface(Engine::Path file,
                                                                     Engine::CancellationToken token);
-  virtual void SaveSize(CanvasSize size) { sizeProvider_.SaveSize(size); }
+  virtual void SaveSize(CanvasSize size) { _sizeProvider.SaveSize(size); }
 
  private:
   struct SurfaceRead;
   Engine::Task<> AddPreviousIcon(Engine::FileSet& files);
   Engine::Task<std::vector<SurfaceRead>> ReadSurfaces(Engine::CancellationToken token);
 
-  IGameKeyProvider& gameKeyProvider_;
-  IContentServiceProvider& contentProvider_;
-  ISnapshotService& snapshotService_;
-  IPaintableCanvasProvider& canvas_;
-  AndroidCanvasTextureSizeProvider& sizeProvider_;
-  Engine::Path folder_;
-  bool keepsIcon_ = false;
+  IGameKeyProvider& _gameKeyProvider;
+  IContentServiceProvider& _contentProvider;
+  ISnapshotService& _snapshotService;
+  IPaintableCanvasProvider& _canvas;
+  AndroidCanvasTextureSizeProvider& _sizeProvider;
+  Engine::Path _folder;
+  bool _keepsIcon = false;
 };
 
 }  // namespace App::Painting

@@ -16,15 +16,15 @@ constexpr Vec2 AwayFromTheScene{130, 130};
 
 // Both go back at once: the child may still see the canvas.
 Image MandalaSnapshotService::GetSnapshot(const std::string&, SceneObject& character) {
-  Transform &canvas = character.Place(), &camera = snapCamera_.Place();
+  Transform &canvas = character.Place(), &camera = _snapCamera.Place();
   const Finally back([&, canvasPlace = canvas.Position(), cameraPlace = camera.Position()] {
     canvas.SetPosition(canvasPlace);
     camera.SetPosition(cameraPlace);
   });
   canvas.SetPosition(AwayFromTheScene);
   camera.SetPosition(AwayFromTheScene);
-  if (!target_) target_ = MakeShared<RenderTarget>(SizeOfIcon, SizeOfIcon);
-  return TakePhoto(snapCamera_, *target_);
+  if (!_target) _target = MakeShared<RenderTarget>(SizeOfIcon, SizeOfIcon);
+  return TakePhoto(_snapCamera, *_target);
 }
 
 }  // namespace App::Painting

@@ -14,7 +14,7 @@ using namespace Engine;
 class SafeSave : public Tracked, public IInitializable, public FinishesItsFlows {
  public:
   void Initialize() override;
-  Task<> SaveProgressAsync() { return lastSave_ = SaveAfter(lastSave_); }
+  Task<> SaveProgressAsync() { return _lastSave = SaveAfter(_lastSave); }
 
  protected:
   virtual bool HasChanges() const = 0;  // asked before each save
@@ -24,7 +24,7 @@ class SafeSave : public Tracked, public IInitializable, public FinishesItsFlows 
   void SaveInBackground() { SaveProgressAsync().Forget(); }
   Task<> SaveAfter(Task<> previous);
 
-  Task<> lastSave_ = Finished();
+  Task<> _lastSave = Finished();
 };
 
 }  // namespace App::Painting

@@ -15,11 +15,11 @@ struct SnapshotHelper {
 // Run by a mode once its canvas is loaded.
 class PaintablesPreparer {
  public:
-  explicit PaintablesPreparer(IPaintableCanvasProvider& canvas) : canvas_(canvas) {}
-  void Prepare() { SnapshotHelper::TransitionAllCanvasesToReadableState(canvas_.Paintables()); }
+  explicit PaintablesPreparer(IPaintableCanvasProvider& canvas) : _canvas(canvas) {}
+  void Prepare() { SnapshotHelper::TransitionAllCanvasesToReadableState(_canvas.Paintables()); }
 
  private:
-  IPaintableCanvasProvider& canvas_;
+  IPaintableCanvasProvider& _canvas;
 };
 
 }  // namespace App::Painting

@@ -9,26 +9,26 @@ class WrapperProgressService : public IDrawingProgressService,
                                public Engine::IInitializable {
  public:
   explicit WrapperProgressService(Engine::Scope& scope)
-      : progressService_(scope.Create<DrawingProgressServiceAndroid>()) {}
+      : _progressService(scope.Create<DrawingProgressServiceAndroid>()) {}
 
-  void Initialize() override { progressService_->Initialize(); }
+  void Initialize() override { _progressService->Initialize(); }
   Engine::Task<> SaveProgressAsync(Engine::CancellationToken token) override {
-    return progressService_->SaveProgressAsync(token);
+    return _progressService->SaveProgressAsync(token);
   }
   Engine::Task<> LoadProgressAsync(Engine::CancellationToken token) override {
-    return progressService_->LoadProgressAsync(token);
+    return _progressService->LoadProgressAsync(token);
   }
   void ClearProgress() override {
     DeletePreviousIcon();
-    progressService_->ClearProgress();
+    _progressService->ClearProgress();
   }
 
   // Both icons change with the next save, at once: the picture is never without one.
-  void SetCurrentIconAsPrevious() override { progressService_->KeepIconAtNextSave(); }
-  void DeletePreviousIcon() override { progressService_->DeletePreviousIcon(); }
+  void SetCurrentIconAsPrevious() override { _progressService->KeepIconAtNextSave(); }
+  void DeletePreviousIcon() override { _progressService->DeletePreviousIcon(); }
 
  private:
-  std::shared_ptr<DrawingProgressServiceAndroid> progressService_;
+  std::shared_ptr<DrawingProgressServiceAndroid> _progressService;
 };
 
 }  // namespace App::Painting

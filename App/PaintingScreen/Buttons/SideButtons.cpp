@@ -12,7 +12,7 @@ void PrevButton::SetState(Game::State state) {
 }
 
 void ForthButton::Show(bool withAnimation) {
-  const CancellationToken token = whileShown_.Restart();
+  const CancellationToken token = _whileShown.Restart();
   ScaleBack(withAnimation);
   if (withAnimation) {
     Slide(targetButtonPosition(), _easeShow).OnComplete([this, token] {
@@ -26,7 +26,7 @@ void ForthButton::Show(bool withAnimation) {
 }
 
 void ForthButton::Hide(bool withAnimation) {
-  whileShown_.Cancel();
+  _whileShown.Cancel();
   SetHideState(false);
   ScaleBack(withAnimation);
   if (withAnimation)

@@ -24,7 +24,7 @@ class ForthButton : public RightButton {
   void CustomAwake() override {}
   void Show(bool withAnimation) override;
   void Hide(bool withAnimation) override;
-  void OnDestroyed() override { whileShown_.Cancel(); }
+  void OnDestroyed() override { _whileShown.Cancel(); }
 
  private:
   static constexpr float EnableDelay = 0.5f;
@@ -33,7 +33,7 @@ class ForthButton : public RightButton {
   Task<> EnableAsync(CancellationToken token);
   Task<> PulseAsync(CancellationToken token);
 
-  CancellationSource whileShown_;
+  CancellationSource _whileShown;
   int _counter = _pulseCount;
 };
 

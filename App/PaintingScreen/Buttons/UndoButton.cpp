@@ -15,8 +15,8 @@ void UndoButton::CustomAwake() {
 
 void UndoButton::HandleClick() {
   const double now = Time::Current().now;
-  if (!_canUndo || now < allowedFrom_) return;
-  allowedFrom_ = now + _clickCooldown;
+  if (!_canUndo || now < _allowedFrom) return;
+  _allowedFrom = now + _clickCooldown;
   OnClick();
 }
 

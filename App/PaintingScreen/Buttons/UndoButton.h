@@ -34,7 +34,7 @@ class UndoButton : public LeftButton {
   void HandleClick();
 
   float _currentVerticalPosition = 0;
-  double allowedFrom_ = 0;  // game time
+  double _allowedFrom = 0;  // game time
   bool _canUndo = false;
 };
 

@@ -32,12 +32,12 @@ Vec2 Within(Vec2 point, Vec2 center, float radius) {
 
 }  // namespace
 
-void Book::TurnTo(float share) { share_ = Clamp01(share); }
+void Book::TurnTo(float share) { _share = Clamp01(share); }
 
 // The paper doesn't stretch: the corner stays near enough to both ends of the spine.
 Vec2 Book::Corner() const {
   const Rect area = Area();
-  const float across = 1 - 2 * share_;
+  const float across = 1 - 2 * _share;
   const Vec2 foot = area.Min(), head{area.x, area.Max().y};
   const Vec2 pulled{area.x + across * area.width, area.y + (1 - across * across) * area.height / 2};
   return Within(Within(pulled, foot, area.width), head, area.Size().Length());
@@ -81,7 +81,7 @@ Book::Shape Book::PageShape() const {
 }
 
 void Book::Draw(const UI::Paint& paint) {
-  if (!page || share_ >= 1) return;
+  if (!page || _share >= 1) return;
   const Fold fold = GetFold();
   DrawShadow(paint, fold);
   DrawFront(paint, fold);

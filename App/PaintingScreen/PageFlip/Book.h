@@ -39,7 +39,7 @@ class Book : public UI::Graphic {
   void DrawBack(const UI::Paint& paint, const Fold& fold) const;
   void Draw(const UI::Paint& paint, const Shape& shape, const Texture* texture) const;
 
-  float share_ = 0;
+  float _share = 0;
 };
 
 }  // namespace App::PaintingScreen

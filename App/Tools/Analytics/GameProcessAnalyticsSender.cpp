@@ -18,22 +18,22 @@ bool GameProcessAnalyticsSender::IsTrackableState() const {
   using Game::State;
   constexpr State Trackable[] = {State::Coloring, State::Mandala, State::FreeDrawing, State::ColoringMechanic,
                                  State::Drawing};
-  return std::ranges::find(Trackable, stateProvider_.CurrentState()) != std::end(Trackable);
+  return std::ranges::find(Trackable, _stateProvider.CurrentState()) != std::end(Trackable);
 }
 
 void GameProcessAnalyticsSender::OnUserChangedTool(ToolType newTool) {
   if (!IsTrackableState()) return;
-  previousTool_ = std::exchange(currentTool_, newTool);
-  sender_.SendSceneRelatedEvent("ds_change_tool",
-                                {{"tool", TextOf(currentTool_)}, {"prev_tool", TextOf(previousTool_)}});
+  _previousTool = std::exchange(_currentTool, newTool);
+  _sender.SendSceneRelatedEvent("ds_change_tool",
+                                {{"tool", TextOf(_currentTool)}, {"prev_tool", TextOf(_previousTool)}});
 }
 
 void GameProcessAnalyticsSender::OnUserUpdatedColor(int newColorIndex) {
-  if (!IsTrackableState() || newColorIndex == currentColorIndex_) return;
-  previousColorIndex_ = std::exchange(currentColorIndex_, newColorIndex);
-  sender_.SendSceneRelatedEvent("ds_change_color",
-                                {{"color", TextOf(currentTool_, currentColorIndex_)},
-                                 {"prev_color", TextOf(previousTool_, previousColorIndex_)}});
+  if (!IsTrackableState() || newColorIndex == _currentColorIndex) return;
+  _previousColorIndex = std::exchange(_currentColorIndex, newColorIndex);
+  _sender.SendSceneRelatedEvent("ds_change_color",
+                                {{"color", TextOf(_currentTool, _currentColorIndex)},
+                                 {"prev_color", TextOf(_previousTool, _previousColorIndex)}});
 }
 
 }  // namespace App::Tools

@@ -9,18 +9,18 @@ namespace App::Tools {
 class GameProcessAnalyticsSender {
  public:
   GameProcessAnalyticsSender(const Game::IStateProvider& stateProvider, Analytics::AnalyticsSender& sender)
-      : stateProvider_(stateProvider), sender_(sender) {}
+      : _stateProvider(stateProvider), _sender(sender) {}
 
-  ToolType CurrentTool() const { return currentTool_; }
+  ToolType CurrentTool() const { return _currentTool; }
   bool IsTrackableState() const;  // otherwise changes are forgotten
   void OnUserChangedTool(ToolType newTool);
   void OnUserUpdatedColor(int newColorIndex);
 
  private:
-  const Game::IStateProvider& stateProvider_;
-  Analytics::AnalyticsSender& sender_;
-  ToolType previousTool_ = ToolType::DrawMarker, currentTool_ = ToolType::DrawMarker;
-  int previousColorIndex_ = -1, currentColorIndex_ = -1;
+  const Game::IStateProvider& _stateProvider;
+  Analytics::AnalyticsSender& _sender;
+  ToolType _previousTool = ToolType::DrawMarker, _currentTool = ToolType::DrawMarker;
+  int _previousColorIndex = -1, _currentColorIndex = -1;
 };
 
 }  // namespace App::Tools

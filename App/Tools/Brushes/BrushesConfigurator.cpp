@@ -5,15 +5,15 @@
 namespace App::Tools {
 
 Task<> GameModeConfigurationService::ConfigureAsync(CancellationToken token) {
-  for (IModeConfigurator* configurator : configurators_) co_await configurator->ConfigureAsync(token);
+  for (IModeConfigurator* configurator : _configurators) co_await configurator->ConfigureAsync(token);
 }
 
 Task<> BrushesConfigurator::ConfigureAsync(CancellationToken) {
   const bool isIPhone = Shell::Context::TargetStore == Shell::Store::STORE_APPLE;
   const bool canCompute =
-      capabilities_.IsSupported(SystemCapability::CapabilitiesKeys::SupportComputeShaderKey);
-  const BrushSet brushes = isIPhone && canCompute ? brushSets_.ComputeBrushes() : brushSets_.DefaultBrushes();
-  for (const BrushSet::Template& tool : brushes.Tools) view_.BrushesParent().AddChild(tool.name, tool.build);
+      _capabilities.IsSupported(SystemCapability::CapabilitiesKeys::SupportComputeShaderKey);
+  const BrushSet brushes = isIPhone && canCompute ? _brushSets.ComputeBrushes() : _brushSets.DefaultBrushes();
+  for (const BrushSet::Template& tool : brushes.Tools) _view.BrushesParent().AddChild(tool.name, tool.build);
   co_return;
 }
 

@@ -16,11 +16,11 @@ class IModeConfigurator {
 class GameModeConfigurationService : public Tracked {
  public:
   explicit GameModeConfigurationService(All<IModeConfigurator> configurators)
-      : configurators_(std::move(configurators)) {}
+      : _configurators(std::move(configurators)) {}
   Task<> ConfigureAsync(CancellationToken token = {});
 
  private:
-  All<IModeConfigurator> configurators_;
+  All<IModeConfigurator> _configurators;
 };
 
 // Puts a set of tools into the painting scene.
@@ -28,13 +28,13 @@ class BrushesConfigurator : public Tracked, public IModeConfigurator {
  public:
   BrushesConfigurator(const SystemCapability::SystemCapabilitiesService& capabilities,
                       const BrushSets& brushSets, IPaintingGameView& view)
-      : capabilities_(capabilities), brushSets_(brushSets), view_(view) {}
+      : _capabilities(capabilities), _brushSets(brushSets), _view(view) {}
   Task<> ConfigureAsync(CancellationToken token) override;
 
  private:
-  const SystemCapability::SystemCapabilitiesService& capabilities_;
-  const BrushSets& brushSets_;
-  IPaintingGameView& view_;
+  const SystemCapability::SystemCapabilitiesService& _capabilities;
+  const BrushSets& _brushSets;
+  IPaintingGameView& _view;
 };
 
 void BindModeConfigurators(Scope::Builder& builder);

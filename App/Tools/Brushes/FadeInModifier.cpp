@@ -7,21 +7,21 @@ void FadeInModifierHandler::OnCreated() {
   auto& screen = Object().Get<HitScreen>();
   screen.FingerDown.Add(*this, &FadeInModifierHandler::StartPainting);
   screen.FingerUp.Add(*this, &FadeInModifierHandler::EndPainting);
-  Object().Get<DecalPainter>().modifiers.Add(modifier_);
+  Object().Get<DecalPainter>().modifiers.Add(_modifier);
 }
 
 void FadeInModifierHandler::StartPainting() {
   SetOpacity(0);
-  isGrowing_ = true;
+  _isGrowing = true;
 }
 
 void FadeInModifierHandler::EndPainting() {
   SetOpacity(0);
-  isGrowing_ = false;
+  _isGrowing = false;
 }
 
 void FadeInModifierHandler::OnFixedStep() {
-  if (isGrowing_ && opacity_ < targetOpacity) SetOpacity(opacity_ + opacityAmplificationStep);
+  if (_isGrowing && _opacity < targetOpacity) SetOpacity(_opacity + opacityAmplificationStep);
 }
 
 }  // namespace App::Tools

@@ -9,12 +9,12 @@ using namespace Engine;
 // Makes a stamp as opaque and as large as it says, whatever it was.
 class FadeInModifier : public PaintModifier {
  public:
-  void SetOpacity(float opacity) { opacity_ = opacity; }
-  void ModifyOpacity(float& opacity, const Stamp&) override { opacity = opacity_; }
-  void ModifyScale(Vec2& scale, const Stamp&) override { scale = {opacity_, opacity_}; }
+  void SetOpacity(float opacity) { _opacity = opacity; }
+  void ModifyOpacity(float& opacity, const Stamp&) override { opacity = _opacity; }
+  void ModifyScale(Vec2& scale, const Stamp&) override { scale = {_opacity, _opacity}; }
 
  private:
-  float opacity_ = 0;
+  float _opacity = 0;
 };
 
 // On a brush: each stroke begins as nothing and grows, a step every fixed step, while the finger stays down.
@@ -31,11 +31,11 @@ class FadeInModifierHandler : public Component {
   void OnFixedStep() override;
 
  private:
-  void SetOpacity(float opacity) { modifier_->SetOpacity(opacity_ = opacity); }
+  void SetOpacity(float opacity) { _modifier->SetOpacity(_opacity = opacity); }
 
-  std::shared_ptr<FadeInModifier> modifier_ = std::make_shared<FadeInModifier>();
-  float opacity_ = 0;
-  bool isGrowing_ = false;
+  std::shared_ptr<FadeInModifier> _modifier = std::make_shared<FadeInModifier>();
+  float _opacity = 0;
+  bool _isGrowing = false;
 };
 
 }  // namespace App::Tools

@@ -8,11 +8,11 @@ class ToolSize {
  public:
   Engine::Event<float> Changed;
 
-  float Value() const { return value_; }
-  void SetValue(float value) { Changed(value_ = value); }
+  float Value() const { return _value; }
+  void SetValue(float value) { Changed(_value = value); }
 
  private:
-  float value_ = 0;
+  float _value = 0;
 };
 
 class IToolSizeProvider {
@@ -23,10 +23,10 @@ class IToolSizeProvider {
 
 class ToolsSizeProvider : public IToolSizeProvider {
  public:
-  Tools::ToolSize& ToolSize() override { return toolSize_; }
+  Tools::ToolSize& ToolSize() override { return _toolSize; }
 
  private:
-  Tools::ToolSize toolSize_;
+  Tools::ToolSize _toolSize;
 };
 
 }  // namespace App::Tools

@@ -3,49 +3,49 @@
 namespace App::Tools {
 
 void ToolsSwitcher::Inject(ToolDataHolder& toolDataHolder, IToolSizeProvider& toolSizeProvider) {
-  toolDataHolder_ = toolDataHolder;
-  toolSizeProvider_ = &toolSizeProvider;
-  rainbow_->gradient = gradient;
-  rainbow_->changeMultiplier = changeMultiplier;
+  _toolDataHolder = toolDataHolder;
+  _toolSizeProvider = &toolSizeProvider;
+  _rainbow->gradient = gradient;
+  _rainbow->changeMultiplier = changeMultiplier;
 }
 
 void ToolsSwitcher::OnEnabled() {
-  toolDataHolder_->Updated.Add(*this, &ToolsSwitcher::FollowHolder);
-  ToolSize& size = toolSizeProvider_->ToolSize();
+  _toolDataHolder->Updated.Add(*this, &ToolsSwitcher::FollowHolder);
+  ToolSize& size = _toolSizeProvider->ToolSize();
   size.Changed.Add(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
   if (size.Value() > 0) ChangeDrawingToolsSize(size.Value());
 }
 
 void ToolsSwitcher::OnDisabled() {
-  if (toolDataHolder_) toolDataHolder_->Updated.Remove(*this, &ToolsSwitcher::FollowHolder);
-  toolSizeProvider_->ToolSize().Changed.Remove(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
+  if (_toolDataHolder) _toolDataHolder->Updated.Remove(*this, &ToolsSwitcher::FollowHolder);
+  _toolSizeProvider->ToolSize().Changed.Remove(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
 }
 
 void ToolsSwitcher::FollowHolder() {
-  if (toolDataHolder_->HasCurrentTool()) ChangeTool(*toolDataHolder_->CurrentTool());
+  if (_toolDataHolder->HasCurrentTool()) ChangeTool(*_toolDataHolder->CurrentTool());
 }
 
 void ToolsSwitcher::ChangeTool(const ToolDataset& tool) {
   SetTool(tool.CurrentToolType);
-  if (!currentTool_) return;
-  const ToolColorData* colors = toolDataHolder_->ToolData();
+  if (!_currentTool) return;
+  const ToolColorData* colors = _toolDataHolder->ToolData();
   if (const ToolPaletteByType* palette = colors ? colors->Find(tool.CurrentToolType) : nullptr)
-    rainbow_->changeMultiplier = int(palette->RainbowChangeMultiplier);
-  currentTool_->Object().SetActive(true);
+    _rainbow->changeMultiplier = int(palette->RainbowChangeMultiplier);
+  _currentTool->Object().SetActive(true);
   ChangeBrushColor(tool);
-  OnToolSwitched(*currentTool_);
+  OnToolSwitched(*_currentTool);
 }
 
 void ToolsSwitcher::ChangeBrushColor(const ToolDataset& tool) {
   const Shared<Texture> texture = tool.PatternSprite ? tool.PatternSprite->GetTexture() : nullptr;
   if (texture) texture->SetWrap(Wrap::Repeat);
-  if (currentTool_) currentTool_->SetColor(tool.DrawingColor, rainbow_, texture);
+  if (_currentTool) _currentTool->SetColor(tool.DrawingColor, _rainbow, texture);
 }
 
 void ToolsSwitcher::SetTool(ToolType type) {
   DisableAllTools();
   for (const auto& child : Object().Children())
-    if (Tool* tool = child->GetComponent<Tool>(); tool && tool->type == type) currentTool_ = tool;
+    if (Tool* tool = child->GetComponent<Tool>(); tool && tool->type == type) _currentTool = tool;
 }
 
 void ToolsSwitcher::DisableAllTools() {

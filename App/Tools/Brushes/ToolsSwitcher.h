@@ -23,7 +23,7 @@ class ToolsSwitcher : public Component, public IPaintingGameView {
 
   void Inject(ToolDataHolder& toolDataHolder, IToolSizeProvider& toolSizeProvider);
 
-  Tool* CurrentTool() const { return currentTool_.Get(); }
+  Tool* CurrentTool() const { return _currentTool.Get(); }
   SceneObject& BrushesParent() override { return Object(); }
 
   void ChangeTool(const ToolDataset& tool);
@@ -38,10 +38,10 @@ class ToolsSwitcher : public Component, public IPaintingGameView {
  private:
   void FollowHolder();
 
-  Ref<ToolDataHolder> toolDataHolder_;
-  IToolSizeProvider* toolSizeProvider_ = nullptr;
-  Ref<Tool> currentTool_;
-  Rainbow rainbow_ = std::make_shared<RainbowColor>();
+  Ref<ToolDataHolder> _toolDataHolder;
+  IToolSizeProvider* _toolSizeProvider = nullptr;
+  Ref<Tool> _currentTool;
+  Rainbow _rainbow = std::make_shared<RainbowColor>();
 };
 
 }  // namespace App::Tools

@@ -40,13 +40,13 @@ class IColorDataProvider {
 class ColorDataProvider : public IColorDataProvider {
  public:
   ColorDataProvider(const ColorSettingsProvider& settings, const IPackTypeProvider& packTypeProvider)
-      : settings_(settings), packTypeProvider_(packTypeProvider) {}
+      : _settings(settings), _packTypeProvider(packTypeProvider) {}
 
-  const ToolColorData& GetData() const override { return settings_.GetData(packTypeProvider_.GetPackType()); }
+  const ToolColorData& GetData() const override { return _settings.GetData(_packTypeProvider.GetPackType()); }
 
  private:
-  const ColorSettingsProvider& settings_;
-  const IPackTypeProvider& packTypeProvider_;
+  const ColorSettingsProvider& _settings;
+  const IPackTypeProvider& _packTypeProvider;
 };
 
 }  // namespace App::Tools

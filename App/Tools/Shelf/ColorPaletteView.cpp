@@ -53,9 +53,9 @@ float ColorPaletteView::TileScaleFor(const ToolDataset& tool) const {
 }
 
 Task<> ColorPaletteView::Press() {
-  if (isLocked_) co_return;
-  isLocked_ = true;
-  const Finally unlock([this] { isLocked_ = false; });
+  if (_isLocked) co_return;
+  _isLocked = true;
+  const Finally unlock([this] { _isLocked = false; });
   Selected();
   co_await Delay(PressLock, Lifetime());
 }

@@ -30,7 +30,7 @@ class ColorPaletteView : public UI::Element<ColorPaletteView> {
   Task<> Press();
   float TileScaleFor(const ToolDataset& tool) const;
 
-  bool isLocked_ = false;
+  bool _isLocked = false;
 };
 
 ColorPaletteView& AddColorPaletteView(UI::Parent parent, const std::string& name, float size);

@@ -6,34 +6,34 @@ namespace App::Tools {
 
 void InstrumentButton::ChangeInstrument(const ToolDataset& tool) {
   ButtonImage->SetColor(releasedColor);
-  if (!picture_ || shownTool_ != tool.CurrentToolType) {
-    if (picture_) picture_->Object().Destroy();
-    shownTool_ = tool.CurrentToolType;
+  if (!_picture || _shownTool != tool.CurrentToolType) {
+    if (_picture) _picture->Object().Destroy();
+    _shownTool = tool.CurrentToolType;
     Object().AddChild("Tool", [&](SceneObject& object) {
-      picture_ = object.AddComponent<ToolView>();
-      picture_->ToolButton = ButtonImage->Object().Get<UI::Button>();
-      AddToolPicture(object, shownTool_, 128, *picture_);
+      _picture = object.AddComponent<ToolView>();
+      _picture->ToolButton = ButtonImage->Object().Get<UI::Button>();
+      AddToolPicture(object, _shownTool, 128, *_picture);
     });
   }
-  picture_->SetColorData(tool);
+  _picture->SetColorData(tool);
 }
 
 void InstrumentButton::OnPointerDown(PointerEvent&) {
   ButtonImage->SetColor(pressedColor);
-  analyticsSender_->SendButtonEvent("btn_tool");
+  _analyticsSender->SendButtonEvent("btn_tool");
 }
 
 void InstrumentButton::OnPointerUp(PointerEvent&) {
   ButtonImage->SetColor(releasedColor);
-  if (!canInteract || !canHandleClick || isPausing_) return;
+  if (!canInteract || !canHandleClick || _isPausing) return;
   OnClick();
   IgnoreClicks().Forget();
 }
 
 Task<> InstrumentButton::IgnoreClicks() {
-  isPausing_ = true;
+  _isPausing = true;
   co_await Delay(ClickPause, Lifetime());
-  isPausing_ = false;
+  _isPausing = false;
 }
 
 }  // namespace App::Tools

@@ -23,10 +23,10 @@ class InstrumentButton : public Component, public IPointerDownHandler, public IP
   static constexpr double ClickPause = 0.2;
   Task<> IgnoreClicks();
 
-  Needs<Analytics::AnalyticsSender> analyticsSender_{*this};
-  Ref<ToolView> picture_;
-  ToolType shownTool_ = ToolType::DrawMarker;
-  bool isPausing_ = false;
+  Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
+  Ref<ToolView> _picture;
+  ToolType _shownTool = ToolType::DrawMarker;
+  bool _isPausing = false;
 };
 
 }  // namespace App::Tools

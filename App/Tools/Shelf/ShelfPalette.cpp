@@ -22,7 +22,7 @@ void ShelfPalette::SetTouchable(bool isTouchable) {
 
 Task<> ShelfPalette::ShowAsync(CancellationToken token) {
   SceneObject& palette = Object();
-  isShown_ = true;
+  _isShown = true;
   palette.SetAsLastSibling();
   auto& box = UI::RectOf(palette);
   box.At({-DistanceFromEdge(), box.AnchoredPosition().y});
@@ -31,12 +31,12 @@ Task<> ShelfPalette::ShowAsync(CancellationToken token) {
   paletteCanvasGroup->alpha = 1;
   palette.Place().SetLocalScale(0);
   const bool isOpen = co_await ScaleTo(palette, 1, AppearDuration).Ease(Ease::OutBack).End(token);
-  if (isOpen && isShown_) SetTouchable(true);
+  if (isOpen && _isShown) SetTouchable(true);
 }
 
 Task<> ShelfPalette::HideAsync(CancellationToken token, bool withAnimation) {
   SceneObject& palette = Object();
-  isShown_ = false;
+  _isShown = false;
   palette.SetAsFirstSibling();
   SetTouchable(false);
   KillTweens(palette);
@@ -51,7 +51,7 @@ Task<> ShelfPalette::HideAsync(CancellationToken token, bool withAnimation) {
 }
 
 Task<> ShelfPalette::WaitForShines() {
-  co_await WaitUntil([this] { return toolDataHolder_ && toolDataHolder_->ShinesPrepared(); }, Lifetime());
+  co_await WaitUntil([this] { return _toolDataHolder && _toolDataHolder->ShinesPrepared(); }, Lifetime());
   HandleShinesReady();
 }
 

@@ -14,22 +14,22 @@ class ShelfPalette : public Component {
   void Show() { ShowAsync(Lifetime()).Forget(); }
   Task<> ShowAsync(CancellationToken token);
   Task<> HideAsync(CancellationToken token, bool withAnimation = true);
-  bool GetPalleteEnabled() const { return isShown_; }
+  bool GetPalleteEnabled() const { return _isShown; }
 
   void OnCreated() override { WaitForShines().Forget(); }
 
  protected:
   static float DistanceFromEdge();
-  void Use(ToolDataHolder& toolDataHolder) { toolDataHolder_ = toolDataHolder; }
-  ToolDataHolder& Holder() const { return *toolDataHolder_; }
+  void Use(ToolDataHolder& toolDataHolder) { _toolDataHolder = toolDataHolder; }
+  ToolDataHolder& Holder() const { return *_toolDataHolder; }
   virtual void HandleShinesReady() {}  // what glitters can be shown now
 
  private:
   Task<> WaitForShines();
   void SetTouchable(bool isTouchable);
 
-  Ref<ToolDataHolder> toolDataHolder_;
-  bool isShown_ = false;
+  Ref<ToolDataHolder> _toolDataHolder;
+  bool _isShown = false;
 };
 
 }  // namespace App::Tools

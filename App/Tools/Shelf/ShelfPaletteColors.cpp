@@ -18,31 +18,31 @@ int ColumnsFor(int count) {
 
 void ShelfPaletteColors::Inject(ToolDataHolder& toolDataHolder, GameProcessAnalyticsSender& analytics) {
   Use(toolDataHolder);
-  analytics_ = &analytics;
+  _analytics = &analytics;
 }
 
 void ShelfPaletteColors::Initialize() {
-  for (const Item& item : createdPalettes_) item.view->Object().Destroy();
-  createdPalettes_.clear();
+  for (const Item& item : _createdPalettes) item.view->Object().Destroy();
+  _createdPalettes.clear();
   AddMissingItems(std::size_t(Holder().GetCurrentColorsCount()));
 }
 
 void ShelfPaletteColors::AddMissingItems(std::size_t count) {
-  while (createdPalettes_.size() < count)
-    createdPalettes_.push_back({AddColorPaletteView(
-        *colorsContainer, "Color" + std::to_string(createdPalettes_.size() + 1), itemSize)});
+  while (_createdPalettes.size() < count)
+    _createdPalettes.push_back({AddColorPaletteView(
+        *colorsContainer, "Color" + std::to_string(_createdPalettes.size() + 1), itemSize)});
 }
 
 void ShelfPaletteColors::Setup(ToolsShelf& shelf) {
-  shelf_ = shelf;
+  _shelf = shelf;
   UpdateColorsParam();
 }
 
 void ShelfPaletteColors::UpdateColorsParam() {
   const auto palette = Holder().GetCurrentPaletteCollection();
   AddMissingItems(palette.size());
-  for (std::size_t i = 0; i < createdPalettes_.size(); ++i) {
-    Item& item = createdPalettes_[i];
+  for (std::size_t i = 0; i < _createdPalettes.size(); ++i) {
+    Item& item = _createdPalettes[i];
     const bool isUsed = i < palette.size() && palette[i];
     item.view->Object().SetActive(isUsed);
     if (isUsed) SetupItem(item, *palette[i]);
@@ -58,18 +58,18 @@ void ShelfPaletteColors::SetupItem(Item& item, const ToolDataset& tool) {
 }
 
 void ShelfPaletteColors::UpdateSelectedColor(ColorPaletteView& view) {
-  const auto item = std::ranges::find(createdPalettes_, Ref<ColorPaletteView>(view), &Item::view);
+  const auto item = std::ranges::find(_createdPalettes, Ref<ColorPaletteView>(view), &Item::view);
   const int id = item->colorId;
   DeselectAllPalettes();
   Holder().ChangeCurrentColor(id);
   view.SetSelected(true);
   HideAsync(Lifetime()).Forget();
-  shelf_->OnColorSelected();
-  analytics_->OnUserUpdatedColor(id);
+  _shelf->OnColorSelected();
+  _analytics->OnUserUpdatedColor(id);
 }
 
 void ShelfPaletteColors::DeselectAllPalettes() {
-  for (const Item& item : createdPalettes_) item.view->SetSelected(false);
+  for (const Item& item : _createdPalettes) item.view->SetSelected(false);
 }
 
 void ShelfPaletteColors::HandleShinesReady() {

@@ -33,9 +33,9 @@ class ShelfPaletteColors : public ShelfPalette {
   void SetupItem(Item& item, const ToolDataset& tool);
   void AddMissingItems(std::size_t count);
 
-  GameProcessAnalyticsSender* analytics_ = nullptr;
-  Ref<ToolsShelf> shelf_;
-  std::vector<Item> createdPalettes_;
+  GameProcessAnalyticsSender* _analytics = nullptr;
+  Ref<ToolsShelf> _shelf;
+  std::vector<Item> _createdPalettes;
 };
 
 }  // namespace App::Tools

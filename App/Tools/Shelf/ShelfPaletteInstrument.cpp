@@ -11,20 +11,20 @@ void ShelfPaletteInstrument::Inject(ToolDataHolder& toolDataHolder, const GameTo
                                     ToolShelfConfigurationProvider& configuration,
                                     GameProcessAnalyticsSender& analytics) {
   Use(toolDataHolder);
-  gameTools_ = &gameTools;
-  configuration_ = &configuration;
-  analytics_ = &analytics;
+  _gameTools = &gameTools;
+  _configuration = &configuration;
+  _analytics = &analytics;
 }
 
 void ShelfPaletteInstrument::CreateInstruments() {
-  for (const auto& [type, view] : toolsByTypes_) view->Object().Destroy();
-  toolsByTypes_.clear();
+  for (const auto& [type, view] : _toolsByTypes) view->Object().Destroy();
+  _toolsByTypes.clear();
   const ToolShelfConfiguration& preset = Preset();
   auto& box = UI::RectOf(Object());
   box.Pivot({1, preset.PivotY}).Size({box.Size().x, preset.PanelHeight});
   box.At({box.AnchoredPosition().x, preset.PositionY});
   for (const ToolType type : preset.UsedInstruments)
-    if (gameTools_->Has(type)) CreateInstrument(type);
+    if (_gameTools->Has(type)) CreateInstrument(type);
 }
 
 // The board never reaches under the buttons at the other side of the screen.
@@ -38,7 +38,7 @@ float ShelfPaletteInstrument::ToolWidth() const {
 void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
   SceneObject& object = instrumentsContainer->AddChild(NameOf(type), Holder().GetToolVisual(type).Template);
   auto& view = object.Get<ToolView>();
-  if (!toolsByTypes_.emplace(type, view).second)
+  if (!_toolsByTypes.emplace(type, view).second)
     throw Failure("the tool " + NameOf(type) + " is on the shelf twice");
   if (const auto tool = Holder().GetToolData(type)) view.Setup(*tool);
   view.Width(ToolWidth());
@@ -55,15 +55,15 @@ void ShelfPaletteInstrument::UpdateInstrument(ToolType type) {
   UpdateSelected(type);
   Holder().SetCurrentTool(type);
   shelf->HandleInstrumentSelected();
-  analytics_->OnUserChangedTool(type);
+  _analytics->OnUserChangedTool(type);
 }
 
 void ShelfPaletteInstrument::UpdateSelected(ToolType type) {
-  for (const auto& [other, view] : toolsByTypes_) view->SetSelected(other == type);
+  for (const auto& [other, view] : _toolsByTypes) view->SetSelected(other == type);
 }
 
 void ShelfPaletteInstrument::UpdateInstrumentsImage() {
-  for (const auto& [type, view] : toolsByTypes_)
+  for (const auto& [type, view] : _toolsByTypes)
     if (const auto tool = Holder().GetToolData(type)) view->SetColorData(*tool);
 }
 

@@ -32,17 +32,17 @@ class ShelfPaletteInstrument : public ShelfPalette {
 
  private:
   const ToolShelfConfiguration& Preset() const {
-    return overridePreset ? *overridePreset : configuration_->TargetPreset;
+    return overridePreset ? *overridePreset : _configuration->TargetPreset;
   }
   float ToolWidth() const;
   void CreateInstruments();
   void CreateInstrument(ToolType type);
   void HandleToolSelected(ToolType type);
 
-  const GameToolsSetup* gameTools_ = nullptr;
-  ToolShelfConfigurationProvider* configuration_ = nullptr;
-  GameProcessAnalyticsSender* analytics_ = nullptr;
-  std::map<ToolType, Ref<ToolView>> toolsByTypes_;
+  const GameToolsSetup* _gameTools = nullptr;
+  ToolShelfConfigurationProvider* _configuration = nullptr;
+  GameProcessAnalyticsSender* _analytics = nullptr;
+  std::map<ToolType, Ref<ToolView>> _toolsByTypes;
 };
 
 }  // namespace App::Tools

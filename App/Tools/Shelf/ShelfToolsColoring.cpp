@@ -7,7 +7,7 @@ namespace App::Tools {
 void ShelfToolsColoring::Inject(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
                                 Sounds::CommonSounds& sounds, Analytics::AnalyticsSender& analyticsSender) {
   Use(toolDataHolder, settings, sounds);
-  analyticsSender_ = &analyticsSender;
+  _analyticsSender = &analyticsSender;
 }
 
 void ShelfToolsColoring::CustomAwake() {
@@ -18,11 +18,11 @@ void ShelfToolsColoring::CustomAwake() {
 }
 
 Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, PackType packType, ToolsState state) {
-  if (isEnabled_) co_return;
-  isEnabled_ = true;
+  if (_isEnabled) co_return;
+  _isEnabled = true;
   Setup(packType, state);
   co_await ShowAsync(AnimationTime, token);
-  if (token.IsCancelled()) co_return void(isEnabled_ = false);  // the scene may have ended
+  if (token.IsCancelled()) co_return void(_isEnabled = false);  // the scene may have ended
   instrumentButton->canHandleClick = true;
 }
 
@@ -39,10 +39,10 @@ void ShelfToolsColoring::Setup(PackType packType, ToolsState state) {
 }
 
 Task<> ShelfToolsColoring::HideShelfAndPaletteAsync(CancellationToken token) {
-  isEnabled_ = false;
+  _isEnabled = false;
   instrumentButton->canHandleClick = false;
-  animationCts_.Cancel();
-  animationCts_ = CancellationSource({Lifetime()});
+  _animationCts.Cancel();
+  _animationCts = CancellationSource({Lifetime()});
   CatchTouches(false);
   co_await WhenAll({ShelfPaletteColors->HideAsync(token), shelfPaletteInstrument->HideAsync(token),
                     HideAsync(AnimationTime, token)});
@@ -54,9 +54,9 @@ void ShelfToolsColoring::OnColorSelected() {
 }
 
 void ShelfToolsColoring::HandleInstrumentSelected() {
-  if (isToolUpdating_ || !Holder().HasCurrentTool()) return;
-  isToolUpdating_ = true;
-  const Finally end([this] { isToolUpdating_ = false; });
+  if (_isToolUpdating || !Holder().HasCurrentTool()) return;
+  _isToolUpdating = true;
+  const Finally end([this] { _isToolUpdating = false; });
   const ToolDataset& tool = *Holder().CurrentTool();
   ColorPaletteView->SetColorData(tool);
   instrumentButton->ChangeInstrument(tool);
@@ -67,7 +67,7 @@ void ShelfToolsColoring::HandleInstrumentSelected() {
 }
 
 void ShelfToolsColoring::EnableColorPalette() {
-  analyticsSender_->SendButtonEvent("btn_palette");
+  _analyticsSender->SendButtonEvent("btn_palette");
   if (Holder().GetCurrentColorsCount() != 1)
     Toggle(*ShelfPaletteColors, *shelfPaletteInstrument, *ColorPaletteView);
   Pump(*ColorPaletteView);
@@ -82,10 +82,10 @@ void ShelfToolsColoring::Toggle(ShelfPalette& palette, ShelfPalette& other, cons
   const bool opens = !palette.GetPalleteEnabled();
   CommonSounds().PlaySound_ShelfTap();
   CatchTouches(opens);
-  if (!opens) return palette.HideAsync(animationCts_.Token()).Forget();
+  if (!opens) return palette.HideAsync(_animationCts.Token()).Forget();
   PlayTapParticles(button);
-  if (other.GetPalleteEnabled()) other.HideAsync(animationCts_.Token()).Forget();
-  palette.ShowAsync(animationCts_.Token()).Forget();
+  if (other.GetPalleteEnabled()) other.HideAsync(_animationCts.Token()).Forget();
+  palette.ShowAsync(_animationCts.Token()).Forget();
 }
 
 void ShelfToolsColoring::OnBgLayerPressed() {
@@ -96,7 +96,7 @@ void ShelfToolsColoring::OnBgLayerPressed() {
 void ShelfToolsColoring::HideInstrumentsAndColorsPalettes() {
   for (ShelfPalette* palette : {static_cast<ShelfPalette*>(&*ShelfPaletteColors),
                                 static_cast<ShelfPalette*>(&*shelfPaletteInstrument)})
-    if (palette->GetPalleteEnabled()) palette->HideAsync(animationCts_.Token()).Forget();
+    if (palette->GetPalleteEnabled()) palette->HideAsync(_animationCts.Token()).Forget();
 }
 
 void ShelfToolsColoring::PlayTapParticles(const Component& button) {

@@ -39,9 +39,9 @@ class ShelfToolsColoring : public ToolsShelf {
   void PlayTapParticles(const Component& button);
   static void Pump(const Component& button);
 
-  Analytics::AnalyticsSender* analyticsSender_ = nullptr;
-  bool isToolUpdating_ = false;
-  bool isEnabled_ = false;
+  Analytics::AnalyticsSender* _analyticsSender = nullptr;
+  bool _isToolUpdating = false;
+  bool _isEnabled = false;
 };
 
 }  // namespace App::Tools

@@ -27,19 +27,19 @@ class ToolShelfConfigurationProvider : public IInitializable {
  public:
   ToolShelfConfigurationProvider(const SystemCapability::SystemCapabilitiesService& capabilities,
                                  const DevicePerformanceToolShelfSettings& settings)
-      : capabilities_(capabilities), settings_(settings) {}
+      : _capabilities(capabilities), _settings(settings) {}
 
   void Initialize() override {
     const bool isStrong =
-        capabilities_.IsSupported(SystemCapability::CapabilitiesKeys::SupportsNewBrushesKey);
-    TargetPreset = isStrong ? settings_.DefaultPreset : settings_.WeakDevicePreset;
+        _capabilities.IsSupported(SystemCapability::CapabilitiesKeys::SupportsNewBrushesKey);
+    TargetPreset = isStrong ? _settings.DefaultPreset : _settings.WeakDevicePreset;
   }
 
   ToolShelfConfiguration TargetPreset;
 
  private:
-  const SystemCapability::SystemCapabilitiesService& capabilities_;
-  const DevicePerformanceToolShelfSettings& settings_;
+  const SystemCapability::SystemCapabilitiesService& _capabilities;
+  const DevicePerformanceToolShelfSettings& _settings;
 };
 
 inline void BindTargetToolShelfPreset(Scope::Builder& builder,

@@ -9,14 +9,14 @@ void ToolSwitchService::SetTouchable(bool isTouchable) {
 // The shelf itself knows whether it is out, or was stopped on its way.
 Task<> ToolSwitchService::ShowAsync(CancellationToken token, PackType packType, ToolsState state) {
   if (token.IsCancelled()) co_return;
-  state_ = state;
+  _state = state;
   co_await ShelfOf(state).EnableToolAsync(token, packType, state);
-  if (state_ == state && !token.IsCancelled()) SetTouchable(true);
+  if (_state == state && !token.IsCancelled()) SetTouchable(true);
 }
 
 Task<> ToolSwitchService::HideAsync(CancellationToken token, ToolsState state) {
-  if (state_ != state || state == ToolsState::None) co_return;
-  state_ = ToolsState::None;
+  if (_state != state || state == ToolsState::None) co_return;
+  _state = ToolsState::None;
   SetTouchable(false);
   co_await ShelfOf(state).HideShelfAndPaletteAsync(token);
 }

@@ -19,7 +19,7 @@ class ToolSwitchService : public Component {
   }
   Task<> HideDrawingAsync(CancellationToken token) { return HideAsync(token, ToolsState::Drawing); }
   Task<> HideColoringAsync(CancellationToken token) { return HideAsync(token, ToolsState::Coloring); }
-  Task<> HideAllAsync(CancellationToken token) { return HideAsync(token, state_); }
+  Task<> HideAllAsync(CancellationToken token) { return HideAsync(token, _state); }
   void PreSetDefaultTool(PackType packType, ToolsState state);
 
  private:
@@ -30,7 +30,7 @@ class ToolSwitchService : public Component {
   Task<> HideAsync(CancellationToken token, ToolsState state);
   void SetTouchable(bool isTouchable);
 
-  ToolsState state_ = ToolsState::None;
+  ToolsState _state = ToolsState::None;
 };
 
 }  // namespace App::Tools

@@ -8,19 +8,19 @@ namespace App::Tools {
 
 void ToolsShelf::Use(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
                      Sounds::CommonSounds& sounds) {
-  toolDataHolder_ = toolDataHolder;
-  settings_ = &settings;
-  commonSounds_ = &sounds;
+  _toolDataHolder = toolDataHolder;
+  _settings = &settings;
+  _commonSounds = &sounds;
 }
 
 void ToolsShelf::OnCreated() {
-  animationCts_ = CancellationSource({Lifetime()});
+  _animationCts = CancellationSource({Lifetime()});
   HideAsync(0, Lifetime(), false).Forget();
   CustomAwake();
 }
 
 void ToolsShelf::SetDefaultTool(PackType packType, ToolsState state) {
-  Holder().SetCurrentTool(settings_->GetDefaultTool(packType, state));
+  Holder().SetCurrentTool(_settings->GetDefaultTool(packType, state));
 }
 
 // Long phones have round corners and a notch there.
@@ -30,7 +30,7 @@ float ToolsShelf::ShownX() {
 }
 
 Task<> ToolsShelf::ShowAsync(float time, CancellationToken token) {
-  isOut_ = true;
+  _isOut = true;
   CommonSounds().PlaySound_ShelfAppear();
   container->SetActive(true);
   KillTweens(shelf->Object());
@@ -38,7 +38,7 @@ Task<> ToolsShelf::ShowAsync(float time, CancellationToken token) {
 }
 
 Task<> ToolsShelf::HideAsync(float time, CancellationToken token, bool withAnimation) {
-  isOut_ = false;
+  _isOut = false;
   const Vec2 place = shelf->AnchoredPosition();
   KillTweens(shelf->Object());
   if (withAnimation && std::abs(place.x - HiddenX()) > DistanceToInstantHide) {
@@ -47,7 +47,7 @@ Task<> ToolsShelf::HideAsync(float time, CancellationToken token, bool withAnima
   } else {
     shelf->At({HiddenX(), place.y});
   }
-  if (!isOut_) container->SetActive(false);
+  if (!_isOut) container->SetActive(false);
 }
 
 }  // namespace App::Tools

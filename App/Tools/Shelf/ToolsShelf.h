@@ -31,21 +31,21 @@ class ToolsShelf : public Component {
  protected:
   void Use(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
            Sounds::CommonSounds& sounds);
-  ToolDataHolder& Holder() const { return *toolDataHolder_; }
-  Sounds::CommonSounds& CommonSounds() const { return *commonSounds_; }
+  ToolDataHolder& Holder() const { return *_toolDataHolder; }
+  Sounds::CommonSounds& CommonSounds() const { return *_commonSounds; }
   void CatchTouches(bool isOn) { BgLayerButton->Picture().isTouchable = isOn; }
   virtual void CustomAwake() {}
 
-  CancellationSource animationCts_;  // of what moves on the shelf while it is out
+  CancellationSource _animationCts;  // of what moves on the shelf while it is out
 
  private:
   static float ShownX();
   float HiddenX() const { return shelf->Size().x; }
 
-  Ref<ToolDataHolder> toolDataHolder_;
-  const IToolSettingsProvider* settings_ = nullptr;
-  Sounds::CommonSounds* commonSounds_ = nullptr;
-  bool isOut_ = false;
+  Ref<ToolDataHolder> _toolDataHolder;
+  const IToolSettingsProvider* _settings = nullptr;
+  Sounds::CommonSounds* _commonSounds = nullptr;
+  bool _isOut = false;
 };
 
 }  // namespace App::Tools

@@ -6,8 +6,8 @@ namespace App::Tools {
 
 Task<> ShineToolDataProvider::InitializeAsync() {
   std::vector<std::string> keys;
-  for (const ShinePalette& shine : assets_.items) keys.push_back(KeyOf(shine));
-  if (!PaletteUtils::IsShineTexturesReady(keys)) co_await CreateMissingAsync(co_await assets_.Load());
+  for (const ShinePalette& shine : _assets.items) keys.push_back(KeyOf(shine));
+  if (!PaletteUtils::IsShineTexturesReady(keys)) co_await CreateMissingAsync(co_await _assets.Load());
 }
 
 // One after the other: each takes much memory while it is made.
@@ -36,8 +36,8 @@ std::vector<PaletteUtils::Pixels> ShineToolDataProvider::PrepareTexturesColors(
 }
 
 Task<> ShineToolDataProvider::PrepareShinesAsync() {
-  const int use = use_;
-  const Assets assets = co_await assets_.Load();
+  const int use = _use;
+  const Assets assets = co_await _assets.Load();
   co_await CreateMissingAsync(assets);
   std::vector<Task<>> loads;
   for (const ShinePalette& shine : assets->ShineToolItems)
@@ -52,13 +52,13 @@ Task<> ShineToolDataProvider::LoadTextureFromDiskAsync(Assets assets, ShinePalet
     co_await CreateAndCacheTextureAsync(assets, shine);
     texture = co_await PaletteUtils::TryGetTextureAsync(key);
   }
-  if (!texture || use != use_) co_return;
-  combinedSprites_[shine.ID] = PaletteUtils::CreateSprite(texture);
+  if (!texture || use != _use) co_return;
+  _combinedSprites[shine.ID] = PaletteUtils::CreateSprite(texture);
 }
 
 Shared<Sprite> ShineToolDataProvider::TryGetShineColorIcon(int id) const {
-  const auto found = combinedSprites_.find(id);
-  return found == combinedSprites_.end() ? nullptr : found->second;
+  const auto found = _combinedSprites.find(id);
+  return found == _combinedSprites.end() ? nullptr : found->second;
 }
 
 }  // namespace App::Tools

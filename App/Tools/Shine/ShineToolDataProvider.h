@@ -18,15 +18,15 @@ class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeO
  public:
   ShineToolDataProvider(const ShineToolAssetsConfigurationProvider& assets,
                         SceneTransition::SceneTransitionService& sceneTransitionService)
-      : assets_(assets), sceneTransitionService_(sceneTransitionService) {}
+      : _assets(assets), _sceneTransitionService(sceneTransitionService) {}
 
-  void Initialize() { sceneTransitionService_.AddPostLoadTask(InitializeAsync()); }  // by the mode menu
+  void Initialize() { _sceneTransitionService.AddPostLoadTask(InitializeAsync()); }  // by the mode menu
   Task<> InitializeAsync();
   Task<> PrepareShinesAsync();
   Shared<Sprite> TryGetShineColorIcon(int id) const;  // none: not prepared
   void HandleDispose() override {
-    ++use_;
-    combinedSprites_.clear();
+    ++_use;
+    _combinedSprites.clear();
   }
 
  private:
@@ -39,10 +39,10 @@ class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeO
                                                                  const std::vector<Color>& colors);
   Task<> LoadTextureFromDiskAsync(Assets assets, ShinePalette shine, int use);
 
-  const ShineToolAssetsConfigurationProvider& assets_;
-  SceneTransition::SceneTransitionService& sceneTransitionService_;
-  std::map<int, Shared<Sprite>> combinedSprites_;
-  int use_ = 0;  // what is loaded for an earlier one is no longer wanted
+  const ShineToolAssetsConfigurationProvider& _assets;
+  SceneTransition::SceneTransitionService& _sceneTransitionService;
+  std::map<int, Shared<Sprite>> _combinedSprites;
+  int _use = 0;  // what is loaded for an earlier one is no longer wanted
 };
 
 }  // namespace App::Tools

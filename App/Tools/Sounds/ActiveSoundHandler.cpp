@@ -5,36 +5,36 @@
 namespace App::Tools {
 
 ActiveSoundHandler::ActiveSoundHandler(DrawingSoundInfo& soundInfo, const ToolConfig& toolConfig)
-    : soundInfo_(soundInfo), toolConfig_(toolConfig) {
+    : _soundInfo(soundInfo), _toolConfig(toolConfig) {
   const Mixer& mixer = Audio::Current().GetMixer();
-  mixer.GetFloat(toolConfig.VolumeParameterName, defaultVolume_);
-  mixer.GetFloat(toolConfig.FrequencyParameterName, defaultFrequency_);
+  mixer.GetFloat(toolConfig.VolumeParameterName, _defaultVolume);
+  mixer.GetFloat(toolConfig.FrequencyParameterName, _defaultFrequency);
 }
 
 void ActiveSoundHandler::Play() {
-  if (soundInfo_.LoopSound.clips.empty()) return;
+  if (_soundInfo.LoopSound.clips.empty()) return;
   UpdateParameters(0);
-  soundInfo_.LoopSound.PlayAsUISound();
-  isPlaying_ = true;
+  _soundInfo.LoopSound.PlayAsUISound();
+  _isPlaying = true;
 }
 
 void ActiveSoundHandler::UpdateParameters(float currentSpeed) {
-  if (!soundInfo_.IsDynamic) return;
-  SetMixer(DecibelsOf(toolConfig_.VolumeBySpeed.At(currentSpeed)),
-           toolConfig_.FrequencyGainBySpeed.At(currentSpeed));
+  if (!_soundInfo.IsDynamic) return;
+  SetMixer(DecibelsOf(_toolConfig.VolumeBySpeed.At(currentSpeed)),
+           _toolConfig.FrequencyGainBySpeed.At(currentSpeed));
 }
 
 void ActiveSoundHandler::Stop() {
-  if (!isPlaying_) return;
-  isPlaying_ = false;
-  if (soundInfo_.IsDynamic) SetMixer(defaultVolume_, defaultFrequency_);
-  soundInfo_.LoopSound.Stop();
+  if (!_isPlaying) return;
+  _isPlaying = false;
+  if (_soundInfo.IsDynamic) SetMixer(_defaultVolume, _defaultFrequency);
+  _soundInfo.LoopSound.Stop();
 }
 
 void ActiveSoundHandler::SetMixer(float volume, float frequency) const {
   Mixer& mixer = Audio::Current().GetMixer();
-  mixer.SetFloat(toolConfig_.VolumeParameterName, volume);
-  mixer.SetFloat(toolConfig_.FrequencyParameterName, frequency);
+  mixer.SetFloat(_toolConfig.VolumeParameterName, volume);
+  mixer.SetFloat(_toolConfig.FrequencyParameterName, frequency);
 }
 
 }  // namespace App::Tools

@@ -17,10 +17,10 @@ class ActiveSoundHandler {
  private:
   void SetMixer(float volume, float frequency) const;
 
-  DrawingSoundInfo& soundInfo_;
-  const ToolConfig& toolConfig_;
-  bool isPlaying_ = false;
-  float defaultVolume_ = 0, defaultFrequency_ = 1;
+  DrawingSoundInfo& _soundInfo;
+  const ToolConfig& _toolConfig;
+  bool _isPlaying = false;
+  float _defaultVolume = 0, _defaultFrequency = 1;
 };
 
 }  // namespace App::Tools

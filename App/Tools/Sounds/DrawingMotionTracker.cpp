@@ -10,19 +10,19 @@ using namespace Engine;
 
 void DrawingMotionTracker::Tick() {
   const Vec2 position = Input::Current().Mouse().position;
-  speed_ = SpeedTo(position);
-  lastPosition_ = position;
+  _speed = SpeedTo(position);
+  _lastPosition = position;
 }
 
 float DrawingMotionTracker::SpeedTo(Vec2 position) const {
-  if (lastPosition_.SquaredLength() < 1e-10f || Time::Delta() <= 0) return 0;
+  if (_lastPosition.SquaredLength() < 1e-10f || Time::Delta() <= 0) return 0;
   const float dpi = Screen::Current().Dpi() > 0 ? Screen::Current().Dpi() : FallbackDpi;
-  return Clamp01(Distance(lastPosition_, position) / dpi / Time::Delta() / MaxExpectedPhysicalSpeed);
+  return Clamp01(Distance(_lastPosition, position) / dpi / Time::Delta() / MaxExpectedPhysicalSpeed);
 }
 
 void DrawingMotionTracker::Reset() {
-  speed_ = 0;
-  lastPosition_ = {};
+  _speed = 0;
+  _lastPosition = {};
 }
 
 }  // namespace App::Tools

@@ -10,7 +10,7 @@ class DrawingMotionTracker : public Engine::ITickable {
   static constexpr float FallbackDpi = 160;
   static constexpr float MaxExpectedPhysicalSpeed = 5;  // inches a second
 
-  float Speed() const { return speed_; }  // 0 to 1, which is the fastest
+  float Speed() const { return _speed; }  // 0 to 1, which is the fastest
 
   void Tick() override;
   void Reset();
@@ -18,8 +18,8 @@ class DrawingMotionTracker : public Engine::ITickable {
  private:
   float SpeedTo(Engine::Vec2 position) const;
 
-  Engine::Vec2 lastPosition_;  // 0: none yet
-  float speed_ = 0;
+  Engine::Vec2 _lastPosition;  // 0: none yet
+  float _speed = 0;
 };
 
 }  // namespace App::Tools

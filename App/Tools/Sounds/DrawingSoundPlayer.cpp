@@ -6,51 +6,51 @@
 namespace App::Tools {
 
 void DrawingSoundPlayer::Tick() {
-  if (!isSfxEnabled_) return;
+  if (!_isSfxEnabled) return;
   ToolConfig* config = GetCurrentToolConfig();
-  if (gameController_.IsUserDrawing()) {
-    wasDrawing_ = true;
-    if (config) timerToStop_ = config->SoundStopDelay;
+  if (_gameController.IsUserDrawing()) {
+    _wasDrawing = true;
+    if (config) _timerToStop = config->SoundStopDelay;
   }
-  timerToStop_ -= Time::Delta();
+  _timerToStop -= Time::Delta();
   if (!ShouldBePlaying()) return FallSilent();
-  if (config != currentToolConfig_) Play(config);
-  for (const auto& sound : activeSounds_) sound->UpdateParameters(motionTracker_.Speed());
+  if (config != _currentToolConfig) Play(config);
+  for (const auto& sound : _activeSounds) sound->UpdateParameters(_motionTracker.Speed());
 }
 
 bool DrawingSoundPlayer::ShouldBePlaying() const {
-  return timerToStop_ > 0 && !Game::IsOverInterface(Input::Current().Mouse().position) && wasDrawing_;
+  return _timerToStop > 0 && !Game::IsOverInterface(Input::Current().Mouse().position) && _wasDrawing;
 }
 
 ToolConfig* DrawingSoundPlayer::GetCurrentToolConfig() const {
-  if (!toolDataHolder_.HasCurrentTool()) return nullptr;
-  return registryConfig_.GetConfigFor(toolDataHolder_.CurrentToolType());
+  if (!_toolDataHolder.HasCurrentTool()) return nullptr;
+  return _registryConfig.GetConfigFor(_toolDataHolder.CurrentToolType());
 }
 
 void DrawingSoundPlayer::Play(ToolConfig* config) {
   StopAllSounds();
-  currentToolConfig_ = config;
+  _currentToolConfig = config;
   if (!config) return;
   for (DrawingSoundInfo& sound : config->DrawingSounds) {
-    activeSounds_.push_back(std::make_unique<ActiveSoundHandler>(sound, *config));
-    activeSounds_.back()->Play();
+    _activeSounds.push_back(std::make_unique<ActiveSoundHandler>(sound, *config));
+    _activeSounds.back()->Play();
   }
 }
 
 void DrawingSoundPlayer::FallSilent() {
-  if (std::exchange(wasDrawing_, false)) motionTracker_.Reset();
-  currentToolConfig_ = nullptr;
+  if (std::exchange(_wasDrawing, false)) _motionTracker.Reset();
+  _currentToolConfig = nullptr;
   StopAllSounds();
 }
 
 // The first one found the mixer untouched, so it has to be the last to put it back.
 void DrawingSoundPlayer::StopAllSounds() {
-  while (!activeSounds_.empty()) activeSounds_.pop_back();
+  while (!_activeSounds.empty()) _activeSounds.pop_back();
 }
 
 void DrawingSoundPlayer::Dispose() {
   StopAllSounds();
-  timerToStop_ = 0;
+  _timerToStop = 0;
 }
 
 void BindOriginalTools(Scope::Builder& builder, ToolRegistryConfig& registryConfig) {

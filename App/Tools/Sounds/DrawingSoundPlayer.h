@@ -15,12 +15,12 @@ class DrawingSoundPlayer : public Tracked, public IInitializable, public ITickab
  public:
   DrawingSoundPlayer(Game::IDrawingStateProvider& gameController, ToolDataHolder& toolDataHolder,
                      ToolRegistryConfig& registryConfig, DrawingMotionTracker& motionTracker)
-      : gameController_(gameController),
-        toolDataHolder_(toolDataHolder),
-        registryConfig_(registryConfig),
-        motionTracker_(motionTracker) {}
+      : _gameController(gameController),
+        _toolDataHolder(toolDataHolder),
+        _registryConfig(registryConfig),
+        _motionTracker(motionTracker) {}
 
-  void Initialize() override { isSfxEnabled_ = Sounds::AudioVolumeSetter::SFXVolume() >= SFXThreshold; }
+  void Initialize() override { _isSfxEnabled = Sounds::AudioVolumeSetter::SFXVolume() >= SFXThreshold; }
   void Tick() override;
   void Dispose() override;
   virtual bool ShouldBePlaying() const;
@@ -33,15 +33,15 @@ class DrawingSoundPlayer : public Tracked, public IInitializable, public ITickab
   void FallSilent();
   void StopAllSounds();
 
-  Game::IDrawingStateProvider& gameController_;
-  ToolDataHolder& toolDataHolder_;
-  ToolRegistryConfig& registryConfig_;
-  DrawingMotionTracker& motionTracker_;
-  std::vector<std::unique_ptr<ActiveSoundHandler>> activeSounds_;
-  ToolConfig* currentToolConfig_ = nullptr;
-  float timerToStop_ = 0;
-  bool wasDrawing_ = false;
-  bool isSfxEnabled_ = false;
+  Game::IDrawingStateProvider& _gameController;
+  ToolDataHolder& _toolDataHolder;
+  ToolRegistryConfig& _registryConfig;
+  DrawingMotionTracker& _motionTracker;
+  std::vector<std::unique_ptr<ActiveSoundHandler>> _activeSounds;
+  ToolConfig* _currentToolConfig = nullptr;
+  float _timerToStop = 0;
+  bool _wasDrawing = false;
+  bool _isSfxEnabled = false;
 };
 
 // All that a painting scene needs to be heard; somebody else tells when the child paints.

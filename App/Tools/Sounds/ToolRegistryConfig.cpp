@@ -6,15 +6,15 @@
 namespace App::Tools {
 
 void ToolRegistryConfig::Initialize() {
-  toolsDataByType_.clear();
-  for (ToolConfig& tool : tools_)
-    if (!toolsDataByType_.emplace(tool.ToolType, &tool).second)
+  _toolsDataByType.clear();
+  for (ToolConfig& tool : _tools)
+    if (!_toolsDataByType.emplace(tool.ToolType, &tool).second)
       throw Failure("the tool " + NameOf(tool.ToolType) + " is in the registry twice");
 }
 
 ToolConfig* ToolRegistryConfig::GetConfigFor(ToolType toolType) {
-  const auto found = toolsDataByType_.find(toolType);
-  if (found != toolsDataByType_.end()) return found->second;
+  const auto found = _toolsDataByType.find(toolType);
+  if (found != _toolsDataByType.end()) return found->second;
   Shell::DevLogger::LogWarning("Can't find tool " + NameOf(toolType) + " in tools registry");
   return nullptr;
 }

@@ -31,14 +31,14 @@ struct ToolConfig {
 
 class ToolRegistryConfig : public IInitializable {
  public:
-  explicit ToolRegistryConfig(std::vector<ToolConfig> tools) : tools_(std::move(tools)) {}
+  explicit ToolRegistryConfig(std::vector<ToolConfig> tools) : _tools(std::move(tools)) {}
 
   void Initialize() override;                   // before any question
   ToolConfig* GetConfigFor(ToolType toolType);  // none for a silent tool
 
  private:
-  std::vector<ToolConfig> tools_;
-  std::map<ToolType, ToolConfig*> toolsDataByType_;
+  std::vector<ToolConfig> _tools;
+  std::map<ToolType, ToolConfig*> _toolsDataByType;
 };
 
 // Each tool with its own sound.

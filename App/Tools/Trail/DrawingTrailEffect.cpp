@@ -9,30 +9,30 @@ namespace App::Tools {
 
 DrawingTrailEffect::DrawingTrailEffect(Game::ISingleTouchInputController& input, IParticleProvider& particles,
                                        ToolDataHolder& toolDataHolder)
-    : input_(input), particles_(particles), toolDataHolder_(toolDataHolder) {
+    : _input(input), _particles(particles), _toolDataHolder(toolDataHolder) {
   toolDataHolder.Updated.Add(*this, &DrawingTrailEffect::RefreshColor);
   input.OnTap.Add(*this, &DrawingTrailEffect::StartSpawn);
   input.OnRelease.Add(*this, &DrawingTrailEffect::HandleRelease);
 }
 
 void DrawingTrailEffect::Dispose() {
-  if (!toolDataHolder_) return;
-  toolDataHolder_->Updated.Remove(*this, &DrawingTrailEffect::RefreshColor);
-  input_.OnTap.Remove(*this, &DrawingTrailEffect::StartSpawn);
-  input_.OnRelease.Remove(*this, &DrawingTrailEffect::HandleRelease);
-  toolDataHolder_ = nullptr;
+  if (!_toolDataHolder) return;
+  _toolDataHolder->Updated.Remove(*this, &DrawingTrailEffect::RefreshColor);
+  _input.OnTap.Remove(*this, &DrawingTrailEffect::StartSpawn);
+  _input.OnRelease.Remove(*this, &DrawingTrailEffect::HandleRelease);
+  _toolDataHolder = nullptr;
 }
 
 void DrawingTrailEffect::StartSpawn() {
-  ParticleSystem* trail = particles_.TryGetParticle();
+  ParticleSystem* trail = _particles.TryGetParticle();
   const Camera* camera = Camera::Main();
   if (!trail || !camera) return;
-  trail_ = trail;
+  _trail = trail;
   trail->Stop();
   MoveToFinger();
   trail->Place().SetLocalScale(camera->size / 5.4f);
-  EnableLater(trail_).Forget();
-  isFollowing_ = true;
+  EnableLater(_trail).Forget();
+  _isFollowing = true;
 }
 
 // So that the jump to the finger leaves no sparkles.
@@ -45,16 +45,16 @@ Task<> DrawingTrailEffect::EnableLater(Ref<ParticleSystem> trail) {
 void DrawingTrailEffect::MoveToFinger() {
   Vec2 finger;
   const Camera* camera = Camera::Main();
-  if (trail_ && camera && input_.TryGetMostRecentTouchPosition(finger))
-    trail_->Place().SetPosition(Vec3(camera->ToWorld(finger)));
+  if (_trail && camera && _input.TryGetMostRecentTouchPosition(finger))
+    _trail->Place().SetPosition(Vec3(camera->ToWorld(finger)));
 }
 
 void DrawingTrailEffect::Step() {
-  if (isFollowing_) MoveToFinger();
+  if (_isFollowing) MoveToFinger();
 }
 
 void DrawingTrailEffect::RefreshColor() {
-  if (std::exchange(isFollowing_, false)) StartSpawn();
+  if (std::exchange(_isFollowing, false)) StartSpawn();
 }
 
 }  // namespace App::Tools

@@ -20,7 +20,7 @@ class DrawingTrailEffect : public Tracked {
   ~DrawingTrailEffect() override { Dispose(); }
 
   void StartSpawn();
-  void StopSpawn() { isFollowing_ = false; }
+  void StopSpawn() { _isFollowing = false; }
   void Step();  // on every fixed step
   void Dispose();
 
@@ -30,11 +30,11 @@ class DrawingTrailEffect : public Tracked {
   void MoveToFinger();
   static Task<> EnableLater(Ref<ParticleSystem> trail);
 
-  Game::ISingleTouchInputController& input_;
-  IParticleProvider& particles_;
-  Ref<ToolDataHolder> toolDataHolder_;
-  Ref<ParticleSystem> trail_;
-  bool isFollowing_ = false;
+  Game::ISingleTouchInputController& _input;
+  IParticleProvider& _particles;
+  Ref<ToolDataHolder> _toolDataHolder;
+  Ref<ParticleSystem> _trail;
+  bool _isFollowing = false;
 };
 
 }  // namespace App::Tools

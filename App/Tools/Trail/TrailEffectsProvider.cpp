@@ -41,7 +41,7 @@ ParticleSystem& AddTrail(SceneObject& parent, const std::string& name, Sprites s
 
 ParticleSystem& TrailEffectsProvider::GetParticleEffect(Color color) {
   const auto any = [this](const auto& trails) -> ParticleSystem& {
-    return *trails.at(std::size_t(random_.Range(0, int(trails.size()))));
+    return *trails.at(std::size_t(_random.Range(0, int(trails.size()))));
   };
   return SameColor(color, White) ? any(rainbowTrails) : Colored(any(coloredTrails), color);
 }

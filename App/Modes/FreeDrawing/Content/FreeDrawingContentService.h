@@ -8,12 +8,12 @@ using namespace Engine;
 // Which sheet the child chose: the menu sets it, the game opens it.
 class FreeDrawingContentService : public Painting::IContentService {
  public:
-  std::string FileName() const override { return fileName_; }
-  void SetFileName(std::string name) { fileName_ = std::move(name); }
-  std::string AnalyticsName() const override { return "free_drawing_" + fileName_; }
+  std::string FileName() const override { return _fileName; }
+  void SetFileName(std::string name) { _fileName = std::move(name); }
+  std::string AnalyticsName() const override { return "free_drawing_" + _fileName; }
 
  private:
-  std::string fileName_;
+  std::string _fileName;
 };
 
 }  // namespace App::FreeDrawing

@@ -15,7 +15,7 @@ Shared<Sprite> MandalaCardData::Page() const {
 
 MandalaCardsDataProvider::MandalaCardsDataProvider(const MandalaCardsConfig& config) {
   for (const MandalaMode mode : AllModes)
-    for (const std::string& name : config.Pictures.at(std::size_t(mode))) cards_.emplace_back(name, mode);
+    for (const std::string& name : config.Pictures.at(std::size_t(mode))) _cards.emplace_back(name, mode);
 }
 
 }  // namespace App::Mandala

@@ -30,10 +30,10 @@ struct MandalaCardsConfig {
 class MandalaCardsDataProvider {
  public:
   explicit MandalaCardsDataProvider(const MandalaCardsConfig& config);
-  const std::vector<MandalaCardData>& GetCardsData() const { return cards_; }
+  const std::vector<MandalaCardData>& GetCardsData() const { return _cards; }
 
  private:
-  std::vector<MandalaCardData> cards_;
+  std::vector<MandalaCardData> _cards;
 };
 
 // Which tab and picture the child chose: the menu sets them, the game opens the picture.

@@ -7,8 +7,8 @@ namespace App::PageDrawing {
 
 void DrawingContentService::SetDrawingContentData(std::shared_ptr<ContentDelivery::DownloadedLevel> level,
                                                   std::shared_ptr<ContentDelivery::DownloadedWorld> world) {
-  currentLevel_ = std::move(level);
-  currentWorld_ = std::move(world);
+  _currentLevel = std::move(level);
+  _currentWorld = std::move(world);
 }
 
 void DrawingContentService::SetLastLevelParams(const ContentDelivery::World& world,
@@ -22,23 +22,23 @@ void DrawingContentService::SetLastLevelParams(const ContentDelivery::World& wor
 }
 
 bool DrawingContentService::HasCurrentSpine() const {
-  return CurrentSpine && previousPack_ == CurrentPack && previousLevel_ == CurrentLevel;
+  return CurrentSpine && _previousPack == CurrentPack && _previousLevel == CurrentLevel;
 }
 
 void DrawingContentService::PrepareSpine() {
-  if (isTakingSpines_) return;
+  if (_isTakingSpines) return;
   if (HasCurrentSpine()) return OnSpineSet();
-  if (!currentLevel_ || !currentLevel_->SpineAnimation)
+  if (!_currentLevel || !_currentLevel->SpineAnimation)
     throw Failure("the picture " + CurrentPack + "/" + CurrentLevel + " has no character");
-  isTakingSpines_ = true;
-  const Finally taken([this] { isTakingSpines_ = false; });
-  TakeSpines(*currentLevel_);
+  _isTakingSpines = true;
+  const Finally taken([this] { _isTakingSpines = false; });
+  TakeSpines(*_currentLevel);
   OnSpineSet();
 }
 
 void DrawingContentService::TakeSpines(const ContentDelivery::DownloadedLevel& level) {
-  previousPack_ = CurrentPack;
-  previousLevel_ = CurrentLevel;
+  _previousPack = CurrentPack;
+  _previousLevel = CurrentLevel;
   CurrentSpine = level.SpineAnimation;
   OptionalSpine = level.FullSpineAnimation;
   LevelSounds = {level.IdleSound, level.ActionSound};
@@ -46,10 +46,10 @@ void DrawingContentService::TakeSpines(const ContentDelivery::DownloadedLevel& l
 }
 
 void DrawingContentService::PreloadAnimBg() {
-  if (currentLevel_ && currentLevel_->Background)
-    AnimationBg = currentLevel_->Background;
-  else if (currentWorld_ && currentWorld_->Background)
-    AnimationBg = currentWorld_->Background;
+  if (_currentLevel && _currentLevel->Background)
+    AnimationBg = _currentLevel->Background;
+  else if (_currentWorld && _currentWorld->Background)
+    AnimationBg = _currentWorld->Background;
 }
 
 void DrawingContentService::Reset() {
@@ -60,12 +60,12 @@ void DrawingContentService::Reset() {
 }
 
 void DrawingContentService::RemoveContent() {
-  currentLevel_ = nullptr;
-  currentWorld_ = nullptr;
+  _currentLevel = nullptr;
+  _currentWorld = nullptr;
 }
 
 Tools::PackType PackTypeProvider::GetPackType() const {
-  const std::string pack = LowerCase(content_.CurrentPack);
+  const std::string pack = LowerCase(_content.CurrentPack);
   if (pack == "numbers") return Tools::PackType::Numbers;
   if (pack == "letters") return Tools::PackType::Letters;
   return Tools::PackType::Standard;

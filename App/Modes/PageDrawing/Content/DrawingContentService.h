@@ -41,26 +41,26 @@ class DrawingContentService : public Tracked {
 
   // Before their bundles go.
   void RemoveContent();
-  void ClearOnlyLevelData() { currentLevel_ = nullptr; }  // the next picture is of the same world
+  void ClearOnlyLevelData() { _currentLevel = nullptr; }  // the next picture is of the same world
 
  private:
   bool HasCurrentSpine() const;
   void TakeSpines(const ContentDelivery::DownloadedLevel& level);
 
-  std::shared_ptr<ContentDelivery::DownloadedLevel> currentLevel_;
-  std::shared_ptr<ContentDelivery::DownloadedWorld> currentWorld_;
-  bool isTakingSpines_ = false;
-  std::string previousPack_, previousLevel_;  // whose spines were taken last
+  std::shared_ptr<ContentDelivery::DownloadedLevel> _currentLevel;
+  std::shared_ptr<ContentDelivery::DownloadedWorld> _currentWorld;
+  bool _isTakingSpines = false;
+  std::string _previousPack, _previousLevel;  // whose spines were taken last
 };
 
 // By the name of the world that the picture is from.
 class PackTypeProvider : public Tools::IPackTypeProvider {
  public:
-  explicit PackTypeProvider(const DrawingContentService& content) : content_(content) {}
+  explicit PackTypeProvider(const DrawingContentService& content) : _content(content) {}
   Tools::PackType GetPackType() const override;
 
  private:
-  const DrawingContentService& content_;
+  const DrawingContentService& _content;
 };
 
 }  // namespace App::PageDrawing

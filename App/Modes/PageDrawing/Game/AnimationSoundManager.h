@@ -13,11 +13,11 @@ class AnimationSoundManager {
   static constexpr const char *ActionKey = "action", *IdleKey = "idle", *PumpKey = "pump";
   static constexpr const char *VoiceoverKey = "voiceover", *FullVoiceoverKey = "fullVoiceover";
 
-  void Set(const std::string& key, Toolkit::AudioClip clip) { sounds_[key] = {std::move(clip)}; }
+  void Set(const std::string& key, Toolkit::AudioClip clip) { _sounds[key] = {std::move(clip)}; }
 
   // Its length in seconds. The last one of the same kind ends.
   float Play(const std::string& key, bool loop = false) {
-    Sound& sound = sounds_[key];
+    Sound& sound = _sounds[key];
     Stop(key);
     if (!sound.clip) return 0;
     sound.id = Toolkit::SoundManager::PlaySound(sound.clip, 1, loop);
@@ -29,7 +29,7 @@ class AnimationSoundManager {
   }
   void PlayIdleSound() { Play(IdleKey, true); }
   void TryStopAllSounds() {
-    for (const auto& [key, sound] : sounds_) Stop(key);
+    for (const auto& [key, sound] : _sounds) Stop(key);
   }
 
  private:
@@ -38,10 +38,10 @@ class AnimationSoundManager {
     int id = -1;
   };
   void Stop(const std::string& key) {
-    if (int& id = sounds_[key].id; id >= 0) Toolkit::SoundManager::Find(std::exchange(id, -1)).Stop();
+    if (int& id = _sounds[key].id; id >= 0) Toolkit::SoundManager::Find(std::exchange(id, -1)).Stop();
   }
 
-  std::map<std::string, Sound> sounds_;
+  std::map<std::string, Sound> _sounds;
 };
 
 }  // namespace App::PageDrawing

@@ -34,11 +34,11 @@ void AnimationStage::OnCreated() {
 }
 
 void AnimationStage::TakeSounds() {
-  sounds_.Set(Sounds::IdleKey, _content->LevelSounds[0]);
-  sounds_.Set(Sounds::ActionKey, _content->LevelSounds[1]);
-  sounds_.Set(Sounds::VoiceoverKey, _content->OptionalVoiceOvers[0]);
-  sounds_.Set(Sounds::FullVoiceoverKey, _content->OptionalVoiceOvers[1]);
-  sounds_.Set(Sounds::PumpKey, Resources::Load<SoundClip>("Sounds/CharacterPump"));
+  _sounds.Set(Sounds::IdleKey, _content->LevelSounds[0]);
+  _sounds.Set(Sounds::ActionKey, _content->LevelSounds[1]);
+  _sounds.Set(Sounds::VoiceoverKey, _content->OptionalVoiceOvers[0]);
+  _sounds.Set(Sounds::FullVoiceoverKey, _content->OptionalVoiceOvers[1]);
+  _sounds.Set(Sounds::PumpKey, Resources::Load<SoundClip>("Sounds/CharacterPump"));
   AnimObject& last = page->HasOptional() ? *page->optionalSpine : *page->spine;
   last.ActionAnimationComplete.Remove(*this, &AnimationStage::PlayIdleSound);
   last.ActionAnimationComplete.Add(*this, &AnimationStage::PlayIdleSound);
@@ -60,7 +60,7 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   buttons->SetHasOptional(page->HasOptional());
   buttons->Object().SetActive(true);
   if (page->HasOptional()) co_return co_await GreetFriend(token);
-  sounds_.PlayActionSound();
+  _sounds.PlayActionSound();
   PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
@@ -68,7 +68,7 @@ Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
   page->spine->ApplyOriginalParameters();
   page->character->Object().SetActive(false);
   const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
-  const float spoken = isNumber ? sounds_.Play(Sounds::VoiceoverKey) : 0;
+  const float spoken = isNumber ? _sounds.Play(Sounds::VoiceoverKey) : 0;
   _players->TryPlaySpine(CharacterPage::SpineKey);
   co_await Delay(std::max(spoken, CharacterActionDuration) + DelayAfterVoiceOver, token);
 }
@@ -90,7 +90,7 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
   page->optionalSpine->Show();
   const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
   if (isNumber) {
-    const float length = sounds_.PlayActionSound();
+    const float length = _sounds.PlayActionSound();
     PlayAction(CharacterPage::OptionalSpineKey, PumpDuration + DelayBeforeOptionalAction,
                _spineAnimationCts.Restart())
         .Forget();
@@ -99,17 +99,17 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
   const float spoken = PumpBoth();
   if (isNumber) co_return;
   co_await Delay(std::max(spoken, PumpDuration + DelayBeforeOptionalAction), token);
-  sounds_.PlayActionSound();
+  _sounds.PlayActionSound();
   PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
 // To its end, whatever the friend does meanwhile: else a character would stay too large.
 float AnimationStage::PumpBoth() {
   const CancellationToken token = _whileShown.Token();
-  sounds_.Play(Sounds::PumpKey);
+  _sounds.Play(Sounds::PumpKey);
   PumpWithDelayAsync(page->spine, 0, token).Forget();
   PumpWithDelayAsync(page->optionalSpine, DelayBeforeOptionalAction, token).Forget();
-  return sounds_.Play(Sounds::FullVoiceoverKey);
+  return _sounds.Play(Sounds::FullVoiceoverKey);
 }
 
 Task<> AnimationStage::PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay,
@@ -139,13 +139,13 @@ Task<> AnimationStage::ShowNextButton(CancellationToken token) {
 void AnimationStage::HandleStandardAnimationClick() {
   OnSpineAnimationClicked();
   if (page->HasOptional()) return void(PumpBoth());
-  sounds_.PlayActionSound();
+  _sounds.PlayActionSound();
   PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
 void AnimationStage::HandleOptionalAnimationClick() {
   OnSpineAnimationClicked();
-  sounds_.PlayActionSound();
+  _sounds.PlayActionSound();
   PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
 }
 
@@ -169,7 +169,7 @@ void AnimationStage::MoveStage(Vec2 place, float scale) {
 void AnimationStage::StopAll() {
   _spineAnimationCts.Cancel();
   _whileShown.Cancel();
-  sounds_.TryStopAllSounds();
+  _sounds.TryStopAllSounds();
 }
 
 void AnimationStage::End() {

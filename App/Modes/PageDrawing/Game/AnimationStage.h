@@ -48,7 +48,7 @@ class AnimationStage : public Component {
   void HandleOptionalAnimationClick();
   void MoveStage(Vec2 place, float scale);
   void StopAll();
-  void PlayIdleSound() { sounds_.PlayIdleSound(); }
+  void PlayIdleSound() { _sounds.PlayIdleSound(); }
 
   Needs<Game::GameStateService> _states{*this};
   Needs<Game::SpinePlayerService> _players{*this};
@@ -56,7 +56,7 @@ class AnimationStage : public Component {
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<ICharacterDrawing> _game{*this};
   Needs<PaintingScreen::BrandBoostController> _mascot{*this};
-  AnimationSoundManager sounds_;
+  AnimationSoundManager _sounds;
   CancellationSource _spineAnimationCts, _whileShown;
   bool _isMascotShown = false;
 };

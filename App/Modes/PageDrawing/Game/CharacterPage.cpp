@@ -16,13 +16,13 @@ constexpr const char* AnchorPointKey = "anchor-point";
 
 void CharacterPage::Open() {
   Close();
-  content_->PrepareSpine();
-  spine = AddSpine(SpineKey, content_->CurrentSpine, SpineOrder);
+  _content->PrepareSpine();
+  spine = AddSpine(SpineKey, _content->CurrentSpine, SpineOrder);
   spine->AnimationScale = {ScaleOnStage, ScaleOnStage};
   spine->AnimationPosition = Feet * (1 - ScaleOnStage);
   steps = spine->Parse();
-  if (content_->OptionalSpine) {
-    optionalSpine = AddSpine(OptionalSpineKey, content_->OptionalSpine, OptionalSpineOrder);
+  if (_content->OptionalSpine) {
+    optionalSpine = AddSpine(OptionalSpineKey, _content->OptionalSpine, OptionalSpineOrder);
     optionalSpine->AnimationPosition = FriendsPlace;
     spine->AnimationPosition = PositionBesideFriend();
     spine->AnimationScale = {ScaleBesideFriend, ScaleBesideFriend};
@@ -38,7 +38,7 @@ void CharacterPage::Open() {
 std::shared_ptr<AnimObject> CharacterPage::AddSpine(const char* key, std::shared_ptr<SkeletonAsset> asset,
                                                     int order) {
   const auto made = MakeTracked<AnimObject>(*stage, key, std::move(asset), order);
-  players_->AddSpine(key, *made);
+  _players->AddSpine(key, *made);
   return made;
 }
 

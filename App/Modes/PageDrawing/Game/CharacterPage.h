@@ -37,8 +37,8 @@ class CharacterPage : public Component {
   std::shared_ptr<AnimObject> AddSpine(const char* key, std::shared_ptr<SkeletonAsset> asset, int order);
   Vec2 PositionBesideFriend() const;
 
-  Needs<DrawingContentService> content_{*this};
-  Needs<Game::SpinePlayerService> players_{*this};
+  Needs<DrawingContentService> _content{*this};
+  Needs<Game::SpinePlayerService> _players{*this};
 };
 
 }  // namespace App::PageDrawing

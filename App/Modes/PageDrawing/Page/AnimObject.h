@@ -19,18 +19,18 @@ class AnimObject : public Game::ISpineCharacter {
 
   // The atlas page: as it is now, and as it was loaded.
   Shared<Texture> Page() const { return renderer().material->GetTexture(); }
-  const Shared<Texture>& LoadedPage() const { return loadedPage_; }
+  const Shared<Texture>& LoadedPage() const { return _loadedPage; }
   void ApplyAll(Shared<Texture> page) { renderer().material->SetTexture(std::move(page)); }
 
-  Pieces Parse() const { return ReadPieces(spine_->GetSkeleton()); }
-  SceneObject& Object() const { return spine_->Object(); }
+  Pieces Parse() const { return ReadPieces(_spine->GetSkeleton()); }
+  SceneObject& Object() const { return _spine->Object(); }
   std::optional<Vec2> FindBone(const std::string& name) const;  // where it is
   // In place of the way to trace it.
   void ShowPainted(const Piece& piece);
 
   void ApplyOriginalParameters() { Stand({}, {1, 1}); }
   void ApplyAnimationParameters() { Stand(AnimationPosition, AnimationScale); }
-  void Show() { spine_->Object().SetActive(true); }
+  void Show() { _spine->Object().SetActive(true); }
   void Hide();
   void Play() override;
   float Duration() const override;
@@ -39,12 +39,12 @@ class AnimObject : public Game::ISpineCharacter {
   void Destroy();
 
  private:
-  SkeletonRenderer& renderer() const { return spine_->GetRenderer(); }
+  SkeletonRenderer& renderer() const { return _spine->GetRenderer(); }
   void Stand(Vec2 place, Vec2 scale);
   void HandleComplete(TrackEntry& entry);
 
-  Ref<SkeletonAnimation> spine_;
-  Shared<Texture> loadedPage_;
+  Ref<SkeletonAnimation> _spine;
+  Shared<Texture> _loadedPage;
 };
 
 }  // namespace App::PageDrawing

@@ -20,8 +20,8 @@ float ShareBeside() { return Toolkit::ScreenUtils::IsLongPhone() ? 0.6f : 0.41f;
 }  // namespace
 
 void CameraController::Init(bool canZoomDrawing, bool skipZoomOut) {
-  canZoomDrawing_ = canZoomDrawing;
-  skipZoomOut_ = skipZoomOut;
+  _canZoomDrawing = canZoomDrawing;
+  _skipZoomOut = skipZoomOut;
 }
 
 CameraController::View CameraController::ViewOfPart(const SceneObject& drawingPart) {
@@ -37,22 +37,22 @@ CameraController::View CameraController::ViewOfAll(const SceneObject& character,
 }
 
 Task<> CameraController::TryZoomDrawingAsync(SceneObject& drawingPart) {
-  if (!canZoomDrawing_) co_return;
-  view_ = [&drawingPart] { return ViewOfPart(drawingPart); };
-  const View view = view_();
-  toolSizeProvider_->ToolSize().SetValue(view.size * ToolSizeAtHome / HomeSize);
+  if (!_canZoomDrawing) co_return;
+  _view = [&drawingPart] { return ViewOfPart(drawingPart); };
+  const View view = _view();
+  _toolSizeProvider->ToolSize().SetValue(view.size * ToolSizeAtHome / HomeSize);
   co_await GoTo(view, 1);
 }
 
 Task<> CameraController::ZoomOutAsync(SceneObject& character, SceneObject& decor, float time) {
-  if (skipZoomOut_) co_return;
-  view_ = [&character, &decor] { return ViewOfAll(character, decor); };
-  if (time <= 0) co_return Stand(view_());
-  co_await GoTo(view_(), time);
+  if (_skipZoomOut) co_return;
+  _view = [&character, &decor] { return ViewOfAll(character, decor); };
+  if (time <= 0) co_return Stand(_view());
+  co_await GoTo(_view(), time);
 }
 
 void CameraController::Reset() {
-  view_ = [] { return View(); };
+  _view = [] { return View(); };
   KillMoves();
   Resize(HomeSize, 1);
   Move({}, 0.7f);
@@ -91,7 +91,7 @@ void CameraController::KillMoves() {
 void CameraController::OnLateUpdate() {
   const auto& camera = Object().Get<Camera>();
   const float aspect = Screen::Current().Aspect();
-  if (std::exchange(aspect_, aspect) != aspect && view_) Stand(view_());
+  if (std::exchange(_aspect, aspect) != aspect && _view) Stand(_view());
   const float width = 2 * HomeSize * camera.Aspect();
   ground->SetActive(!isGroundCovered || camera.size > HomeSize);
   ground->Place().SetLocalScale(std::max(1.0f, width / GroundWidth) * camera.size / HomeSize);

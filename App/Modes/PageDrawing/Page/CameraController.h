@@ -42,10 +42,10 @@ class CameraController : public Component {
   Tween Move(Vec2 place, float time);
   void KillMoves();
 
-  Needs<Tools::IToolSizeProvider> toolSizeProvider_{*this};
-  bool canZoomDrawing_ = false, skipZoomOut_ = false;
-  std::function<View()> view_;  // on the screen as it is now
-  float aspect_ = 0;
+  Needs<Tools::IToolSizeProvider> _toolSizeProvider{*this};
+  bool _canZoomDrawing = false, _skipZoomOut = false;
+  std::function<View()> _view;  // on the screen as it is now
+  float _aspect = 0;
 };
 
 }  // namespace App::PageDrawing

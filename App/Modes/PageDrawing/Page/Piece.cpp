@@ -53,26 +53,26 @@ Vec2 MiddleOf(const Attachment& attachment, const Skeleton& skeleton, const Slot
 
 class PieceReader {
  public:
-  explicit PieceReader(const Skeleton& skeleton) : skeleton_(skeleton) {}
+  explicit PieceReader(const Skeleton& skeleton) : _skeleton(skeleton) {}
 
   Pieces Read() {
-    const Atlas& atlas = *skeleton_.Data().atlas;
+    const Atlas& atlas = *_skeleton.Data().atlas;
     for (const AtlasRegion& region : atlas.Regions())
       if (const auto piece = MakePiece(region, atlas.Pages()[std::size_t(region.page)]))
-        pieces_.push_back(piece);
+        _pieces.push_back(piece);
     PlaceAll();
     GiveToSteps();
     Chain();
-    std::ranges::sort(steps_, {}, &Piece::DrawOrder);
-    if (steps_.empty()) throw Failure("the character " + skeleton_.Data().name + " has nothing to draw");
-    return steps_;
+    std::ranges::sort(_steps, {}, &Piece::DrawOrder);
+    if (_steps.empty()) throw Failure("the character " + _skeleton.Data().name + " has nothing to draw");
+    return _steps;
   }
 
  private:
   void PlaceAll() {
     int order = 0;
-    for (const int index : skeleton_.DrawOrder()) {
-      const Slot& slot = skeleton_.Slots()[std::size_t(index)];
+    for (const int index : _skeleton.DrawOrder()) {
+      const Slot& slot = _skeleton.Slots()[std::size_t(index)];
       const std::string shown = slot.Shown() ? slot.Shown()->name : "";
       if (Split(shown).size() < PartsOfName) continue;
       Place(shown, slot, order);
@@ -86,26 +86,26 @@ class PieceReader {
   }
 
   void Place(const std::string& name, const Slot& slot, int order) {
-    const auto piece = std::ranges::find(pieces_, name, &Piece::AttKey);
-    const Attachment* attachment = skeleton_.FindAttachment(slot.Index(), name);
-    if (piece == pieces_.end() || !attachment) return;
+    const auto piece = std::ranges::find(_pieces, name, &Piece::AttKey);
+    const Attachment* attachment = _skeleton.FindAttachment(slot.Index(), name);
+    if (piece == _pieces.end() || !attachment) return;
     (*piece)->OrderInSpine = order;
-    (*piece)->PosInSpine = MiddleOf(*attachment, skeleton_, slot);
+    (*piece)->PosInSpine = MiddleOf(*attachment, _skeleton, slot);
   }
 
   void GiveToSteps() {
-    for (const auto& piece : pieces_)
-      if (piece->Type() == Piece::Kind::Step) steps_.push_back(piece);
-    for (const auto& piece : pieces_)
+    for (const auto& piece : _pieces)
+      if (piece->Type() == Piece::Kind::Step) _steps.push_back(piece);
+    for (const auto& piece : _pieces)
       if (piece->Type() != Piece::Kind::Step && piece->Type() != Piece::Kind::Wrong) Give(piece);
-    for (const auto& step : steps_)
+    for (const auto& step : _steps)
       if (!step->Mask) throw Failure("\"" + step->AttKey + "\" has no mask, so it can't be drawn");
   }
 
   void Give(const std::shared_ptr<Piece>& piece) {
-    const auto owner = std::ranges::find_if(steps_.rbegin(), steps_.rend(),
+    const auto owner = std::ranges::find_if(_steps.rbegin(), _steps.rend(),
                                             [&](const auto& step) { return piece->BelongsTo(*step); });
-    if (owner == steps_.rend()) throw Failure("\"" + piece->AttKey + "\" belongs to no step");
+    if (owner == _steps.rend()) throw Failure("\"" + piece->AttKey + "\" belongs to no step");
     if (piece->Type() == Piece::Kind::Fill) (*owner)->Fill = piece;
     if (piece->Type() == Piece::Kind::Mask) (*owner)->Mask = piece;
     if (piece->Type() == Piece::Kind::Decor) (*owner)->Decor.push_back(piece);
@@ -113,15 +113,15 @@ class PieceReader {
 
   // Those above the first layer are drawn with the one before them.
   void Chain() {
-    for (std::size_t i = steps_.size(); i-- > 1;) {
-      if (steps_[i]->OrderOnLayer == 0) continue;
-      steps_[i - 1]->Next = steps_[i];
-      steps_.erase(steps_.begin() + std::ptrdiff_t(i));
+    for (std::size_t i = _steps.size(); i-- > 1;) {
+      if (_steps[i]->OrderOnLayer == 0) continue;
+      _steps[i - 1]->Next = _steps[i];
+      _steps.erase(_steps.begin() + std::ptrdiff_t(i));
     }
   }
 
-  const Skeleton& skeleton_;
-  Pieces pieces_, steps_;
+  const Skeleton& _skeleton;
+  Pieces _pieces, _steps;
 };
 
 void Remove(Ref<SpriteRenderer>& view) {

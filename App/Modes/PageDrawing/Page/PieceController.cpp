@@ -21,14 +21,14 @@ Shared<Material> SilhouetteMaterial() {
 }  // namespace
 
 void PieceController::Init(const DrawingData& data, Shared<Texture> atlasPage, Shared<Texture> originalPage) {
-  data_ = &data;
-  atlasPage_ = std::move(atlasPage);
-  originalPage_ = std::move(originalPage);
-  previews_.clear();
+  _data = &data;
+  _atlasPage = std::move(atlasPage);
+  _originalPage = std::move(originalPage);
+  _previews.clear();
 }
 
 Shared<Sprite> PieceController::SpriteOf(const Piece& piece) const {
-  return MakeShared<Sprite>(atlasPage_, piece.Region, SpriteOptions{.name = piece.AttKey});
+  return MakeShared<Sprite>(_atlasPage, piece.Region, SpriteOptions{.name = piece.AttKey});
 }
 
 SpriteRenderer& PieceController::AddView(SceneObject& box, const std::string& name, const Piece& piece,
@@ -82,7 +82,7 @@ void PieceController::ShowDecor(const Piece& piece) const {
 }
 
 void PieceController::ShowPieceWithParameter(Piece& piece) {
-  Threshold = data_->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
+  Threshold = _data->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
   PaintableView view = AddStencil(piece);
   AddTemplate(view, piece);
   if (piece.Fill) ShowFill(*piece.Fill);
@@ -91,22 +91,22 @@ void PieceController::ShowPieceWithParameter(Piece& piece) {
 }
 
 void PieceController::ShowPreview(Piece& piece) {
-  if (previews_[&piece]) return;
+  if (_previews[&piece]) return;
   SpriteRenderer& view = AddView(*BoxPreviews, "Preview-", *piece.Mask, SpriteOf(*piece.Mask), Back);
   view.material = SilhouetteMaterial();
   view.SetColor(StillToDraw);
-  previews_[&piece] = view;
+  _previews[&piece] = view;
 }
 
 void PieceController::ShowMask(Piece& piece) {
-  Threshold = data_->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
+  Threshold = _data->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
   for (const PaintableView& done : Paintables) {
     if (done.Paint) done.Paint->SetEnabled(false);
     if (done.Template) done.Template->Object().SetActive(false);
   }
   PaintableView view = AddStencil(piece);
   AddTemplate(view, piece);
-  view.Preview = previews_[&piece];
+  view.Preview = _previews[&piece];
   Paintables.push_back(view);
 }
 
@@ -127,12 +127,12 @@ void PieceController::PreparePieceForFilling(Piece& piece) const {
   if (!piece.Fill || !piece.Fill->View) return;
   SpriteRenderer& view = *piece.Fill->View;
   StopHint(view);
-  const Shared<Texture> white = Cut(*originalPage_, piece.Fill->Region);
+  const Shared<Texture> white = Cut(*_originalPage, piece.Fill->Region);
   view.SetSprite(MakeShared<Sprite>(white));
   view.Object().AddComponent<PaintableSprite>();
   auto& paint = view.Object().AddComponent<PaintableTexture>();
   paint.SetInitial(White, white);
-  paint.Load(*Cut(*atlasPage_, piece.Fill->Region));
+  paint.Load(*Cut(*_atlasPage, piece.Fill->Region));
   const Image shape = white->Read();
   view.Object().AddComponent<PolygonCollider>().SetPicture(
       {shape.width, shape.height, shape.bytes.data() + 3, 4});

@@ -51,9 +51,9 @@ class PieceController : public Component {
   void ShowFill(Piece& fill) const;
   void ShowDecor(const Piece& piece) const;
 
-  const DrawingData* data_ = nullptr;
-  Shared<Texture> atlasPage_, originalPage_;
-  std::map<const Piece*, Ref<SpriteRenderer>> previews_;
+  const DrawingData* _data = nullptr;
+  Shared<Texture> _atlasPage, _originalPage;
+  std::map<const Piece*, Ref<SpriteRenderer>> _previews;
 };
 
 }  // namespace App::PageDrawing

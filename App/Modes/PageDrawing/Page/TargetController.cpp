@@ -9,11 +9,11 @@ namespace App::PageDrawing {
 
 TargetController::TargetController(const Pieces& steps, SpriteTapHandler& taps,
                                    Game::ISingleTouchInputController& input, Tools::ToolDataHolder& tools)
-    : input_(input), tools_(tools) {
+    : _input(input), _tools(tools) {
   ForEachPiece(steps, [this](const Piece& piece) {
     auto* paint = piece.Fill && piece.Fill->View ? piece.Fill->View->Object().GetComponent<PaintableTexture>()
                                                  : nullptr;
-    if (paint) targets_.push_back({piece.Fill, *paint});
+    if (paint) _targets.push_back({piece.Fill, *paint});
   });
   DeactivateAllPaintables();
   taps.OnFingerDown.Add(*this, &TargetController::OnTouch);
@@ -21,30 +21,30 @@ TargetController::TargetController(const Pieces& steps, SpriteTapHandler& taps,
 }
 
 void TargetController::DisablePainting() {
-  isDisabled_ = true;
+  _isDisabled = true;
   DeactivateAllPaintables();
 }
 
 void TargetController::FollowFinger() {
   const Camera* camera = Camera::Main();
-  if (isDisabled_ || isOnPart_ || !camera || !input_.IsDrawing()) return;
-  const Vec2 place = camera->ToWorld(input_.MostRecentDrawingTouchPosition());
+  if (_isDisabled || _isOnPart || !camera || !_input.IsDrawing()) return;
+  const Vec2 place = camera->ToWorld(_input.MostRecentDrawingTouchPosition());
   if (const Collider* part = Physics::Current().SeenAt(place)) OnTouch(part->Object());
 }
 
 void TargetController::OnTouch(SceneObject& part) {
   const auto tapped = std::ranges::find_if(
-      targets_, [&part](const Target& target) { return target.paint && &target.paint->Object() == &part; });
-  if (isDisabled_ || tapped == targets_.end()) return;
-  isOnPart_ = true;
+      _targets, [&part](const Target& target) { return target.paint && &target.paint->Object() == &part; });
+  if (_isDisabled || tapped == _targets.end()) return;
+  _isOnPart = true;
   DeactivateAllPaintables();
-  const bool rubs = tools_.HasCurrentTool() && tools_.CurrentToolType() == Tools::ToolType::Eraser;
-  for (const Target& target : targets_)
+  const bool rubs = _tools.HasCurrentTool() && _tools.CurrentToolType() == Tools::ToolType::Eraser;
+  for (const Target& target : _targets)
     if (target.paint && (rubs || IsRelatedObject(*tapped->fill, *target.fill))) target.paint->group = Active;
 }
 
 void TargetController::DeactivateAllPaintables() {
-  for (const Target& target : targets_)
+  for (const Target& target : _targets)
     if (target.paint) target.paint->group = Inactive;
 }
 

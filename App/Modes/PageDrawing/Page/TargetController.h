@@ -27,7 +27,7 @@ class TargetController : public Tracked {
   TargetController(const Pieces& steps, SpriteTapHandler& taps, Game::ISingleTouchInputController& input,
                    Tools::ToolDataHolder& tools);
 
-  void EnablePainting() { isDisabled_ = false; }
+  void EnablePainting() { _isDisabled = false; }
   void DisablePainting();
   void FollowFinger();  // each frame
 
@@ -39,15 +39,15 @@ class TargetController : public Tracked {
   enum PaintableGroup { Active = 0, Inactive = 10 };
 
   void OnTouch(SceneObject& part);
-  void HandleRelease(Vec2) { isOnPart_ = false; }
+  void HandleRelease(Vec2) { _isOnPart = false; }
   void DeactivateAllPaintables();
   static bool IsRelatedObject(const Piece& tapped, const Piece& other);
 
-  Game::ISingleTouchInputController& input_;
-  Tools::ToolDataHolder& tools_;
-  std::vector<Target> targets_;
-  bool isDisabled_ = false;
-  bool isOnPart_ = false;  // the stroke that is being drawn
+  Game::ISingleTouchInputController& _input;
+  Tools::ToolDataHolder& _tools;
+  std::vector<Target> _targets;
+  bool _isDisabled = false;
+  bool _isOnPart = false;  // the stroke that is being drawn
 };
 
 }  // namespace App::PageDrawing

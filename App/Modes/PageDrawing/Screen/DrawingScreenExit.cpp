@@ -12,12 +12,12 @@ void DrawingScreenExit::OnCreated() {
 
 void DrawingScreenExit::ShowBackButton() {
   backButton->Show(true);
-  if (std::exchange(isSubscribed_, true)) return;  // a question may lie above it on the stack
+  if (std::exchange(_isSubscribed, true)) return;  // a question may lie above it on the stack
   _backButtonService->Subscribe(*this, &DrawingScreenExit::OnBackBtnClick);
 }
 
 void DrawingScreenExit::UnsubscribeFromBackBtnEvent() {
-  if (std::exchange(isSubscribed_, false))
+  if (std::exchange(_isSubscribed, false))
     _backButtonService->Unsubscribe(*this, &DrawingScreenExit::OnBackBtnClick);
 }
 
@@ -55,7 +55,7 @@ Task<> DrawingScreenExit::SaveAsync() {
     co_await _gameController->WriteResultAsync();
   } catch (...) {
     Log::Exception(std::current_exception(), "saving the picture");
-    popups_->ShowAsync(Popups::PopupType::NoMemory, {}).Forget();
+    _popups->ShowAsync(Popups::PopupType::NoMemory, {}).Forget();
   }
 }
 

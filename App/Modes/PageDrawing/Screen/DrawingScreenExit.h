@@ -44,14 +44,14 @@ class DrawingScreenExit : public Component {
   Needs<App::BackButton::BackButtonService> _backButtonService{*this};
   Needs<SceneTransition::SceneTransitionService> _sceneLoaderService{*this};
   Needs<Popups::ExitPopupController> _exitPopupController{*this};
-  Needs<Popups::PopupsShowingService> popups_{*this};
+  Needs<Popups::PopupsShowingService> _popups{*this};
   Needs<ContentDelivery::ContentDeliveryService> _contentDeliveryService{*this};
   Needs<const PageDrawing::DrawingContentService> _drawingContentService{*this};
   Needs<ICharacterDrawing> _gameController{*this};
   Needs<IRecommendations> _recommendations{*this};
   Needs<Tools::ToolDataHolder> _toolDataHolder{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  bool isSubscribed_ = false;
+  bool _isSubscribed = false;
 };
 
 }  // namespace App::PageDrawing

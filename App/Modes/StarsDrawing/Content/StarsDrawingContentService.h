@@ -19,11 +19,11 @@ class StarsDrawingMenuCardViewData : public Menus::ICardData {
   CharacterInfo Character;
 
   const std::string& FileName() const override { return Character.name; }
-  const Shared<Sprite>& Icon() const override { return noIcon_; }  // it comes later, from its bundle
+  const Shared<Sprite>& Icon() const override { return _noIcon; }  // it comes later, from its bundle
   std::string AnalyticsName() const override { return Character.name; }
 
  private:
-  Shared<Sprite> noIcon_;
+  Shared<Sprite> _noIcon;
 };
 
 using StarsDrawingContentService = Menus::ChosenCard<StarsDrawingMenuCardViewData>;

@@ -8,12 +8,12 @@ namespace App::PageDrawing {
 class IAutoLoadService : public Engine::Tracked {
  public:
   virtual bool AutoLoadDrawingSceneAllowed() const { return CurrentDownloadsCount() == 0; }
-  int CurrentDownloadsCount() const { return downloads_; }
-  void IncrementCurrentDownloadsCount() { ++downloads_; }
-  void DecrementCurrentDownloadsCount() { --downloads_; }
+  int CurrentDownloadsCount() const { return _downloads; }
+  void IncrementCurrentDownloadsCount() { ++_downloads; }
+  void DecrementCurrentDownloadsCount() { --_downloads; }
 
  private:
-  int downloads_ = 0;
+  int _downloads = 0;
 };
 
 struct RecommendationAutoLoadService : IAutoLoadService {};

@@ -59,7 +59,7 @@ void ScratchStageContext::ShowCanvas() {
   finger->Object().SetActive(true);
   cover->Clear();
   progress->Clear();
-  lastCount_ = 0;
+  _lastCount = 0;
 }
 
 void ScratchStageContext::SetFade(float amount) {
@@ -85,9 +85,9 @@ Task<> ScratchStageContext::HideCanvasAsync(CancellationToken token) {
 
 void ScratchStageContext::OnUpdate() {
   const int count = cover->Object().Get<ChannelCounter>().CountA();
-  isErasing_ = count < lastCount_;
-  lastCount_ = count;
-  if (isErasing_ && std::exchange(isFirstTouch_, false)) Sounds::SoundEventsPlayer().PlaySound(_hideSE);
+  _isErasing = count < _lastCount;
+  _lastCount = count;
+  if (_isErasing && std::exchange(_isFirstTouch, false)) Sounds::SoundEventsPlayer().PlaySound(_hideSE);
 }
 
 float ScratchStageContext::CoveredPart() {

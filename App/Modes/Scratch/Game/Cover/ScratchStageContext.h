@@ -28,7 +28,7 @@ class ScratchStageContext : public Component {
   Task<> HideCanvasAsync(CancellationToken token);
 
   // The finger takes cover away in this frame. On what is free already it doesn't.
-  bool IsDrawingOnVisibleCanvasPart() const { return isErasing_; }
+  bool IsDrawingOnVisibleCanvasPart() const { return _isErasing; }
   float CoveredPart();  // 0 to 1
   void PlayStageCompletedSound();
 
@@ -36,13 +36,13 @@ class ScratchStageContext : public Component {
   void OnUpdate() override;
 
  private:
-  void HandleFingerDown() { isFirstTouch_ = true; }
+  void HandleFingerDown() { _isFirstTouch = true; }
   void SetFade(float amount);
 
   SoundEvent _hideSE{"Sounds/ScratchHide"}, _stageCompletedSE{"Sounds/StageComplete"};
-  int lastCount_ = 0;
-  bool isErasing_ = false;
-  bool isFirstTouch_ = false;
+  int _lastCount = 0;
+  bool _isErasing = false;
+  bool _isFirstTouch = false;
 };
 
 // As large as the page, over its lines. Inactive until it is shown.

@@ -6,8 +6,8 @@ namespace App::Scratch {
 
 void ScratchStageProgressChecker::OnUpdate() {
   const bool isFree = context->CoveredPart() < Threshold;
-  quietTime_ = isFree && !context->IsDrawingOnVisibleCanvasPart() ? quietTime_ + Time::Delta() : 0;
-  if (quietTime_ < DelayAfterRelease) return;
+  _quietTime = isFree && !context->IsDrawingOnVisibleCanvasPart() ? _quietTime + Time::Delta() : 0;
+  if (_quietTime < DelayAfterRelease) return;
   SetEnabled(false);
   OnCardScratched();
 }

@@ -13,11 +13,11 @@ class ScratchStageProgressChecker : public Component {
   Event<> OnCardScratched;
   Required<ScratchStageContext> context{*this, "context"};
 
-  void OnEnabled() override { quietTime_ = 0; }
+  void OnEnabled() override { _quietTime = 0; }
   void OnUpdate() override;
 
  private:
-  float quietTime_ = 0;
+  float _quietTime = 0;
 };
 
 }  // namespace App::Scratch

@@ -8,33 +8,33 @@ namespace {
 class PathPointsGenerator {
  public:
   PathPointsGenerator(const SpinePathProcessor& path, float spacing)
-      : path_(path), lengths_(path), spacing_(spacing) {}
+      : _path(path), _lengths(path), _spacing(spacing) {}
 
   PathGenerationData Generate() {
-    data_.IsLooped = path_.IsPathClosed();
-    AddPoint(0, path_.TangentModeOf(0));
-    for (int anchor = 1; anchor < path_.AnchorCount(); ++anchor)
-      if (path_.TangentModeOf(anchor) == TangentMode::Linear) AddSpan(lengths_.UpToAnchor(anchor));
-    if (data_.IsLooped) CloseLoop();
+    _data.IsLooped = _path.IsPathClosed();
+    AddPoint(0, _path.TangentModeOf(0));
+    for (int anchor = 1; anchor < _path.AnchorCount(); ++anchor)
+      if (_path.TangentModeOf(anchor) == TangentMode::Linear) AddSpan(_lengths.UpToAnchor(anchor));
+    if (_data.IsLooped) CloseLoop();
     AddStars();
-    return std::move(data_);
+    return std::move(_data);
   }
 
  private:
   void AddPoint(float distance, TangentMode mode) {
-    const Vec2 point = path_.PointAt(lengths_.PlaceAt(distance));
-    if (!data_.Points.empty() && Distance(data_.Points.back(), point) <= SpinePathProcessor::Tolerance) {
-      if (mode == TangentMode::Linear) data_.TangentModes.back() = mode;
+    const Vec2 point = _path.PointAt(_lengths.PlaceAt(distance));
+    if (!_data.Points.empty() && Distance(_data.Points.back(), point) <= SpinePathProcessor::Tolerance) {
+      if (mode == TangentMode::Linear) _data.TangentModes.back() = mode;
       return;
     }
-    data_.Points.push_back(point);
-    data_.TangentModes.push_back(mode);
-    distances_.push_back(distance);
+    _data.Points.push_back(point);
+    _data.TangentModes.push_back(mode);
+    _distances.push_back(distance);
   }
 
   void AddSpan(float end) {
-    const float start = distances_.back();
-    const int steps = std::max(1, int(std::nearbyint((end - start) / spacing_)));
+    const float start = _distances.back();
+    const int steps = std::max(1, int(std::nearbyint((end - start) / _spacing)));
     for (int step = 1; step < steps; ++step)
       AddPoint(Lerp(start, end, float(step) / float(steps)), TangentMode::Continuous);
     AddPoint(end, TangentMode::Linear);
@@ -42,27 +42,27 @@ class PathPointsGenerator {
 
   // The last point would be the first one again.
   void CloseLoop() {
-    AddSpan(lengths_.Total());
-    if (data_.Points.size() < 2 ||
-        Distance(data_.Points.front(), data_.Points.back()) > SpinePathProcessor::Tolerance)
+    AddSpan(_lengths.Total());
+    if (_data.Points.size() < 2 ||
+        Distance(_data.Points.front(), _data.Points.back()) > SpinePathProcessor::Tolerance)
       return;
-    data_.Points.pop_back();
-    data_.TangentModes.pop_back();
-    distances_.pop_back();
+    _data.Points.pop_back();
+    _data.TangentModes.pop_back();
+    _distances.pop_back();
   }
 
   void AddStars() {
-    for (std::size_t i = 1; i < distances_.size(); ++i)
-      data_.PointMetadata.push_back(lengths_.PlaceAt((distances_[i - 1] + distances_[i]) / 2));
-    if (data_.IsLooped)
-      data_.PointMetadata.push_back(lengths_.PlaceAt((distances_.back() + lengths_.Total()) / 2));
+    for (std::size_t i = 1; i < _distances.size(); ++i)
+      _data.PointMetadata.push_back(_lengths.PlaceAt((_distances[i - 1] + _distances[i]) / 2));
+    if (_data.IsLooped)
+      _data.PointMetadata.push_back(_lengths.PlaceAt((_distances.back() + _lengths.Total()) / 2));
   }
 
-  const SpinePathProcessor& path_;
-  const PathLengths lengths_;
-  const float spacing_;
-  std::vector<float> distances_;  // of each point from the start
-  PathGenerationData data_;
+  const SpinePathProcessor& _path;
+  const PathLengths _lengths;
+  const float _spacing;
+  std::vector<float> _distances;  // of each point from the start
+  PathGenerationData _data;
 };
 
 }  // namespace
