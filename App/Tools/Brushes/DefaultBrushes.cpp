@@ -1,4 +1,5 @@
 #include "App/Tools/Brushes/BrushSet.h"
+#include "App/Tools/Brushes/ClosedArea.h"
 #include "App/Tools/Brushes/Tool.h"
 #include "UI/Image.h"
 
@@ -48,7 +49,7 @@ BrushSet::Template Stamped(ToolType type, float radius, const std::string& tip, 
 // All that its mask lets through, at the touch.
 BrushSet::Template Bucket() {
   return {"Fill", [](SceneObject& object) {
-            AddPainter<SpherePainter>(object, FarBeyondTheCanvas);
+            AddPainter<BucketPainter>(object, FarBeyondTheCanvas);
             object.Get<HitScreen>().frequency = HitFrequency::OnPress;
             AddTool<Fill>(object, ToolType::Fill);
           }};

@@ -5,6 +5,7 @@
 #include "App/Modes/Mandala/Game/MandalaGameController.h"
 #include "App/PaintingScreen/PaintingGame.h"
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
+#include "App/Tools/Brushes/ClosedArea.h"
 #include "Scene/Templates.h"
 
 namespace App::Mandala {
@@ -48,6 +49,7 @@ void BuildMandalaGameplay(SceneObject& game) {
   auto& view = game.AddComponent<PaintingScreen::PaintingGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   SceneObject& page = parts.canvas->Object();
+  Tools::AddClosedArea(page, PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera);
   auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", UnderThePaint);
   controller._mainImage = picture;
   controller._roundMat =
@@ -60,7 +62,8 @@ void BuildMandalaGameplay(SceneObject& game) {
     builder.RegisterInstance(modeSetter);
     builder.RegisterInstance(changeButton);
     builder.Register<ChangeModeService>();
-    builder.Register<Painting::ContentServiceProvider<MandalaContentService>>().As<Painting::IContentServiceProvider>();
+    builder.Register<Painting::ContentServiceProvider<MandalaContentService>>()
+        .As<Painting::IContentServiceProvider>();
     builder.Register<MandalaProgress>().As<Painting::CanvasProgress>();
   });
 }
