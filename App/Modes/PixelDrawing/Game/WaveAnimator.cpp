@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Async/Waits.h"
-#include "Core/Finally.h"
 #include "Core/Time.h"
 
 namespace App::PixelDrawing {
@@ -30,10 +29,10 @@ bool WaveAnimator::CanPlayWave() const {
 
 Task<> WaveAnimator::PlayTimedWave(const Tile& start) {
   _isTimerRunning = true;
-  const Finally end([this] { _isTimerRunning = false; });
   _lastWavePlayTime = Time::Now();
   _sounds.PlaySound_RandomFinalWaveAnimation();
-  co_await PlayWave(start, _config.PixelRadius, _lifetime);
+  co_await PlayWave(start, _config.PixelRadius, _lifetime);  // cut short only when the game ends
+  _isTimerRunning = false;
 }
 
 Task<> WaveAnimator::PlayWave(const Tile& start, int radius, CancellationToken token) {
