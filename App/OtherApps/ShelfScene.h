@@ -26,7 +26,6 @@ class ShelfScene : public Component {
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   ShelfItems shelfItems;
   bool _isFirstClick = true;
-  std::function<void()> _afterGate;
 };
 
 // "ShelfScene_DS".
