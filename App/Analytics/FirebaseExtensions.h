@@ -12,6 +12,8 @@ namespace FirebaseExtensions {
 
 // At once, with numbers as numbers.
 void SendEventWithLog(const std::string& eventName, const FirebaseParameters& eventData = {});
+// Only into the log.
+void DebugLogEvent(const std::string& eventName, const FirebaseParameters& eventData);
 
 }  // namespace FirebaseExtensions
 }  // namespace App::Analytics

@@ -116,6 +116,7 @@ void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {
   builder.Register<MMP::EventProcessor>();
   builder.Register<MMP::AndroidInstallReferrerProvider>();
   builder.Register<MMP::AnalyticsSender>();
+  builder.RegisterInstance(_appsFlyerPreferences);
   builder.Register<AppsFlyerService>().As<IAppsFlyerService>();
   builder.Register<AdAttributionTokenService>();
   builder.Register<MMPAnalyticsCaller>();

@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Analytics/Attribution/AppsFlyerService.h"
 #include "App/Analytics/Experiments/ABTestConfiguration.h"
 #include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
@@ -24,6 +25,7 @@ class ServicesLifetimeScope {
   Sounds::MusicSettings _musicSettings;
   Sounds::AudioSettings _audioSettings;
   Analytics::ABTestConfiguration _abTestConfiguration;
+  Analytics::AppsFlyerPreferences _appsFlyerPreferences;
   Analytics::StatServerConfiguration _statServerConfiguration;
   SystemCapability::ComputeShaderSupportCheckerConfig _computeShaderSupportCheckerConfig;
   ContentDelivery::ContentDeliverySettings _contentDeliverySettings;

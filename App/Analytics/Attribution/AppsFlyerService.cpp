@@ -1,5 +1,6 @@
 #include "App/Analytics/Attribution/AppsFlyerService.h"
 
+#include "Core/Log.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
 
@@ -10,9 +11,14 @@ using namespace Engine;
 
 constexpr const char *FirstLaunchCompletedKey = "AppsFlyerFirstLaunchCompleted", *ShelfHashKey = "shelf-hash";
 
+void Tell(const std::string& callback, const std::string& data) {
+  Log::Info("[AppsFlyer] " + callback + ": " + data);
+}
+
 }  // namespace
 
-AppsFlyerService::AppsFlyerService() {
+AppsFlyerService::AppsFlyerService(const AppsFlyerPreferences& appsFlyerPreferences)
+    : _preferences(appsFlyerPreferences) {
   Preferences& preferences = Preferences::Current();
   _isFirstLaunch = !preferences.Has(ShelfHashKey) && !preferences.Has(FirstLaunchCompletedKey);
   if (_isFirstLaunch) preferences.SetInt(FirstLaunchCompletedKey, 1);
@@ -29,6 +35,19 @@ void AppsFlyerService::SendEvent(const std::string& id, const Parameters& parame
 
 void AppsFlyerService::TrackAppsFlyerFirstLaunch() {
   if (_isFirstLaunch) SendEvent(AFEventID::FIRST_LAUNCH);
+}
+
+void AppsFlyerService::onConversionDataSuccess(const std::string& conversionData) {
+  Tell("didReceiveConversionData", conversionData);
+}
+void AppsFlyerService::onConversionDataFail(const std::string& error) {
+  Tell("didReceiveConversionDataWithError", error);
+}
+void AppsFlyerService::onAppOpenAttribution(const std::string& attributionData) {
+  Tell("onAppOpenAttribution", attributionData);
+}
+void AppsFlyerService::onAppOpenAttributionFailure(const std::string& error) {
+  Tell("onAppOpenAttributionFailure", error);
 }
 
 }  // namespace App::Analytics

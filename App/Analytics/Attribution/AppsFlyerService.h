@@ -3,6 +3,7 @@
 #include <string>
 
 #include "App/Analytics/Attribution/ApplicationAnalytics.h"
+#include "Scene/SceneObject.h"
 
 namespace App::Analytics {
 
@@ -17,22 +18,48 @@ class IAppsFlyerService {
  public:
   using Parameters = std::map<std::string, std::string>;
   virtual ~IAppsFlyerService() = default;
+  virtual bool IsAppsFlyerEnabled() const = 0;
   virtual bool IsInitialized() const = 0;
   virtual std::string Id() const = 0;  // of this installation
   virtual void SendEvent(const std::string& id, const Parameters& parameters = {}) = 0;
 };
 
-// Nobody initialises the service in this app, so no event leaves it.
-class AppsFlyerService : public IAppsFlyerService {
- public:
-  AppsFlyerService();
+// What the service knows the app by. None of it is shipped.
+struct AppsFlyerPreferences {
+  std::string DevKey, AppId;
+  bool IsGetConversionData = false;
+  Engine::Ref<Engine::SceneObject> ConversionData;  // hears where the installation came from
+};
 
+// Through this the service would tell where the installation came from, or which link opened the app.
+class IAppsFlyerConversionData {
+ public:
+  virtual ~IAppsFlyerConversionData() = default;
+  virtual void onConversionDataSuccess(const std::string& conversionData) = 0;
+  virtual void onConversionDataFail(const std::string& error) = 0;
+  virtual void onAppOpenAttribution(const std::string& attributionData) = 0;
+  virtual void onAppOpenAttributionFailure(const std::string& error) = 0;
+};
+
+// Nobody initialises the service in this app, so no event leaves it.
+class AppsFlyerService : public IAppsFlyerService, public IAppsFlyerConversionData {
+ public:
+  explicit AppsFlyerService(const AppsFlyerPreferences& preferences);
+
+  const AppsFlyerPreferences& Settings() const { return _preferences; }
+  bool IsAppsFlyerEnabled() const override { return true; }
   bool IsInitialized() const override { return false; }
   std::string Id() const override;
   void SendEvent(const std::string& id, const Parameters& parameters = {}) override;
   void TrackAppsFlyerFirstLaunch();
 
+  void onConversionDataSuccess(const std::string& conversionData) override;
+  void onConversionDataFail(const std::string& error) override;
+  void onAppOpenAttribution(const std::string& attributionData) override;
+  void onAppOpenAttributionFailure(const std::string& error) override;
+
  private:
+  const AppsFlyerPreferences& _preferences;
   bool _isFirstLaunch = false;
 };
 

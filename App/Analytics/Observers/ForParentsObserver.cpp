@@ -13,8 +13,8 @@ ForParentsObserver::ForParentsObserver(MMP::AnalyticsSender& analyticsSender)
 }
 
 void ForParentsObserver::HandleLinkClicked(const std::string& linkId, const std::string&) {
-  if (linkId == "terms") _analyticsSender.TrackLinkClick("terms-of-use-click");
-  if (linkId == "privacy") _analyticsSender.TrackLinkClick("privacy-policy-click");
+  if (linkId == "terms") _analyticsSender.TrackTermsOfUseClick();
+  if (linkId == "privacy") _analyticsSender.TrackPrivacyPolicyClick();
 }
 
 }  // namespace App::Analytics

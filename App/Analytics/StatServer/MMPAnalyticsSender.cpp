@@ -33,8 +33,7 @@ AnalyticsSender::AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorag
   eventProcessor.StartProcessing();
 }
 
-Task<> AnalyticsSender::Queue(const std::string& eventName, const Payload& data) {
-  AnalyticsEvent event(eventName, data);
+Task<> AnalyticsSender::Queue(AnalyticsEvent event) {
   NoteOnDevice(event);
   return _storage.AddEvent(std::move(event), _destroyTokenSource.Token());
 }
@@ -66,7 +65,7 @@ Task<> AnalyticsSender::SendWithReferrer(std::string eventName, Payload payload)
   co_await _initialized;
   const JsonValue& referrer = _installReferrer.GetReferrerData();
   if (!referrer.IsNull()) payload.push_back({"android_install_referrer", referrer.data});
-  co_await Queue(eventName, payload);
+  co_await Queue({eventName, payload});
 }
 
 }  // namespace App::Analytics::MMP

@@ -15,7 +15,8 @@ class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
   AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
                   AndroidInstallReferrerProvider& installReferrer);
 
-  void SendEvent(const std::string& eventName, const Payload& data = {}) { Queue(eventName, data).Forget(); }
+  void SendEvent(const std::string& eventName, const Payload& data = {}) { SendEvent({eventName, data}); }
+  void SendEvent(AnalyticsEvent eventData) { Queue(std::move(eventData)).Forget(); }
 
   // Once an installation. This one and the next wait until it is known where the installation came from.
   void TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant, const std::string& appsflyerId);
@@ -26,16 +27,22 @@ class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
     SendEvent("shelf-impression", {{"bundle_id", bundleId}});
   }
   void TrackShelfOpen(const std::string& bundleId) { SendEvent("shelf-open", {{"bundle_id", bundleId}}); }
+  void TrackShelfOpen() { SendEvent("shelf-open"); }
   void TrackShelfClose() { SendEvent("shelf-close"); }
   void TrackForParentsOpen() { SendEvent("for-parents-open"); }
   void TrackForParentsClose() { SendEvent("for-parents-close"); }
   void TrackLinkClick(const std::string& eventName) { SendEvent(eventName); }
+  void TrackPrivacyPolicyClick() { TrackLinkClick("privacy-policy-click"); }
+  void TrackTermsOfUseClick() { TrackLinkClick("terms-of-use-click"); }
   void TrackOnBoardingPass() { SendEvent("onboarding-pass"); }
+
+  int GetPendingEventCount() const { return _storage.GetEventCount(); }  // that the server hasn't taken yet
+  bool HasPendingEvents() const { return _storage.HasEvents(); }
 
   void Dispose() override { _destroyTokenSource.Cancel(); }
 
  private:
-  Engine::Task<> Queue(const std::string& eventName, const Payload& data);
+  Engine::Task<> Queue(AnalyticsEvent event);
   Engine::Task<> SendFirstStart(Payload payload);
   Engine::Task<> SendWithReferrer(std::string eventName, Payload payload);
 
