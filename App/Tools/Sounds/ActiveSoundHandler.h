@@ -12,6 +12,7 @@ class ActiveSoundHandler {
 
   void Play();
   void UpdateParameters(float currentSpeed);
+  void UpdateVolumeByAngle(float angleChange);
   void Stop();
 
  private:
@@ -19,6 +20,8 @@ class ActiveSoundHandler {
 
   DrawingSoundInfo& _soundInfo;
   const ToolConfig& _toolConfig;
+  Voice _angleVoice;
+  float _angleVolume = 0;
   bool _isPlaying = false;
   float _defaultVolume = 0, _defaultFrequency = 1;
 };

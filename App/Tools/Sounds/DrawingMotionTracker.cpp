@@ -1,5 +1,8 @@
 #include "App/Tools/Sounds/DrawingMotionTracker.h"
 
+#include <algorithm>
+#include <cmath>
+
 #include "Core/Time.h"
 #include "Graphics/Screen.h"
 #include "Input/Input.h"
@@ -12,6 +15,19 @@ void DrawingMotionTracker::Tick() {
   const Vec2 position = Input::Current().Mouse().position;
   _speed = SpeedTo(position);
   _lastPosition = position;
+  _positionHistory.push_back(position);
+  if (_positionHistory.size() > PositionHistorySize) _positionHistory.pop_front();
+  _angleChange += (TurningAngle() - _angleChange) * Clamp01(Time::Delta() * AngleSmoothingFactor);
+}
+
+// Between the older and the newer half of the way; none for a finger that rests.
+float DrawingMotionTracker::TurningAngle() const {
+  if (_positionHistory.size() < PositionHistorySize) return 0;
+  const Vec2 middle = _positionHistory[PositionHistorySize / 2];
+  const Vec2 before = middle - _positionHistory.front(), after = _positionHistory.back() - middle;
+  if (before.SquaredLength() <= 0.1f || after.SquaredLength() <= 0.1f) return 0;
+  const float turn = std::abs(AngleOf(after) - AngleOf(before));
+  return std::min(turn, 360 - turn);
 }
 
 float DrawingMotionTracker::SpeedTo(Vec2 position) const {
@@ -21,8 +37,9 @@ float DrawingMotionTracker::SpeedTo(Vec2 position) const {
 }
 
 void DrawingMotionTracker::Reset() {
-  _speed = 0;
+  _speed = _angleChange = 0;
   _lastPosition = {};
+  _positionHistory.clear();
 }
 
 }  // namespace App::Tools

@@ -1,25 +1,33 @@
 #pragma once
+#include <deque>
+
 #include "Core/Maths.h"
 #include "Injection/Roles.h"
 
 namespace App::Tools {
 
-// How fast the finger moves over the glass, whatever the screen's density.
+// How fast the finger moves over the glass, whatever the screen's density, and how sharply it turns.
 class DrawingMotionTracker : public Engine::ITickable {
  public:
   static constexpr float FallbackDpi = 160;
   static constexpr float MaxExpectedPhysicalSpeed = 5;  // inches a second
 
-  float Speed() const { return _speed; }  // 0 to 1, which is the fastest
+  float Speed() const { return _speed; }              // 0 to 1, which is the fastest
+  float AngleChange() const { return _angleChange; }  // degrees, eased
 
   void Tick() override;
   void Reset();
 
  private:
+  static constexpr std::size_t PositionHistorySize = 10;
+  static constexpr float AngleSmoothingFactor = 15;  // a share of the way each second
+
   float SpeedTo(Engine::Vec2 position) const;
+  float TurningAngle() const;
 
   Engine::Vec2 _lastPosition;  // 0: none yet
-  float _speed = 0;
+  std::deque<Engine::Vec2> _positionHistory;
+  float _speed = 0, _angleChange = 0;
 };
 
 }  // namespace App::Tools

@@ -15,7 +15,10 @@ void DrawingSoundPlayer::Tick() {
   _timerToStop -= Time::Delta();
   if (!ShouldBePlaying()) return FallSilent();
   if (config != _currentToolConfig) Play(config);
-  for (const auto& sound : _activeSounds) sound->UpdateParameters(_motionTracker.Speed());
+  for (const auto& sound : _activeSounds) {
+    sound->UpdateParameters(_motionTracker.Speed());
+    sound->UpdateVolumeByAngle(_motionTracker.AngleChange());
+  }
 }
 
 bool DrawingSoundPlayer::ShouldBePlaying() const {

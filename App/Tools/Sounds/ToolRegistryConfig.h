@@ -14,7 +14,9 @@ using namespace Engine;
 
 struct DrawingSoundInfo {
   SoundEvent LoopSound;
-  bool IsDynamic = true;  // loudness and timbre follow the finger's speed
+  SoundEvent AngleSound;        // beside it, the louder the more the finger turns; silent without clips
+  bool IsDynamic = true;        // loudness and timbre follow the finger's speed
+  float VolumeChangeSpeed = 5;  // how fast the second sound follows: a share of the way each second
 };
 
 // How a tool sounds while it paints.
@@ -26,7 +28,8 @@ struct ToolConfig {
   // By speed, from 0 to 1; the volume as a factor.
   Curve VolumeBySpeed{{0, 0.2f, 2, 2}, {0.35f, 0.8f, 0.8f, 0.8f}, {1, 1, 0, 0}};
   Curve FrequencyGainBySpeed = Curve::Line(0.6f, 1.5f);
-  float SoundStopDelay = 0.2f;  // seconds after the last frame with painting
+  Curve SoundByAngle{{0, 0}, {90, 1}};  // factor of AngleSound's volume, by degrees
+  float SoundStopDelay = 0.2f;          // seconds after the last frame with painting
 };
 
 class ToolRegistryConfig : public IInitializable {

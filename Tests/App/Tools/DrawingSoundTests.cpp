@@ -59,6 +59,33 @@ TEST(DrawingSoundTests, FollowsTheSpeedAndLeavesTheMixerAsItWas) {
   EXPECT_EQ(group.brightness, 1);
 }
 
+TEST(DrawingSoundTests, TheSecondSoundIsHeardWhereTheFingerTurns) {
+  const Engine::Run run;
+  DrawingMotionTracker tracker;
+  DrawingSoundInfo sound{SoundEvent("Sounds/ToolBrush"), SoundEvent("Sounds/ToolPencil")};
+  sound.AngleSound.loop = true;
+  const ToolConfig config;
+  ActiveSoundHandler handler(sound, config);
+  handler.Play();
+  Vec2 finger{100, 100};
+  Input::Current().FingerDown(0, finger);
+  const auto draw = [&](Vec2 step) {
+    for (int i = 0; i < 10; ++i) {
+      Input::Current().FingerMoved(0, finger += step);
+      FrameLoop::Current().Step(0.02);
+      tracker.Tick();
+      handler.UpdateVolumeByAngle(tracker.AngleChange());
+    }
+    return sound.AngleSound.Latest().Volume();
+  };
+  draw({20, 0});
+  EXPECT_EQ(draw({20, 0}), 0);
+  EXPECT_GT(draw({0, 20}), 0.1f);
+  handler.Stop();
+  FrameLoop::Current().Step(0.02);
+  EXPECT_TRUE(sound.AngleSound.Latest().IsFadingOut());
+}
+
 struct Child : Game::IDrawingStateProvider {
   bool isDrawing = false;
   bool IsUserDrawing() const override { return isDrawing; }
