@@ -21,6 +21,8 @@ CameraController& AddCamera(SceneObject& game) {
   ground.SetSprite(UI::SpriteNamed("Backgrounds/GameDefault"));
   ground.SetSortingOrder(GroundOrder);
   ground.material = OpaqueMaterial();
+  ground.Object().AddComponent<BackgroundView>()._customBackground =
+      UI::SpriteNamed("Backgrounds/MenuDefault");
   auto& controller = object.AddComponent<CameraController>();
   controller.ground = ground.Object();
   return controller;
@@ -82,6 +84,7 @@ void BuildGameplay(SceneObject& game) {
     services.RegisterInstance(page);
     services.RegisterInstance(tracing);
     services.RegisterInstance(snapCamera);
+    services.Register<BackgroundProvider>().As<IBackgroundProvider>();
     services.Register<CharacterProgress>();
     services.Register<DrawingEvents>();
     services.Register<PaintingScreen::BrandBoostController>();

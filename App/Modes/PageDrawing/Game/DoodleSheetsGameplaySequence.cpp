@@ -9,7 +9,6 @@ using Tools::PackType;
 
 namespace {
 
-constexpr const char* CustomBackground = "Backgrounds/MenuDefault";  // for worlds that want another one
 constexpr float EducationalBrush = 1.3f;
 constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 
@@ -54,8 +53,7 @@ void DoodleSheetsGameplaySequence::StartGame() {
   const bool isStandard = CurrentPackType() == PackType::Standard;
   _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
-  if (_content->ShouldUseCustomBackground)
-    page->camera->ground->Get<SpriteRenderer>().SetSprite(UI::SpriteNamed(CustomBackground));
+  if (!_content->ShouldUseCustomBackground) _background->Background.SetValue(nullptr);
   const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
   if (goesOn && !_progress->TryApplyCachedSpineAtlas()) {
     _progress->Forget();

@@ -4,6 +4,7 @@
 #include "App/Modes/PageDrawing/Game/AnimationStage.h"
 #include "App/Modes/PageDrawing/Game/CharacterProgress.h"
 #include "App/Modes/PageDrawing/Game/DrawingEvents.h"
+#include "App/Modes/PageDrawing/Screen/BackgroundView.h"
 #include "App/Modes/PageDrawing/Screen/ChooseDrawingSavePopup.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Trail/DrawingTrailEffect.h"
@@ -79,6 +80,7 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   void HandleAnimationClicked() { _events->TappedCharacter(); }
 
   Needs<DrawingContentService> _content{*this};
+  Needs<IBackgroundProvider> _background{*this};
   Needs<CharacterProgress> _progress{*this};
   Needs<Game::GameStateService> _states{*this};
   Needs<Tools::IPackTypeProvider> _packTypes{*this};

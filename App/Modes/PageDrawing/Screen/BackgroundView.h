@@ -1,0 +1,31 @@
+#pragma once
+#include "App/Shell/AsyncReactivePropertyHolder.h"
+#include "Graphics/SpriteRenderer.h"
+
+namespace App::PageDrawing {
+
+using namespace Engine;
+
+// What lies behind a character while it is drawn; none: the usual ground.
+class IBackgroundProvider {
+ public:
+  virtual ~IBackgroundProvider() = default;
+  Shell::AsyncReactivePropertyHolder<Shared<Sprite>> Background;
+};
+class BackgroundProvider : public IBackgroundProvider {};
+
+// On the ground's picture, which follows the provider. It offers the other picture that some worlds want;
+// the mode takes that away for all others.
+class BackgroundView : public Component {
+ public:
+  Shared<Sprite> _customBackground;
+
+  void OnCreated() override;
+
+ private:
+  Task<> Follow();
+
+  Needs<IBackgroundProvider> _backgroundProvider{*this};
+};
+
+}  // namespace App::PageDrawing
