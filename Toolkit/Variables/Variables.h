@@ -51,5 +51,6 @@ using IntVariable = NumberVariable<std::int32_t>;
 using TemplateVariable = ValueVariable<Engine::SceneObject::Builder>;
 using StringVariable = ValueVariable<std::string>;
 using Texture2DVariable = ValueVariable<Engine::Shared<Engine::Texture>>;
+using TextureVariable = Texture2DVariable;
 
 }  // namespace Toolkit
