@@ -4,12 +4,15 @@
 #include "Scene/Scenes.h"
 #include "Workshop/Behaviours/SmallBehaviours.h"
 #include "Workshop/Brushes/PaintingTestScene.h"
+#include "Workshop/Buttons/ClearButton.h"
 #include "Workshop/Console/DeveloperConsole.h"
 #include "Workshop/Motion/BezierMoving.h"
 #include "Workshop/Numbers/ImageQuadrantCalculator.h"
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
+#include "Workshop/Statistics/ToldEvents.h"
+#include "Workshop/Testers/DebugComponents.h"
 #include "Workshop/Testers/QaLauncher.h"
 #include "Workshop/Texts/MissingLetters.h"
 
@@ -55,6 +58,9 @@ const std::vector<Bench>& Benches() {
       {"Overlays", "Overlays", BuildOverlays},
       {"Behaviours", "Small behaviours", BuildBehaviours},
       {"Paths", "Along curves", BuildPaths},
+      {"Bin", "A bin to drag up", Common::BuildBin},
+      {"Statistics", "What the statistics hear", BuildStatistics},
+      {"Animations", "The mascot", BuildAnimations, true},
   };
   return benches;
 }

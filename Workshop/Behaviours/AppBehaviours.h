@@ -26,6 +26,8 @@ class AnalyticsButton : public Component {
   Needs<App::Analytics::AnalyticsSender> _analyticsSender{*this};
 };
 
+class BackButtonMover : public Component {};  // does nothing
+
 class DragEventListener : public Component,
                           public IBeginDragHandler,
                           public IDragHandler,

@@ -16,7 +16,9 @@
 #include "Painting/PaintingState.h"
 #include "Physics/Collider.h"
 #include "Scene/Scenes.h"
+#include "Workshop/Bench.h"
 #include "Workshop/Brushes/BrushControllers.h"
+#include "Workshop/Brushes/DebugPencil.h"
 
 namespace Workshop {
 namespace {
@@ -224,6 +226,9 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   auto& painter = brush.AddComponent<DecalPainter>();
   painter.radius = 0.3f;
   BrushDebugPanelView& panel = AddBrushDebugPanel(canvas);
+  auto& pencil = scene.AddChild("DebugPencil").AddComponent<DebugPencil>();
+  pencil.toggle = AddSwitch(canvas, "PencilByShader", "Pencil by shader").Dock(UI::Top).At(-100, -30);
+  pencil.switcher = switcher;
   scene.AddScope([bind, &painter, &screen, &panel](Scope::Builder& services) {
     bind(services);
     BindBrushCreator(services, PanelSettings(), painter, screen, panel);

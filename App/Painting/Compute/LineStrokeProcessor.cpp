@@ -25,7 +25,7 @@ void LineStrokeProcessor::HandleHitLine(const PaintLineHit& hit) {
   if (!_strokePainter || hit.preview || hit.pressure <= 0) return;
   BeginStroke(*_strokePainter);
   std::vector<Affine> copies{Affine()};
-  if (enableMirroring) PaintMirror::FindCopies(copies);
+  if (enableMirroring) ComputeMirror::FindCopies(copies);
   for (const Affine& mirror : copies) {
     PaintLineHit copy = hit;
     copy.position = mirror.Point(hit.position);

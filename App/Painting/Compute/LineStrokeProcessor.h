@@ -2,8 +2,11 @@
 #include "App/Painting/Compute/InterpolatingPainter.h"
 #include "Painting/HitScreen.h"
 #include "Painting/PaintMask.h"
+#include "Painting/PaintMirror.h"
 
 namespace App::Painting {
+
+using ComputeMirror = Engine::PaintMirror;
 
 // Paints the lines that a finger draws, and their reflections, with the InterpolatingPainter of its object.
 class LineStrokeProcessor : public Engine::Component, public Engine::IHitLineReceiver {

@@ -8,7 +8,8 @@
 
 namespace App::Tools {
 
-using Rainbow = std::shared_ptr<RainbowColor>;
+using ZqModifyColorRainbow = RainbowColor;
+using Rainbow = std::shared_ptr<ZqModifyColorRainbow>;
 
 // On an object that paints while it is active: the tool that it is, and how it takes on a colour. Whatever
 // the colour's alpha, tools paint opaquely. A texture comes with what is more than a colour: a rainbow, a
@@ -23,6 +24,8 @@ class Tool : public Component {
  protected:
   ISpherePainter& Painter() const { return Object().Get<ISpherePainter>(); }
 };
+
+using CommonTool = Tool;
 
 // The same for a painter with a tip, which loses all of its other modifiers too.
 class Brush : public Tool {

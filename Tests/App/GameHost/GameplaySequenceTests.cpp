@@ -1,7 +1,6 @@
 #include <gmock/gmock.h>
 
 #include "App/Game/TransitionView.h"
-#include "App/GameHost/DebugComponents.h"
 #include "App/GameHost/GameplaySequenceBase.h"
 #include "Async/FrameLoop.h"
 #include "Graphics/Window.h"

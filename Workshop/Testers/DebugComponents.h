@@ -1,16 +1,12 @@
 #pragma once
-#include <string>
-
 #include "App/Game/GameplayProvider.h"
 #include "Scene/Scenes.h"
 #include "Skeleton/SkeletonAnimation.h"
-#include "UI/Button.h"
+#include "Workshop/Bench.h"
 
-namespace App::GameHost {
+namespace Workshop {
 
-using namespace Engine;
-
-// For scenes of developers: starts a game without its menu and without a loading screen.
+// Starts a game without its menu and without a loading screen.
 class TestGameplayStarter : public Component {
  public:
   Required<UI::Button> _startButton{*this, "_startButton"};
@@ -21,7 +17,7 @@ class TestGameplayStarter : public Component {
 
  private:
   void StartGame() {
-    Game::GameplaySequenceData::Current().SetCurrentGameplayID(_gameKey);
+    App::Game::GameplaySequenceData::Current().SetCurrentGameplayID(_gameKey);
     Scenes::Current().Load(_gameScene).Forget();
   }
 };
@@ -34,4 +30,7 @@ class AnimationTester : public Component {
   void PlayAnimation() { _spine->State().SetAnimation(0, _animationName, true); }
 };
 
-}  // namespace App::GameHost
+// The mascot, and a button for all that he can do.
+void BuildAnimations(SceneObject& scene, UI::Canvas& canvas);
+
+}  // namespace Workshop
