@@ -2,18 +2,18 @@
 
 namespace App::ContentDelivery {
 
-std::string ContentDeliveryConfiguration::RemoteFileUrl(const std::string& fileName) const {
+std::string ContentDeliveryConfiguration::GetRemoteFileUrl(const std::string& fileName) const {
   const std::string base =
       RemoteUrlWithoutPostfix.substr(0, RemoteUrlWithoutPostfix.find_last_not_of('/') + 1);
-  return base + "/" + BaseUrlPostfix() + "/" + fileName;
+  return base + "/" + GetBaseUrlPostfix() + "/" + fileName;
 }
 
-std::string ContentDeliveryConfiguration::RemoteBundleUrl(const std::string& bundle) const {
-  return RemoteFileUrl(AndroidPlatformPostfix + "/" + bundle);
+std::string ContentDeliveryConfiguration::GetRemoteBundleUrl(const std::string& bundle) const {
+  return GetRemoteFileUrl(AndroidPlatformPostfix + "/" + bundle);
 }
 
-std::string ContentDeliveryConfiguration::LocalBundlePath(const std::string& bundle) const {
-  return "Bundles/" + BaseUrlPostfix() + "/" + AndroidPlatformPostfix + "/" + bundle;
+std::string ContentDeliveryConfiguration::GetLocalBundleUrl(const std::string& bundle) const {
+  return "Bundles/" + GetBaseUrlPostfix() + "/" + AndroidPlatformPostfix + "/" + bundle;
 }
 
 }  // namespace App::ContentDelivery

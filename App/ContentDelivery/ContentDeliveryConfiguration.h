@@ -13,10 +13,10 @@ struct ContentDeliveryConfiguration {
   std::string ProductionPostfix = "prod";
   std::string TestPostfix = "test";
 
-  const std::string& BaseUrlPostfix() const { return UseTestPostfix ? TestPostfix : ProductionPostfix; }
-  std::string RemoteFileUrl(const std::string& fileName) const;
-  std::string RemoteBundleUrl(const std::string& bundle) const;
-  std::string LocalBundlePath(const std::string& bundle) const;  // within the package
+  const std::string& GetBaseUrlPostfix() const { return UseTestPostfix ? TestPostfix : ProductionPostfix; }
+  std::string GetRemoteFileUrl(const std::string& fileName) const;
+  std::string GetRemoteBundleUrl(const std::string& bundle) const;
+  std::string GetLocalBundleUrl(const std::string& bundle) const;  // within the package
 };
 
 }  // namespace App::ContentDelivery

@@ -26,7 +26,7 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::GetBundleAsync(DownloadableD
 }
 
 Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::string bundle) {
-  const Path file = Content::Root() / _server.LocalBundlePath(bundle);
+  const Path file = Content::Root() / _server.GetLocalBundleUrl(bundle);
   if (!Files::Exists(file)) co_return nullptr;
   try {
     co_return co_await Bundle::OpenFile(file);
@@ -39,7 +39,7 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::strin
 Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableData data,
                                                                   CancellationToken token,
                                                                   Progress progress) {
-  const std::string url = _server.RemoteBundleUrl(data.Url);
+  const std::string url = _server.GetRemoteBundleUrl(data.Url);
   try {
     const auto answer = co_await BundleCache::Current().Download(
         data.Url, Hash128::OfVersion(data.Version),
@@ -55,13 +55,13 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableDa
 
 Task<bool> ContentLoaderService::DataCachedAsync(DownloadableData data, CancellationToken) {
   co_return IsSafePath(data.Url) && (!BundleCache::Current().Versions(data.Url).empty() ||
-                                     Files::Exists(Content::Root() / _server.LocalBundlePath(data.Url)));
+                                     Files::Exists(Content::Root() / _server.GetLocalBundleUrl(data.Url)));
 }
 
 Task<std::optional<std::string>> ContentLoaderService::GetTextAsync(std::string fileName,
                                                                     CancellationToken token,
                                                                     Progress progress) {
-  const std::string url = _server.RemoteFileUrl(fileName);
+  const std::string url = _server.GetRemoteFileUrl(fileName);
   try {
     const WebResponse response = co_await Send(
         {.url = url, .timeoutSeconds = FileTimeout, .largestBody = LargestFile, .onProgress = progress},

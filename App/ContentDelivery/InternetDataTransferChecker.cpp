@@ -41,7 +41,7 @@ Task<bool> InternetDataTransferChecker::CheckConnectionAsync(CancellationToken t
 }
 
 WebRequest InternetDataTransferChecker::CreateWebRequestWithTimeout() const {
-  return {.url = _server.RemoteFileUrl(CatalogueFile),
+  return {.url = _server.GetRemoteFileUrl(CatalogueFile),
           .method = WebMethod::Head,
           // Caches on the way must not answer in place of the server.
           .headers = {{"User-Agent", "DoodleSheetsConnectionChecker/1.0"},

@@ -19,6 +19,11 @@ ToolConfig* ToolRegistryConfig::GetConfigFor(ToolType toolType) {
   return nullptr;
 }
 
+void ToolRegistryConfig::MakeSteady() {
+  for (ToolConfig& tool : _tools)
+    for (DrawingSoundInfo& sound : tool.DrawingSounds) sound.IsDynamic = false;
+}
+
 ToolRegistryConfig MakeStandardToolRegistry() {
   const std::pair<ToolType, const char*> sounds[] = {
       {ToolType::DrawMarker, "ToolMarker"}, {ToolType::Brush, "ToolBrush"},

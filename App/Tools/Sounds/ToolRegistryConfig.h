@@ -38,6 +38,7 @@ class ToolRegistryConfig : public IInitializable {
 
   void Initialize() override;                   // before any question
   ToolConfig* GetConfigFor(ToolType toolType);  // none for a silent tool
+  void MakeSteady();                            // no sound follows the finger any more
 
  private:
   std::vector<ToolConfig> _tools;

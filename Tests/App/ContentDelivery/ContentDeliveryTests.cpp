@@ -75,7 +75,7 @@ class ContentDeliveryTest : public testing::Test {
     return Files::Read(packed_ / "Skeletons/Pip" / ("Pip" + ending));
   }
   void Package(const DownloadableData& bundle, const std::map<std::string, Bytes>& files) const {
-    Files::Write(folder_ / "Packed" / settings_.server.LocalBundlePath(bundle.Url), Pack(files));
+    Files::Write(folder_ / "Packed" / settings_.server.GetLocalBundleUrl(bundle.Url), Pack(files));
   }
   void Serve(const DownloadableData& bundle, const std::map<std::string, Bytes>& files) {
     const Bytes archive = Pack(files);

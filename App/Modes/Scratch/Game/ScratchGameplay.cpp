@@ -1,8 +1,10 @@
 #include "App/Modes/Scratch/Game/ScratchGameplay.h"
 
 #include "App/Modes/Scratch/Game/ScratchGameController.h"
+#include "App/SystemCapabilities/SystemCapabilitiesService.h"
 #include "App/ThenColor/ThenColorGame.h"
 #include "App/Tools/Sounds/ToolRegistryConfig.h"
+#include "Scene/Scenes.h"
 #include "Scene/Templates.h"
 
 namespace App::Scratch {
@@ -22,12 +24,14 @@ CoverParts AddCoverParts(SceneObject& game, SceneObject& page) {
   return {context, checker, AddScratchParticles(game, context)};
 }
 
-// The standard ones, but what the cover is scratched with sounds like it.
-std::shared_ptr<Tools::ToolRegistryConfig> MakeToolSounds() {
+// The standard ones, but what the cover is scratched with sounds like it. On weak devices they don't follow
+// the finger's speed.
+std::shared_ptr<Tools::ToolRegistryConfig> MakeToolSounds(bool isStrongDevice) {
   const auto sounds = std::make_shared<Tools::ToolRegistryConfig>(Tools::MakeStandardToolRegistry());
   sounds->Initialize();
   for (Tools::DrawingSoundInfo& sound : sounds->GetConfigFor(Tools::ToolType::DrawMarker)->DrawingSounds)
     sound.LoopSound.clips = {"Sounds/ToolScratch"};
+  if (!isStrongDevice) sounds->MakeSteady();
   return sounds;
 }
 
@@ -48,9 +52,12 @@ void BuildScratchGameplay(SceneObject& game) {
   auto& view = game.AddComponent<NavigationGUI>();
   const auto parts = ThenColor::AddThenColorGame(game, controller, view);
   const CoverParts cover = AddCoverParts(game, parts.game.canvas->Object());
+  const auto& capabilities =
+      Scenes::Current().AppScope()->Resolve<SystemCapability::SystemCapabilitiesService>();
+  const bool isStrong = capabilities.IsSupported(SystemCapability::CapabilitiesKeys::SupportsNewBrushesKey);
   game.AddScope([=, &view](Scope::Builder& builder) {
     ThenColor::RegisterThenColorGame<ScratchContentService>(builder, parts);
-    builder.RegisterInstance(MakeToolSounds());
+    builder.RegisterInstance(MakeToolSounds(isStrong));
     builder.RegisterInstance(view);
     RegisterScratching(builder, cover);
   });
