@@ -19,6 +19,12 @@ void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& text
     if (!textures[std::size_t(i)]) continue;
     UI::Image& picture = UI::AddImage(*container, std::to_string(i)).Size(ShapeSize, ShapeSize).Color(Black);
     picture.SetSprite(MakeShared<Sprite>(textures[std::size_t(i)]));
+    UI::AddText(picture, "Number", std::to_string(i))
+        .Untouchable()
+        .Dock(UI::BottomRight)
+        .Size(40, 40)
+        .FontSize(32)
+        .Color(Color::Hex(0xEF5B8C));
     UI::MakeButton(picture).Clicked.Add(Delegate<>(*this, [this, i] { OnShapeSelected(i); }));
   }
 }
