@@ -1,7 +1,6 @@
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingCardView.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
-#include "Async/Waits.h"
 #include "Scene/Templates.h"
 
 namespace App::FreeDrawing {
@@ -16,6 +15,7 @@ UI::CanvasGroup& AddMark(SceneObject& card, const std::string& name) {
 void BuildCard(SceneObject& card) {
   auto& self = card.AddComponent<FreeDrawingCardView>();
   Menus::FillFramedCard(card, self);
+  self._itemVisibility = card.AddComponent<ScrollItemVisibility>();
   self._deleteSkin = AddMark(card, "Marked");
   UI::AddImage(*self._deleteSkin, "Shade").Color(Color::Hex(0xE5322D).WithAlpha(0.45f)).Round(28).Stretch(28);
   UI::AddImage(*self._deleteSkin, "Cross", "UI/ButtonDecline");
@@ -34,20 +34,20 @@ void FreeDrawingCardView::UnmarkAsDeletable() {
 
 void FreeDrawingCardView::LoadIcon(const Menus::ICardData& data) {
   _defaultIconImage->SetSprite(data.Icon());
-  LoadIconInViewAsync(Lifetime()).Forget();
+  _itemVisibility->OnBecameVisible.Add(*this, &FreeDrawingCardView::LoadDrawing);
+  _itemVisibility->OnBecameInVisible.Add(*this, &FreeDrawingCardView::FreeIcon);
 }
 
-Task<> FreeDrawingCardView::LoadIconInViewAsync(CancellationToken token) {
-  co_await NextFrame(token);  // until then it has no place
-  for (;; co_await Delay(0.2, token)) {
-    if (_isLoaded && !IsWithin(ViewsKept)) FreeIcon();
-    if (_isLoaded || !IsWithin(0)) continue;
-    _isLoaded = true;
-    GalleryCardView::LoadIcon(Data());
-  }
+void FreeDrawingCardView::LoadDrawing() {
+  if (!std::exchange(_isLoaded, true)) GalleryCardView::LoadIcon(Data());
 }
 
-// One that is still on its way is freed at the next look.
+Task<> FreeDrawingCardView::LoadIconAsync(Path path, CancellationToken token) {
+  co_await GalleryCardView::LoadIconAsync(path, token);
+  if (!_itemVisibility->IsVisible()) FreeIcon();
+}
+
+// One that is still on its way is freed when it is there.
 void FreeDrawingCardView::FreeIcon() {
   const Shared<Sprite> drawing = _loadedIconImage->GetSprite();
   if (!drawing) return;
@@ -55,12 +55,6 @@ void FreeDrawingCardView::FreeIcon() {
   _loadedIconImage->SetSprite(nullptr);
   _drawnImagesService->Free(drawing->GetTexture());
   _isLoaded = false;
-}
-
-bool FreeDrawingCardView::IsWithin(float views) const {
-  const Engine::Rect view = Object().GetComponentInParents<UI::ScrollRect>()->viewport->WorldBounds();
-  const Engine::Rect around = Engine::Rect::Around(view.Center(), view.Size() * (1 + 2 * views));
-  return Rect().WorldBounds().Overlaps(around);
 }
 
 void DefineFreeDrawingCard() { Templates::Current().Define("FreeDrawingCard", BuildCard); }

@@ -1,5 +1,6 @@
 #pragma once
 #include "App/Menus/CardsGallery/GalleryCardView.h"
+#include "App/Modes/FreeDrawing/Menu/ScrollItemVisibility.h"
 #include "UI/CanvasGroup.h"
 
 namespace App::FreeDrawing {
@@ -11,8 +12,8 @@ using namespace Engine;
 class FreeDrawingCardView : public Menus::GalleryCardView {
  public:
   static constexpr float FadeTime = 0.25f;
-  static constexpr float ViewsKept = 1;  // on each side of what is seen
 
+  Required<ScrollItemVisibility> _itemVisibility{*this, "_itemVisibility"};
   Required<UI::CanvasGroup> _deleteIcon{*this, "_deleteIcon"};  // it can be marked
   Required<UI::CanvasGroup> _deleteSkin{*this, "_deleteSkin"};  // it is marked
 
@@ -22,11 +23,11 @@ class FreeDrawingCardView : public Menus::GalleryCardView {
 
  protected:
   void LoadIcon(const Menus::ICardData& data) override;
+  Task<> LoadIconAsync(Path path, CancellationToken token) override;
 
  private:
-  Task<> LoadIconInViewAsync(CancellationToken token);
+  void LoadDrawing();
   void FreeIcon();
-  bool IsWithin(float views) const;
 
   bool _isLoaded = false;
 };

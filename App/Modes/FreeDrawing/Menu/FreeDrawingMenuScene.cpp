@@ -23,6 +23,7 @@ void BuildFreeDrawingMenu(SceneObject& scene) {
   auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);
   scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());
+    builder.Register<LastScrollPositionPP>();
     builder.Register<SimpleScroll>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
     builder.RegisterInstance(addCard);
     builder.RegisterInstance(deletePopup);

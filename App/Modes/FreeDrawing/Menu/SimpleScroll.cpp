@@ -2,17 +2,17 @@
 
 #include <algorithm>
 
+#include "App/Modes/FreeDrawing/Menu/ScrollItemVisibility.h"
 #include "Async/Waits.h"
 #include "UI/Layout.h"
 
 namespace App::FreeDrawing {
 
-SimpleScroll::SimpleScroll(Ref<UI::ScrollRect> scrollRect, PPValues& values)
-    : _scrollRect(std::move(scrollRect)) {
+LastScrollPositionPP::LastScrollPositionPP(PPValues& values) : Vector2SavedPrefsValue("free_drawing", {}) {
   auto& cleared = values.RuntimeClearedSavedPrefs;
-  if (std::ranges::find(cleared, _lastPosition.SavedPrefsKey) != cleared.end()) return;
-  cleared.push_back(_lastPosition.SavedPrefsKey);
-  _lastPosition.ResetToDefaultValue();
+  if (std::ranges::find(cleared, SavedPrefsKey) != cleared.end()) return;
+  cleared.push_back(SavedPrefsKey);
+  ResetToDefaultValue();
 }
 
 void SimpleScroll::TryRestoreScrollPosition() {
@@ -23,10 +23,17 @@ void SimpleScroll::TryRestoreScrollPosition() {
 }
 
 Task<> SimpleScroll::StartAsync(CancellationToken scopeLifetime) {
+  co_await NextFrame(scopeLifetime);  // until then the cards have no place
   while (true) {
-    co_await Delay(0.25, scopeLifetime);
+    ShowCardsInView();
+    co_await Delay(0.2, scopeLifetime);
     SavePosition();
   }
+}
+
+void SimpleScroll::ShowCardsInView() const {
+  for (auto* card : _scrollRect->content->Object().GetComponentsInChildren<ScrollItemVisibility>())
+    card->CalculateVisibility();
 }
 
 void SimpleScroll::SavePosition() {

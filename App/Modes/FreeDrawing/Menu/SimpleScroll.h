@@ -6,11 +6,18 @@ namespace App::FreeDrawing {
 
 using namespace Engine;
 
-// Where the sheets were scrolled to. It is noted all the time, so also when the child leaves by the back
-// button, and forgotten when the app starts anew.
+// Forgotten when the app starts anew.
+class LastScrollPositionPP : public Vector2SavedPrefsValue {
+ public:
+  explicit LastScrollPositionPP(PPValues& values);
+};
+
+// Where the sheets were scrolled to: noted all the time, so also when the child leaves by the back button. Its
+// cards hear whether they are seen.
 class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, public IAsyncStartable {
  public:
-  SimpleScroll(Ref<UI::ScrollRect> scrollRect, PPValues& values);
+  SimpleScroll(Ref<UI::ScrollRect> scrollRect, LastScrollPositionPP& lastPosition)
+      : _scrollRect(std::move(scrollRect)), _lastPosition(lastPosition) {}
 
   void AppendToSavePositionKey(const std::string&) override {}
   void TryRestoreScrollPosition() override;
@@ -19,9 +26,10 @@ class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, 
 
  private:
   void SavePosition();
+  void ShowCardsInView() const;
 
   Ref<UI::ScrollRect> _scrollRect;
-  Vector2SavedPrefsValue _lastPosition{"free_drawing", {}};
+  LastScrollPositionPP& _lastPosition;
 };
 
 }  // namespace App::FreeDrawing
