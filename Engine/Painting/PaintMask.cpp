@@ -20,7 +20,7 @@ PaintMask* PaintMask::Find(Vec2 worldPoint, unsigned layers) {
   for (PaintMask* mask : ActiveList<PaintMask>::Current().items) {
     if (!(layers & Layer::MaskOf(mask->Object().Layer()))) continue;
     const float distance = Distance(mask->Place().Position().XY(), worldPoint);
-    if (nearest && distance >= least) continue;
+    if (nearest && distance > least) continue;
     nearest = mask;
     least = distance;
   }

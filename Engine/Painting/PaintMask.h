@@ -19,7 +19,7 @@ class PaintMask : public Component {
   void OnEnabled() override;
   void OnDisabled() override;
 
-  // The nearest to the point, or none.
+  // The nearest to the point, or none; of two in one place the one that was enabled last.
   static PaintMask* Find(Vec2 worldPoint, unsigned layers);
 
  private:

@@ -44,6 +44,17 @@ ChangeModeButton& AddChangeModeButton(UI::Canvas& screen) {
   return button;
 }
 
+// Nobody paints under it.
+SceneObject& AddRoundMat(SceneObject& picture) {
+  constexpr float Hole = 11;  // with what the edge hides
+  SceneObject& mat =
+      PaintingScreen::AddSprite(picture, "RoundMat", "Backgrounds/RoundMat", AboveThePaint).Object();
+  auto& mask = mat.AddComponent<PaintMask>();
+  mask.texture = UI::SpriteNamed("Tools/TipRoundHard")->GetTexture();
+  mask.stretch = {Hole, Hole};
+  return mat;
+}
+
 void BuildMandalaGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<MandalaGameController>();
   auto& view = game.AddComponent<PaintingScreen::PaintingGameView>();
@@ -52,9 +63,8 @@ void BuildMandalaGameplay(SceneObject& game) {
   Tools::AddClosedArea(page, PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera);
   auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", UnderThePaint);
   controller._mainImage = picture;
-  controller._roundMat =
-      PaintingScreen::AddSprite(picture.Object(), "RoundMat", "Backgrounds/RoundMat", AboveThePaint).Object();
-  auto& modeSetter = page.AddComponent<MandalaModeSetter>();
+  controller._roundMat = AddRoundMat(picture.Object());
+  MandalaModeSetter& modeSetter = AddModeSetter(page, *controller._roundMat);
   auto& changeButton = AddChangeModeButton(*parts.screen);
   game.AddScope([parts, &picture, &modeSetter, &changeButton](Scope::Builder& builder) {
     PaintingScreen::RegisterPaintingGame(builder, parts);

@@ -1,19 +1,52 @@
 #include "App/Modes/Mandala/Game/MandalaModeSetter.h"
 
+#include "App/PaintingScreen/Page.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "Painting/PaintMirror.h"
 
 namespace App::Mandala {
+namespace {
+
+constexpr Vec2 Corner{6.02f, 4.22f};  // of the mat
+constexpr int AboveTheMat = PaintingScreen::ColoringPicture::LinesOrder + 1;
+
+SceneObject& AddMirrors(SceneObject& page, int count) {
+  SceneObject& mirrors = page.AddChild("Mirrors");
+  for (int i = 0; i < count; ++i) {
+    SceneObject& mirror = mirrors.AddChild("Mirror");
+    mirror.Place().SetLocalRotation(180 * float(i) / float(count));
+    mirror.AddComponent<PaintMirror>();
+  }
+  return mirrors;
+}
+
+SceneObject& AddBorder(SceneObject& roundMat, int copies) {
+  const std::string flower = "Backgrounds/MatFlower" + std::to_string(copies);
+  SceneObject& border = roundMat.AddChild("Border");
+  for (const Vec2 side : {Vec2{-1, -1}, {1, -1}, {-1, 1}, {1, 1}})
+    PaintingScreen::AddSprite(border, "Flower", flower, AboveTheMat).Place().SetLocalPosition(side * Corner);
+  return border;
+}
+
+}  // namespace
+
+void MandalaModeSetter::SetActive(const ModeSetup& setup, bool isActive) {
+  setup.MirrorsSetup->SetActive(isActive);
+  setup.Border->SetActive(isActive);
+}
 
 void MandalaModeSetter::ChangeSetup(MandalaMode mode) {
-  if (_mirrors) _mirrors->DestroyNow();
-  const int count = CopiesIn(mode) / 2;
-  _mirrors = Object().AddChild("Mirrors", [count](SceneObject& mirrors) {
-    for (int i = 0; i < count; ++i) {
-      SceneObject& mirror = mirrors.AddChild("Mirror");
-      mirror.Place().SetLocalRotation(180 * float(i) / float(count));
-      mirror.AddComponent<PaintMirror>();
-    }
-  });
+  for (const ModeSetup& setup : _modes) SetActive(setup, false);
+  SetActive(_modes.at(std::size_t(mode)), true);
+}
+
+MandalaModeSetter& AddModeSetter(SceneObject& page, SceneObject& roundMat) {
+  auto& self = page.AddComponent<MandalaModeSetter>();
+  for (const MandalaMode mode : AllModes) {
+    const int copies = CopiesIn(mode);
+    self._modes.push_back({mode, AddMirrors(page, copies / 2), AddBorder(roundMat, copies)});
+  }
+  return self;
 }
 
 }  // namespace App::Mandala

@@ -1,16 +1,26 @@
 #pragma once
 #include "App/Modes/Mandala/Content/MandalaCards.h"
-#include "Scene/SceneObject.h"
 
 namespace App::Mandala {
 
-// The mirrors of a mode, evenly through the middle of its object.
+struct ModeSetup {
+  MandalaMode Mode;
+  Ref<SceneObject> MirrorsSetup, Border;
+};
+
+// Which mirrors are in place, and what tells of it around the picture.
 class MandalaModeSetter : public Component {
  public:
+  std::vector<ModeSetup> _modes;
+
   void ChangeSetup(MandalaMode mode);
 
  private:
-  Ref<SceneObject> _mirrors;
+  static void SetActive(const ModeSetup& setup, bool isActive);
 };
+
+// The mirrors of all modes, evenly through the middle of the page. On its mat grow flowers with as many petals
+// as a stroke has copies.
+MandalaModeSetter& AddModeSetter(SceneObject& page, SceneObject& roundMat);
 
 }  // namespace App::Mandala
