@@ -4,6 +4,7 @@
 #include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
 #include "App/ForParents/ForParentsSettings.h"
+#include "App/PaintingScreen/BrandBoost/BrandBoostConfiguration.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
@@ -21,6 +22,7 @@ class ServicesLifetimeScope {
   ServicesLifetimeScope();
 
   Sounds::CommonSounds _commonSounds;
+  PaintingScreen::BrandBoostConfiguration _brandBoostConfiguration;
   Popups::ExitPopupConfiguration _exitPopupConfiguration;
   Sounds::MusicSettings _musicSettings;
   Sounds::AudioSettings _audioSettings;

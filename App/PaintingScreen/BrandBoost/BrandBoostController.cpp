@@ -1,5 +1,6 @@
 #include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 
+#include "App/DeviceInfo/DeviceInfo.h"
 #include "App/Game/Effects/AnimExtensions.h"
 #include "App/Sounds/SoundEventsPlayer.h"
 #include "Assets/Resources.h"
@@ -7,34 +8,19 @@
 #include "UI/UI.h"
 
 namespace App::PaintingScreen {
-namespace {
-
-constexpr std::array Appearances{"appearance_jump", "appearance_peek", "appearance_roll"};
-constexpr std::array Actions{"cheer", "clap", "dance", "paint"};
-constexpr Vec2 Place{-330, 40};  // beside the character, from the lower right corner
-constexpr float Size = 0.8f;
-
-}  // namespace
 
 void BrandBoostView::OnCreated() {
   _skeletonAnimation = &Object().Get<UI::SkeletonGraphic>();
   _skeletonAnimation->State().SetAnimation(0, "empty", true);
-  _skeletonAnimation->State().UserEvent.Add(
-      {*this, [this](TrackEntry&, const AnimationEvent& event) { PlaySound(event.text); }});
+  _skeletonAnimation->State().UserEvent.Add(*this, &BrandBoostView::HandleEvent);
 }
 
-void BrandBoostView::PlaySound(const std::string& name) {
-  _sound = SoundEvent("Sounds/" + name);
-  Sounds::SoundEventsPlayer().PlaySound(_sound);
-}
+void BrandBoostView::PlayActionSound() { Sounds::SoundEventsPlayer().PlaySound(_actionSound); }
 
-Task<> BrandBoostView::AppearAsync(int way, CancellationToken token) {
-  PlaySound("MascotAppear" + std::to_string(way + 1));
-  return PlayAnimationAsync(Appearances[std::size_t(way)], std::move(token));
-}
-
-Task<> BrandBoostView::ActAsync(int way, CancellationToken token) {
-  return PlayAnimationAsync(Actions[std::size_t(way)], std::move(token));
+Task<> BrandBoostView::PlayAnimationAsync(const BrandBoostAnimationData& data, CancellationToken token) {
+  _actionSound = data.ActionSound;
+  if (data.AnimationName.starts_with("appearance")) PlayActionSound();
+  return PlayAnimationAsync(data.AnimationName, std::move(token));
 }
 
 Task<> BrandBoostView::PlayAnimationAsync(std::string animation, CancellationToken token) {
@@ -45,7 +31,7 @@ Task<> BrandBoostView::PlayAnimationAsync(std::string animation, CancellationTok
 }
 
 Task<> BrandBoostView::HideAsync(CancellationToken token) {
-  PlaySound("MascotDisappear");
+  Sounds::SoundEventsPlayer().PlaySound(_disappearanceSound);
   co_await PlayAnimationAsync("disappearance", token);
   _skeletonAnimation->State().SetAnimation(0, "empty", true);
   Object().SetActive(false);
@@ -54,7 +40,8 @@ Task<> BrandBoostView::HideAsync(CancellationToken token) {
 void BrandBoostController::SawnView() {
   if (_cachedView) return;
   auto& mascot = UI::Add<UI::SkeletonGraphic>(_canvas.PopupCanvas(), "Mascot").Untouchable();
-  mascot.Anchor(UI::BottomRight).At(Place).Scale(Size);
+  const auto& stand = DeviceInfo::IsIpad() ? _configuration.Tablet : _configuration.Phone;
+  mascot.Anchor(UI::BottomRight).At(stand.place).Scale(stand.scale);
   mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   _cachedView = mascot.Object().AddComponent<BrandBoostView>();
   mascot.Object().SetActive(false);
@@ -74,8 +61,8 @@ Task<> BrandBoostController::PlayVisit(CancellationToken token) {
   SawnView();
   const Ref<BrandBoostView> view = _cachedView;
   view->Object().SetActive(true);
-  co_await view->AppearAsync(_random.Range(0, int(Appearances.size())), token);
-  co_await view->ActAsync(_random.Range(0, int(Actions.size())), token);
+  co_await view->PlayAnimationAsync(_configuration.GetRandomAppearanceAnimation(), token);
+  co_await view->PlayAnimationAsync(_configuration.GetRandomActionAnimation(), token);
   co_await view->HideAsync(token);
 }
 

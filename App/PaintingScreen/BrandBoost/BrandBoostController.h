@@ -1,34 +1,33 @@
 #pragma once
+#include "App/PaintingScreen/BrandBoost/BrandBoostConfiguration.h"
 #include "App/Popups/PopupCanvasProvider.h"
 #include "Async/Task.h"
-#include "Audio/SoundEvent.h"
 #include "Skeleton/SkeletonGraphic.h"
 
 namespace App::PaintingScreen {
 
-using namespace Engine;
-
-// The mascot on its visit: its animations say themselves when they sound.
+// The mascot on its visit. An appearance sounds at once, anything else when its animation says so.
 class BrandBoostView : public Component {
  public:
-  Task<> AppearAsync(int way, CancellationToken token);
-  Task<> ActAsync(int way, CancellationToken token);
+  Task<> PlayAnimationAsync(const BrandBoostAnimationData& data, CancellationToken token);
   Task<> HideAsync(CancellationToken token);
 
   void OnCreated() override;
 
  private:
   Task<> PlayAnimationAsync(std::string animation, CancellationToken token);
-  void PlaySound(const std::string& name);
+  void PlayActionSound();
+  void HandleEvent(TrackEntry&, const AnimationEvent&) { PlayActionSound(); }
 
   UI::SkeletonGraphic* _skeletonAnimation = nullptr;  // on the same object
-  SoundEvent _sound;
+  SoundEvent _actionSound, _disappearanceSound{"Sounds/MascotDisappear"};
 };
 
 // For games: when a picture is finished, the mascot comes by, does something funny and goes.
 class BrandBoostController : public Tracked, public IDisposable {
  public:
-  explicit BrandBoostController(const Popups::IPopupCanvasProvider& canvas) : _canvas(canvas) {}
+  BrandBoostController(BrandBoostConfiguration& configuration, const Popups::IPopupCanvasProvider& canvas)
+      : _configuration(configuration), _canvas(canvas) {}
   ~BrandBoostController() override { Release(); }
 
   void SawnView();  // so that it needn't be made at the moment of joy
@@ -40,10 +39,10 @@ class BrandBoostController : public Tracked, public IDisposable {
  private:
   Task<> PlayVisit(CancellationToken token);
 
+  BrandBoostConfiguration& _configuration;
   const Popups::IPopupCanvasProvider& _canvas;
   CancellationSource _source;
   Ref<BrandBoostView> _cachedView;
-  Random _random{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
 };
 
 }  // namespace App::PaintingScreen

@@ -1,7 +1,7 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/MenuContent.h"
 
-#include "App/DeviceInfo/DeviceInfo.h"
 #include "Storage/Preferences.h"
+#include "Toolkit/Screen/DeviceInfo.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -18,7 +18,7 @@ void MenuContent::OnCreated() {
 }
 
 void MenuContent::SetSettingsContent() {
-  const float side = DeviceInfo::IsDeviceRatioBiggerThan2() ? 160 : 84;
+  const float side = Toolkit::DeviceInfo::IsDeviceRatioBiggerThan2() ? 160 : 84;
   _parentContent->Pad({side, 0, side, 0});
 }
 

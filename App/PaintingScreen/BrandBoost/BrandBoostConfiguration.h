@@ -1,0 +1,43 @@
+#pragma once
+#include "Audio/SoundEvent.h"
+#include "Core/Maths.h"
+#include "Core/Random.h"
+
+namespace App::PaintingScreen {
+
+using namespace Engine;
+
+struct BrandBoostAnimationData {
+  std::string AnimationName;
+  SoundEvent ActionSound;
+};
+
+// How the mascot visits: where it stands, beside the picture, and what it can do.
+class BrandBoostConfiguration {
+ public:
+  struct Stand {
+    Vec2 place;  // from the lower right corner
+    float scale;
+  };
+  Stand Tablet{{-330, 40}, 0.8f}, Phone{{-330, 40}, 0.8f};
+
+  BrandBoostAnimationData& GetRandomAppearanceAnimation() { return Any(_appearanceAnimations); }
+  BrandBoostAnimationData& GetRandomActionAnimation() { return Any(_actionAnimations); }
+
+ private:
+  using Animations = std::vector<BrandBoostAnimationData>;
+  BrandBoostAnimationData& Any(Animations& animations) {
+    return animations[std::size_t(_random.Range(0, int(animations.size())))];
+  }
+
+  Animations _appearanceAnimations{{"appearance_jump", {"Sounds/MascotAppear1"}},
+                                   {"appearance_peek", {"Sounds/MascotAppear2"}},
+                                   {"appearance_roll", {"Sounds/MascotAppear3"}}};
+  Animations _actionAnimations{{"cheer", {"Sounds/MascotAction2"}},
+                               {"clap", {"Sounds/MascotAction1"}},
+                               {"dance", {"Sounds/MascotAction1"}},
+                               {"paint", {"Sounds/MascotAction3"}}};
+  Random _random{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+};
+
+}  // namespace App::PaintingScreen
