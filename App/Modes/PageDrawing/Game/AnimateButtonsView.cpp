@@ -4,6 +4,7 @@ namespace App::PageDrawing {
 namespace {
 
 constexpr int BelowTheScreen = -1;
+constexpr float UnitsOfInterface = 100;  // in one of the world
 
 UI::Button& AddArea(UI::Parent parent, const std::string& name) {
   UI::Button& button = UI::MakeButton(UI::AddImage(parent, name).Color(Clear).Stretch());
@@ -18,11 +19,18 @@ void AnimateButtonsView::OnCreated() {
   _optionalPlayButton->OnClick(*this, &AnimateButtonsView::HandleOptionalClick);
 }
 
-// A child needn't aim: the halves of the screen meet between the two.
 void AnimateButtonsView::SetHasOptional(bool hasOptional) {
   _optionalPlayButton->Object().SetActive(hasOptional);
-  UI::RectOf(_standardPlayButton->Object()).Anchors({0, 0}, {hasOptional ? 0.5f : 1, 1}).Offsets({}, {});
-  UI::RectOf(_optionalPlayButton->Object()).Anchors({0.5f, 0}, {1, 1}).Offsets({}, {});
+  if (!hasOptional) ResetStandardButtonParameters();
+}
+
+void AnimateButtonsView::ResetStandardButtonParameters() {
+  UI::RectOf(_standardPlayButton->Object()).Anchors({0, 0}, {1, 1}).Offsets({}, {});
+}
+
+void AnimateButtonsView::SetRectParameters(UI::Button& target, const Rect& character) const {
+  const Vec2 size = character.Size() * UnitsOfInterface + Vec2{_clickAreaOffset, _clickAreaOffset};
+  UI::RectOf(target.Object()).Anchor(UI::Center).Size(size).At(character.Center() * UnitsOfInterface);
 }
 
 AnimateButtonsView& AddAnimateButtons(SceneObject& game) {

@@ -18,9 +18,9 @@ namespace {
 constexpr float UnitsOfInterface = 100;  // in one of the world
 constexpr float MarginBeside = 0.8f, MakeRoomTime = 0.5f;
 
-// What stands on the stage, as if that had not moved.
-Rect AtRest(const SceneObject& stage) {
-  const Rect all = Game::GetBounds(stage);
+// Something on the stage, or all, as if that had not moved.
+Rect AtRest(const SceneObject& shown, const SceneObject& stage) {
+  const Rect all = Game::GetBounds(shown);
   const float scale = stage.Place().LocalScale().x;
   const Vec2 place = stage.Place().Position().XY();
   return Rect::FromCorners((all.Min() - place) / scale, (all.Max() - place) / scale);
@@ -88,6 +88,7 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
   gui->_animationBg->Flash();
   page->optionalSpine->ApplyAnimationParameters();
   page->optionalSpine->Show();
+  PlaceButtons({}, 1);
   const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
   if (isNumber) {
     const float length = _sounds.PlayActionSound();
@@ -154,12 +155,23 @@ void AnimationStage::MakeRoom(float covered) {
   if (covered == 0 || !page->IsOpen()) return MoveStage({}, 1);
   const float halfScreen = CameraController::HomeSize * Screen::Current().Aspect();
   const float left = MarginBeside - halfScreen, right = halfScreen - covered / UnitsOfInterface;
-  const Rect all = AtRest(*page->stage);
+  const Rect all = AtRest(*page->stage, *page->stage);
   const float scale = std::min(1.0f, (right - left) / all.width);
   MoveStage({std::min(0.0f, right - all.Max().x * scale), all.y * (1 - scale)}, scale);
 }
 
+void AnimationStage::PlaceButtons(Vec2 place, float scale) {
+  if (!page->HasOptional()) return;
+  const auto areaOf = [&](const AnimObject& character) {
+    const Rect now = AtRest(character.Object(), *page->stage);
+    return Rect::Around(now.Center() * scale + place, now.Size() * scale);
+  };
+  buttons->SetStandardButtonParameters(areaOf(*page->spine));
+  buttons->SetOptionalButtonParameters(areaOf(*page->optionalSpine));
+}
+
 void AnimationStage::MoveStage(Vec2 place, float scale) {
+  PlaceButtons(place, scale);
   SceneObject& stage = *page->stage;
   KillTweens(stage);
   MoveTo(stage, place, MakeRoomTime).Ease(Ease::InOutSine);

@@ -47,6 +47,7 @@ class AnimationStage : public Component {
   void HandleStandardAnimationClick();
   void HandleOptionalAnimationClick();
   void MoveStage(Vec2 place, float scale);
+  void PlaceButtons(Vec2 place, float scale);  // for where the stage goes
   void StopAll();
   void PlayIdleSound() { _sounds.PlayIdleSound(); }
 
