@@ -77,8 +77,10 @@ Task<> RecommendationsService::ReplaceCharacter(Ref<SecondMenuCardView> card) {
     _worldDataService.SelectTargetWorld({next.World});
     _drawingContentService.WorldBundleUrl = next.DownloadableWorldData.Url;
   }
+  Log::Info("Recommendations: start open card " + next.Level.name);
   _drawingSceneLoader.SetSameWorld(isSameWorld);
   co_await _drawingSceneLoader.Load(next, world, level, {});
+  Log::Info("Recommendations: end open card " + next.Level.name);
 }
 
 void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& panel) {

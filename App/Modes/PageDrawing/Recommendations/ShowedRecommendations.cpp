@@ -20,7 +20,7 @@ ShowedRecommendationsStorage::ShowedRecommendationsStorage() {
   Preferences& saved = Preferences::Current();
   if (!saved.Has(Key)) return;
   try {
-    _showed = FromJson<SaveData>(saved.GetString(Key));
+    _showed = FromJson<ShowedRecommendationSaveData>(saved.GetString(Key));
   } catch (const Failure& failure) {
     Log::Warning(std::string("What was recommended can't be read: ") + failure.what());
     saved.SetString(UnreadableKey, saved.GetString(Key));
@@ -36,7 +36,7 @@ void ShowedRecommendationsStorage::RegistryShowedLevel(const ContentDelivery::Le
 }
 
 void ShowedRecommendationsStorage::SaveShowedLevels() const {
-  SaveData data = _showed;
+  ShowedRecommendationSaveData data = _showed;
   Preferences::Current().SetString(Key, ToJson(data));
 }
 

@@ -3,6 +3,11 @@
 
 namespace App::PageDrawing {
 
+struct ShowedRecommendationSaveData {
+  std::vector<ContentDelivery::Level> ShowedLevels;
+  void Describe(auto& member) { member("ShowedLevels", ShowedLevels); }
+};
+
 // The characters that needn't be offered again, as they were saved when it is made.
 class ShowedRecommendationsStorage {
  public:
@@ -14,11 +19,7 @@ class ShowedRecommendationsStorage {
   void SaveShowedLevels() const;
 
  private:
-  struct SaveData {
-    std::vector<ContentDelivery::Level> ShowedLevels;
-    void Describe(auto& member) { member("ShowedLevels", ShowedLevels); }
-  };
-  SaveData _showed;
+  ShowedRecommendationSaveData _showed;
 };
 
 }  // namespace App::PageDrawing
