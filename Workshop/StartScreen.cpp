@@ -10,6 +10,7 @@
 #include "Workshop/Numbers/ImageQuadrantCalculator.h"
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Overlays/Overlays.h"
+#include "Workshop/Pages/AutoFlip.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
 #include "Workshop/Statistics/ToldEvents.h"
 #include "Workshop/Testers/DebugComponents.h"
@@ -61,6 +62,7 @@ const std::vector<Bench>& Benches() {
       {"Bin", "A bin to drag up", Common::BuildBin},
       {"Statistics", "What the statistics hear", BuildStatistics},
       {"Animations", "The mascot", BuildAnimations, true},
+      {"Book", "A book to turn pages", BuildBook},
   };
   return benches;
 }

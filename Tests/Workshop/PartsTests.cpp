@@ -9,6 +9,7 @@
 #include "Workshop/Motion/Extensions.h"
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Overlays/Overlays.h"
+#include "Workshop/Pages/AutoFlip.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
 #include "Workshop/Texts/MissingLetters.h"
 
@@ -52,6 +53,28 @@ TEST_F(PartsTest, AnObjectFollowsItsPathsRoundAndRoundWithItsTopAhead) {
   float smallest = 300;
   for (int i = 0; i < 20; ++i) Step(), smallest = std::min(smallest, object.Place().LocalPosition().x);
   EXPECT_LT(smallest, 50) << "it began anew";
+}
+
+TEST_F(PartsTest, APageFallsToTheNearerSide) {
+  Book* book = nullptr;
+  Add([&](SceneObject& part) {
+    part.AddComponent<UI::RectTransform>();
+    book = &AddBook(part, {100, 80});
+  });
+  book->bookPages.resize(4);
+  struct Case {
+    float from, to;
+    int page;
+  };
+  for (const Case& turn : {Case{100, 40, 0}, {100, -60, 2}, {-100, -40, 2}, {-100, 60, 0}}) {
+    turn.from > 0 ? book->DragRightPageToPoint({turn.from, -40})
+                  : book->DragLeftPageToPoint({turn.from, -40});
+    book->UpdateBookToPoint({turn.to, -30});
+    book->ReleasePage();
+    Step(20);
+    EXPECT_EQ(book->currentPage, turn.page) << turn.from << " to " << turn.to;
+  }
+  EXPECT_FALSE(book->DragLeftPageToPoint({}));
 }
 
 TEST_F(PartsTest, AnglesAreWholeAndShort) {

@@ -32,15 +32,22 @@ Vec2 Within(Vec2 point, Vec2 center, float radius) {
 
 }  // namespace
 
-void Book::TurnTo(float share) { _share = Clamp01(share); }
+void Book::TurnTo(float share) {
+  _share = Clamp01(share);
+  _hand.reset();
+}
+
+Vec2 Book::OnArc() const {
+  const Rect area = Area();
+  const float across = 1 - 2 * _share;
+  return {area.x + across * area.width, area.y + (1 - across * across) * area.height / 2};
+}
 
 // The paper doesn't stretch: the corner stays near enough to both ends of the spine.
 Vec2 Book::Corner() const {
   const Rect area = Area();
-  const float across = 1 - 2 * _share;
   const Vec2 foot = area.Min(), head{area.x, area.Max().y};
-  const Vec2 pulled{area.x + across * area.width, area.y + (1 - across * across) * area.height / 2};
-  return Within(Within(pulled, foot, area.width), head, area.Size().Length());
+  return Within(Within(_hand.value_or(OnArc()), foot, area.width), head, area.Size().Length());
 }
 
 Book::Fold Book::GetFold() const {
@@ -102,18 +109,27 @@ void Book::DrawShadow(const UI::Paint& paint, const Fold& fold) const {
   Draw(paint, shadow, nullptr);
 }
 
+// Seen from behind, left and right change places.
+Vec2 Book::BackUV(Vec2 place) const {
+  const Rect area = Area(), uv = backPage->UV();
+  return {uv.x + uv.width * (area.Max().x - place.x) / area.width,
+          uv.y + uv.height * (place.y - area.y) / area.height};
+}
+
 // Round, and so darker, where the page bends.
 void Book::DrawBack(const UI::Paint& paint, const Fold& fold) const {
   const float width = RoundWidth * Area().width;
+  const Color color = backPage ? White : back;
   const Shape turned = CutAt(PageShape(), [&](Vec2 point) { return fold.Beyond(point); });
   const auto draw = [&](Shape part) {
     for (Vertex& corner : part) {
       const float beyond = fold.Beyond(corner.position);
       const float light = Lerp(BackInShade, 1.0f, Clamp01(beyond / width));
-      corner.color = {back.r * light, back.g * light, back.b * light, 1};
+      corner.color = {color.r * light, color.g * light, color.b * light, 1};
+      if (backPage) corner.uv = BackUV(corner.position);
       corner.position -= fold.direction * (2 * beyond);
     }
-    Draw(paint, part, nullptr);
+    Draw(paint, part, backPage ? backPage->GetTexture().Get() : nullptr);
   };
   draw(CutAt(turned, [&](Vec2 point) { return width - fold.Beyond(point); }));
   draw(CutAt(turned, [&](Vec2 point) { return fold.Beyond(point) - width; }));

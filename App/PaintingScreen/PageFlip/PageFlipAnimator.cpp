@@ -50,6 +50,7 @@ PageFlipAnimator& AddPageFlip(SceneObject& game) {
   SceneObject& page = UI::AddObject(canvas, "Page");
   UI::RectOf(page).Anchors({0, 0}, {1, 1}).Offsets({}, {});
   auto& book = page.AddComponent<Book>();
+  book.backPage = UI::SpriteNamed("Backgrounds/PaperTexture");
   book.isTouchable = false;
   auto& animator = page.AddComponent<PageFlipAnimator>();
   animator._book = book;

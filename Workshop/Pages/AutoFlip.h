@@ -1,0 +1,32 @@
+#pragma once
+#include "Workshop/Pages/Book.h"
+
+namespace Workshop {
+
+// Turns a book's pages by itself: one, or all to the end.
+class AutoFlip : public Component {
+ public:
+  FlipMode Mode = FlipMode::RightToLeft;
+  float PageFlipTime = 1, TimeBetweenPages = 1, DelayBeforeStarting = 0;  // seconds
+  bool AutoStartFlip = true;
+  Required<Book> ControledBook{*this, "ControledBook"};
+  int AnimationFramesCount = 40;
+
+  // Nothing while one turns, and at the end.
+  Task<> FlipRightPageAsync(CancellationToken token);
+  Task<> FlipLeftPage(CancellationToken token);
+  void FlipRightPageTest() { FlipRightPageAsync(Lifetime()).Forget(); }
+  void FlipLeftPageTest() { FlipLeftPage(Lifetime()).Forget(); }
+  void StartFlipping() { FlipToEnd(Lifetime()).Forget(); }
+
+  void OnStart() override;
+
+ private:
+  bool HasNext() const;
+  Vec2 OnWay(float share) const;  // of the corner, from the right to the left
+  Task<> FlipToEnd(CancellationToken token);
+};
+
+void BuildBook(SceneObject& scene, UI::Canvas& canvas);
+
+}  // namespace Workshop

@@ -1,0 +1,55 @@
+#pragma once
+#include "App/PaintingScreen/PageFlip/Book.h"
+#include "UI/UI.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+enum class FlipMode { RightToLeft, LeftToRight };
+
+// A whole book that lies open, made of the page that games turn away. A finger takes a page at its lower
+// outer corner; when it is let go, it falls to the nearer side.
+class Book : public Component, public IPointerDownHandler, public IDragHandler, public IPointerUpHandler {
+ public:
+  static constexpr float FallSeconds = 0.15f;
+
+  Event<> OnFlip;
+
+  std::vector<Shared<Sprite>> bookPages;
+  int currentPage = 0;  // the one on the right
+  bool interactable = true;
+  Required<UI::Image> LeftNext{*this, "LeftNext"}, RightNext{*this, "RightNext"};
+  Required<App::PaintingScreen::Book> Leaf{*this, "Leaf"};  // over the right one
+
+  int TotalPageCount() const { return int(bookPages.size()); }
+  Vec2 EndBottomLeft() const;  // as the leaf has them
+  Vec2 EndBottomRight() const;
+
+  void UpdateSprites();
+  // False when there is no page on that side.
+  bool DragRightPageToPoint(Vec2 point);
+  bool DragLeftPageToPoint(Vec2 point);
+  void UpdateBookToPoint(Vec2 point) { Leaf->PullTo(point); }
+  void ReleasePage();
+
+  void OnStart() override { UpdateSprites(); }
+  void OnPointerDown(PointerEvent& event) override;
+  void OnDrag(PointerEvent& event) override;
+  void OnPointerUp(PointerEvent& event) override;
+
+ private:
+  Rect RightSide() const { return UI::RectOf(Leaf->Object()).Area(); }
+  Shared<Sprite> PageAt(int index) const;
+  bool Lift(int front, FlipMode mode, Vec2 point);
+  void Fall(bool toLeft);
+  void Flip(bool toLeft);
+  Vec2 Finger(const PointerEvent& event) const;
+
+  FlipMode _mode = FlipMode::RightToLeft;
+  bool _isPageDragging = false;
+};
+
+Book& AddBook(UI::Parent parent, Vec2 pageSize);
+
+}  // namespace Workshop
