@@ -3,6 +3,7 @@
 #include "Scene/Scenes.h"
 #include "Workshop/Console/Languages.h"
 #include "Workshop/Console/Screenshoter.h"
+#include "Workshop/Testers/CharacterTools.h"
 
 namespace Workshop {
 
@@ -48,7 +49,7 @@ DeveloperConsole& AddWindow(UI::Canvas& canvas) {
   TextStyle plain = console._log->Style();
   plain.hasTags = false;
   console._log->SetStyle(plain);
-  console._actions = UI::AddGrid(window, "Actions").Cell({375, 120}).Spacing({20, 20}).Columns(4);
+  console._actions = UI::AddGrid(window, "Actions").Cell({300, 120}).Spacing({20, 20}).Columns(5);
   console._actions->Dock(UI::Bottom).At(0, 30).Size(1580, 270);
   AddTextButton(group, "Fold", "Console")
       .Dock(UI::Top)
@@ -68,6 +69,7 @@ void AddActions(SceneObject& tools, DeveloperConsole& console) {
   addScreenshots(tools.AddComponent<SceneReloadScreenshoter>());
   auto& languages = tools.AddComponent<LocalizationChecker>();
   console.AddAction("Next language", [&languages] { return languages.Step(1), Finished(); });
+  AddCharacterTools(console);
   console.AddAction("Workshop", [] { return Scenes::Current().Load("Workshop"); });
 }
 

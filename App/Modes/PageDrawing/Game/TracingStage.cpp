@@ -76,14 +76,15 @@ TracingStage::Coverage TracingStage::StepCoverage() const {
 
 // What a finger paints on its way out of the last stroke doesn't make the next one.
 int TracingStage::NeededPercent() const {
-  return _input->IsDrawing() || !_isTouched ? WrittenPercent : page->pieces->Threshold;
+  return _input->IsDrawing() || !_isTouched ? WrittenPercent : page->data.Threshold.Value();
 }
 
 bool TracingStage::TryApplyStep(bool useDelay, bool canFinishGame) {
   const Coverage covered = StepCoverage();
   UpdateUndo(covered.count);
   if (covered.total == 0) Log::Warning("\"" + Current()->AttKey + "\" has nothing to trace");
-  if (covered.total > 0 && covered.count * 100 / covered.total <= NeededPercent()) return false;
+  page->data.Percent.SetValue(covered.total > 0 ? covered.count * 100 / covered.total : 100);
+  if (page->data.Percent.Value() <= NeededPercent()) return false;
   if (useDelay) {
     _inTransition = true;
     CallLater(_stepDelay, page->data.NextStepDelay, [this] {

@@ -24,12 +24,14 @@ class TracingStage : public Component {
 
   Required<CharacterPage> page{*this, "page"};
 
+  bool IsTracing() const { return _input != nullptr; }
   int CurrentStep() const { return _currentStep; }
   bool HasPaint() const { return _isPaintableDirty; }
 
   void Begin(Game::ISingleTouchInputController& input, Tools::PackType packType);
   void End();
   void Undo();
+  void ApplyStep(bool isAutoDrawing, bool canFinishGame);
 
   void OnUpdate() override;
   void OnDisabled() override { _zoom.Cancel(); }
@@ -53,7 +55,6 @@ class TracingStage : public Component {
   int NeededPercent() const;
   bool TryApplyStep(bool useDelay, bool canFinishGame);
   void UpdateUndo(int count);
-  void ApplyStep(bool isAutoDrawing, bool canFinishGame);
   void FinishStep(bool isAutoDrawing);
 
   void HandleTap();

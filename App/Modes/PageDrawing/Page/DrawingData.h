@@ -1,7 +1,9 @@
 #pragma once
 #include <vector>
 
+#include "Assets/SettingsAssets.h"
 #include "Motion/Ease.h"
+#include "Toolkit/Variables/Variables.h"
 
 namespace App::PageDrawing {
 
@@ -22,6 +24,10 @@ struct DrawingData {
   Color HintColor{0, 1, 0, 1}, PaintColor{0, 1, 0, 1};
   float IntensityColor = 1.3f;
   std::vector<RegionTuning> Regions{{2000, 70}, {1000, 65}, {500, 60}};
+
+  // Of the step: how much is traced, and how much has to be. Testers can watch them.
+  Toolkit::IntVariable& Percent = SettingsAssets::Get<Toolkit::IntVariable>("DrawingPercent");
+  Toolkit::IntVariable& Threshold = SettingsAssets::Get<Toolkit::IntVariable>("DrawingThreshold");
 
   // Of the tuning that is nearest in size.
   int GetPercent(int perimeter) const;

@@ -27,6 +27,10 @@ void PieceController::Init(const DrawingData& data, Shared<Texture> atlasPage, S
   _previews.clear();
 }
 
+void PieceController::AdjustParamsForRegion(const Rect& region) const {
+  _data->Threshold.SetValue(_data->GetPercent(int(2 * (region.width + region.height))));
+}
+
 Shared<Sprite> PieceController::SpriteOf(const Piece& piece) const {
   return MakeShared<Sprite>(_atlasPage, piece.Region, SpriteOptions{.name = piece.AttKey});
 }
@@ -82,7 +86,7 @@ void PieceController::ShowDecor(const Piece& piece) const {
 }
 
 void PieceController::ShowPieceWithParameter(Piece& piece) {
-  Threshold = _data->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
+  AdjustParamsForRegion(piece.Region);
   PaintableView view = AddStencil(piece);
   AddTemplate(view, piece);
   if (piece.Fill) ShowFill(*piece.Fill);
@@ -99,7 +103,7 @@ void PieceController::ShowPreview(Piece& piece) {
 }
 
 void PieceController::ShowMask(Piece& piece) {
-  Threshold = _data->GetPercent(int(2 * (piece.Region.width + piece.Region.height)));
+  AdjustParamsForRegion(piece.Region);
   for (const PaintableView& done : Paintables) {
     if (done.Paint) done.Paint->SetEnabled(false);
     if (done.Template) done.Template->Object().SetActive(false);

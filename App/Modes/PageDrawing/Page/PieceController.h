@@ -21,7 +21,6 @@ class PieceController : public Component {
   Required<SceneObject> BoxPaintings{*this, "BoxPaintings"}, BoxDecor{*this, "BoxDecor"};
 
   std::vector<PaintableView> Paintables;  // of the steps shown so far
-  int Threshold = 0;                      // percent that the step needs
 
   // The page as the child has painted it so far, and as it was at first.
   void Init(const DrawingData& data, Shared<Texture> atlasPage, Shared<Texture> originalPage);
@@ -43,6 +42,7 @@ class PieceController : public Component {
  private:
   enum Order { Back = 0, Decor = 1, Painted = 1, OrdersOfPiece = 2, Traced = 1000 };
 
+  void AdjustParamsForRegion(const Rect& region) const;
   Shared<Sprite> SpriteOf(const Piece& piece) const;
   SpriteRenderer& AddView(SceneObject& box, const std::string& name, const Piece& piece,
                           Shared<Sprite> sprite, int order) const;

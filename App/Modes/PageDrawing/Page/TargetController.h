@@ -17,6 +17,7 @@ class SpriteTapHandler : public Component, public IPointerDownHandler, public IP
     if (SceneObject* part = event.CurrentObject()) OnFingerDown(*part);
   }
   void OnPointerUp(PointerEvent& event) override { OnFingerUp(event.position); }
+  void SimulateOnPointerDown(SceneObject& part) { OnFingerDown(part); }  // for testers
 };
 
 // While the character is coloured: only the part that a finger comes down on takes its paint, together with
