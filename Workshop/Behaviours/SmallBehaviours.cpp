@@ -8,7 +8,9 @@
 #include "Scene/Scenes.h"
 #include "Toolkit/Native/MyNativeBindings.h"
 #include "Workshop/Behaviours/AppBehaviours.h"
+#include "Workshop/Behaviours/MenuParts.h"
 #include "Workshop/Behaviours/Pulse.h"
+#include "Workshop/Behaviours/TouchStateService.h"
 #include "Workshop/Bench.h"
 
 namespace Workshop {
