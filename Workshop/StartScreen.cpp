@@ -2,6 +2,7 @@
 
 #include "App/Menus/MenuBackgrounds.h"
 #include "Scene/Scenes.h"
+#include "Toolkit/Fade/SceneTransition.h"
 #include "Workshop/Behaviours/SmallBehaviours.h"
 #include "Workshop/Brushes/PaintingTestScene.h"
 #include "Workshop/Buttons/ClearButton.h"
@@ -12,6 +13,8 @@
 #include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Pages/AutoFlip.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
+#include "Workshop/Shelf/OlderShelves.h"
+#include "Workshop/Shelf/StoreSheet.h"
 #include "Workshop/Statistics/ToldEvents.h"
 #include "Workshop/Testers/DebugComponents.h"
 #include "Workshop/Testers/QaLauncher.h"
@@ -23,7 +26,10 @@ namespace {
 class StartScreen : public Component {
  public:
   void OnStart() override { AddConsole(); }
-  void Open(std::string scene) { Scenes::Current().Load(std::move(scene)).Forget(); }
+  void Open(std::string scene) {
+    Toolkit::SceneTransition::_instance().previouSceneName = "Workshop";
+    Scenes::Current().Load(std::move(scene)).Forget();
+  }
 };
 
 void Build(SceneObject& scene) {
@@ -37,7 +43,7 @@ void Build(SceneObject& scene) {
       .Align(TextAlign::Left)
       .Color(Ink)
       .FontSize(56);
-  UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({500, 130}).Spacing({30, 30}).Columns(3);
+  UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({395, 120}).Spacing({22, 22}).Columns(4);
   grid.Align(UI::Top).Stretch(40, 40, 40, 170);
   for (const Bench& bench : Benches())
     AddTextButton(grid, bench.name, bench.title).Clicked.Add(self, [&self, scene = bench.SceneName()] {
@@ -63,6 +69,9 @@ const std::vector<Bench>& Benches() {
       {"Statistics", "What the statistics hear", BuildStatistics},
       {"Animations", "The mascot", BuildAnimations, true},
       {"Book", "A book to turn pages", BuildBook},
+      {"ShelfForParents", "Other apps, for parents"},
+      {"OlderShelf", "Other apps, as it was"},
+      {"StoreSheet", "A store's page", BuildStoreSheet},
   };
   return benches;
 }
@@ -70,6 +79,7 @@ const std::vector<Bench>& Benches() {
 void DefineScenes() {
   Scenes::Current().Define("Workshop", Build);
   DefinePaintingTest();
+  DefineOlderShelves();
   for (const Bench& bench : Benches())
     if (bench.build) bench.Define();
 }

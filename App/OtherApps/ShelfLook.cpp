@@ -5,6 +5,7 @@
 #include "App/OtherApps/ShelfScene.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
+#include "Text/Localization.h"
 
 namespace App::OtherApps {
 namespace {
@@ -17,12 +18,16 @@ struct Texts {
   UI::Label &title, &description;
 };
 
+// Where lines begin in the language of the moment, which is also that of the apps' texts.
+bool ReadsFromRight() { return Localization::Current().CurrentLanguage().isRightToLeft; }
+
 Texts AddTexts(UI::Parent card, Vec2 from, float width) {
+  const bool fromRight = ReadsFromRight();
   UI::Label& title = UI::AddText(card, "Title").Dock(UI::TopLeft).At(from).Size(width, 56);
   UI::Label& description =
       UI::AddText(card, "Description").Dock(UI::TopLeft).At(from - Vec2{0, 62}).Size(width, 92);
-  return {title.FitFont(46, 26).Align(TextAlign::Left).Color(Ink),
-          description.FitFont(31, 22).Align(TextAlign::TopLeft).Color(Ink)};
+  return {title.FitFont(46, 26).Align(fromRight ? TextAlign::Right : TextAlign::Left).Color(Ink),
+          description.FitFont(31, 22).Align(fromRight ? TextAlign::TopRight : TextAlign::TopLeft).Color(Ink)};
 }
 
 void Connect(AShelfItem& item, const Texts& texts, UI::Button& button) {
@@ -40,16 +45,7 @@ void BuildShelfScene(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
   Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
-  UI::ScrollRect& scroll = UI::AddScroll(screen, "Apps").Stretch().Vertical();
-  UI::Stack& page = UI::AddColumn(scroll, "Page").Spacing(Spacing.y).Align(UI::Top);
-  page.Pad({RoomForBackButton, TopMargin, 0, TopMargin});
-  scroll.Show(page);
-  auto& shelf = screen.Object().AddComponent<ShelfScene>();
-  shelf.bigBanner = AddShelfBanner(page);
-  UI::Grid& list = UI::AddGrid(page, "List").Cell(Cell).Spacing(Spacing).Columns(2);
-  UI::FitToContent(list);
-  shelf.allGames = list;
-  shelf.closeBtn = Menus::AddBackButton(screen);
+  AddShelfPage(screen, screen.Object().AddComponent<ShelfScene>());
 }
 
 }  // namespace
@@ -78,6 +74,18 @@ AShelfItem& AddShelfBanner(UI::Parent page) {
           UI::AddButton(card, "GetNow", "UI/PillLeaf").Dock(UI::BottomRight).At(-40, 40).Size(ButtonSize));
   card.Object().SetActive(false);
   return item;
+}
+
+void AddShelfPage(UI::Canvas& screen, ShelfList& list) {
+  UI::ScrollRect& scroll = UI::AddScroll(screen, "Apps").Stretch().Vertical();
+  UI::Stack& page = UI::AddColumn(scroll, "Page").Spacing(Spacing.y).Align(UI::Top);
+  page.Pad({RoomForBackButton, TopMargin, 0, TopMargin});
+  scroll.Show(page);
+  list.bigBanner = AddShelfBanner(page);
+  UI::Grid& grid = UI::AddGrid(page, "List").Cell(Cell).Spacing(Spacing).Columns(2);
+  UI::FitToContent(grid);
+  list.allGames = grid;
+  list.closeBtn = Menus::AddBackButton(screen);
 }
 
 void DefineShelfScene() { Scenes::Current().Define("ShelfScene_DS", BuildShelfScene); }

@@ -1,14 +1,11 @@
 #include "App/OtherApps/ShelfScene.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
-#include "App/OtherApps/ShelfData.h"
-#include "App/OtherApps/ShelfLook.h"
+#include "App/OtherApps/ShelfRotation.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
 #include "App/ParentalGate/ParentalGateMath.h"
 #include "Device/Device.h"
-#include "Storage/SafeName.h"
 #include "Toolkit/Native/MyNativeBindings.h"
-#include "Toolkit/Pictures/LoadPNG.h"
 
 namespace App::OtherApps {
 
@@ -28,21 +25,10 @@ void ShelfScene::OnStart() {
 void ShelfScene::LoadAllShelfItems() {
   for (bool isFirst = true; const ShelfItem& app : shelfItems) {
     if (!isFirst && IsInstalled(*app)) continue;
-    LoadImageAndSetupWithTexture(app, isFirst ? ItemType::BigBanner : ItemType::SmallBanner);
-    isFirst = false;
+    const ItemType type = std::exchange(isFirst, false) ? ItemType::BigBanner : ItemType::SmallBanner;
+    if (AShelfItem* item = LoadImageAndSetupWithTexture(app, type))
+      item->OnItemClick.Add(*this, &ShelfScene::OnItemClick);
   }
-}
-
-// Without its picture an app is left out.
-void ShelfScene::LoadImageAndSetupWithTexture(const ShelfItem& app, ItemType itemType) {
-  const bool isBanner = itemType == ItemType::BigBanner;
-  const auto texture = Toolkit::LoadPNG(ShelfData::GetShelfFilePath(isBanner ? app->banner : app->icon));
-  if (!texture) return;
-  AShelfItem& item = isBanner ? *bigBanner : AddShelfItem(*allGames);
-  item.SetItemInfo(MakeShared<Sprite>(texture), app);
-  item.itemType = itemType;
-  item.OnItemClick.Add(*this, &ShelfScene::OnItemClick);
-  item.Object().SetActive(true);
 }
 
 void ShelfScene::OnItemClick(bool canOpenApp, const ShelfItem& app) {
@@ -66,9 +52,9 @@ void ShelfScene::OpenApp(bool canOpenApp, const ShelfItemInfo& app) {
 }
 
 void ShelfScene::OnCloseButtonPresses() {
-  if (!shelfItems.empty()) ShelfRotation::Current().OnCloseForParents(shelfItems.front()->bundleId);
+  TellThatItIsClosed();
   _commonSounds->PlaySound_BackTap();
-  _sceneLoader->LoadScene("ModeMenu").Forget();
+  Leave();
 }
 
 }  // namespace App::OtherApps

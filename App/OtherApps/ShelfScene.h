@@ -1,30 +1,27 @@
 #pragma once
-#include "App/OtherApps/ShelfItemView.h"
+#include "App/OtherApps/ShelfList.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 
 namespace App::OtherApps {
 
 // The shelf: the app that is next in turn on a banner, below it the others that the device doesn't have.
 // The first tap of a visit that leads out of the app has to pass the parents' gate.
-class ShelfScene : public Component {
+class ShelfScene : public ShelfList {
  public:
-  Required<UI::Button> closeBtn{*this, "closeBtn"};
-  Required<AShelfItem> bigBanner{*this, "bigBanner"};
-  Required<UI::Grid> allGames{*this, "allGames"};
-
   void OnCreated() override;
   void OnStart() override;
 
+ protected:
+  virtual void Leave() { _sceneLoader->LoadScene("ModeMenu").Forget(); }
+
  private:
   void LoadAllShelfItems();
-  void LoadImageAndSetupWithTexture(const ShelfItem& app, ItemType itemType);
   void OnItemClick(bool canOpenApp, const ShelfItem& app);
   static void OpenApp(bool canOpenApp, const ShelfItemInfo& app);
   void OnCloseButtonPresses();
 
   Needs<SceneTransition::SceneTransitionService> _sceneLoader{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  ShelfItems shelfItems;
   bool _isFirstClick = true;
 };
 

@@ -11,6 +11,7 @@
 #include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Pages/AutoFlip.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
+#include "Workshop/Shelf/RectsPositionSaver.h"
 #include "Workshop/Texts/MissingLetters.h"
 
 namespace Workshop {
@@ -145,6 +146,22 @@ TEST_F(PartsTest, RedPixelsAreFoundOnTheirPlaceOfTheMesh) {
   mesh.parts = {{0, 1, 2}};
   EXPECT_EQ(PlaceOnMesh(mesh, {0.25f, 0.5f}), (Vec2{12.5f, 5}));
   EXPECT_FALSE(PlaceOnMesh(mesh, {0.75f, 0.5f}));
+}
+
+TEST_F(PartsTest, WhatIsStillThereGoesBackToItsPlace) {
+  UI::Image &moved = UI::AddImage(*canvas_, "Moved").Dock(UI::TopLeft).At(30, -40).Size(50, 60),
+            &gone = UI::AddImage(*canvas_, "Gone");
+  Scenes::Current().Define("Empty", [](SceneObject&) {});
+  Scenes::Current().Load("Empty").Forget();
+  Step();
+  const auto saver = MakeTracked<RectsPositionSaver>();
+  saver->SaveProperties().Forget();
+  moved.Stretch(7);
+  gone.Object().Destroy();
+  saver->RevertRects().Forget();
+  Step(3);
+  EXPECT_EQ(moved.Box().AnchoredPosition(), (Vec2{30, -40}));
+  EXPECT_EQ(moved.Box().Size(), (Vec2{50, 60}));
 }
 
 TEST_F(PartsTest, TagsAreNoLetters) {

@@ -2,6 +2,7 @@
 
 #include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
+#include "App/Menus/ParentButtonService.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/Bell.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/CharacterAnimation.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/MainMenuController.h"
@@ -45,6 +46,7 @@ void BuildMainMenu(SceneObject& scene) {
   view.MenuContent = AddWorlds(screen);
   AddMascot(screen);
   view.Bell = AddBell(screen);
+  Menus::AddParentsButton(screen);
   view.BackButton = Menus::AddBackButton(screen);
   scene.AddScope([&view](Scope::Builder& builder) { RegisterServices(builder, view); });
 }

@@ -1,0 +1,24 @@
+#include "App/OtherApps/ShelfList.h"
+
+#include "App/OtherApps/ShelfData.h"
+#include "App/OtherApps/ShelfLook.h"
+#include "Toolkit/Pictures/LoadPNG.h"
+
+namespace App::OtherApps {
+
+AShelfItem* ShelfList::LoadImageAndSetupWithTexture(const ShelfItem& app, ItemType itemType) {
+  const bool isBanner = itemType == ItemType::BigBanner;
+  const auto texture = Toolkit::LoadPNG(ShelfData::GetShelfFilePath(isBanner ? app->banner : app->icon));
+  if (!texture) return nullptr;
+  AShelfItem& item = isBanner ? *bigBanner : AddShelfItem(*allGames);
+  item.SetItemInfo(MakeShared<Sprite>(texture), app);
+  item.itemType = itemType;
+  item.Object().SetActive(true);
+  return &item;
+}
+
+void ShelfList::TellThatItIsClosed() const {
+  if (!shelfItems.empty()) ShelfRotation::Current().OnCloseForParents(shelfItems.front()->bundleId);
+}
+
+}  // namespace App::OtherApps

@@ -1,0 +1,49 @@
+#pragma once
+#include <cstdint>
+#include <optional>
+
+#include "Graphics/Screen.h"
+#include "Scene/Component.h"
+#include "Workshop/Shelf/RectsPositionSaver.h"
+
+namespace Workshop {
+
+// What a store's page over the app has to tell, one for the run. The system finds it by its object's name,
+// "AppStoreHandler", and says the rest by these.
+class ReceiverAnswerFromAppStore : public Component {
+ public:
+  Event<> OnReceiveCallback, OnSkShow, OnSkHide;
+
+  void AppStoreClosed(const std::string&) { OnReceiveCallback(); }
+  void SkShowStart(const std::string&) { OnSkShow(); }
+  void SkDismissFinish(const std::string&) { OnSkHide(); }
+
+  static ReceiverAnswerFromAppStore& Instance();
+};
+
+// The way to a store's page that the system shows over the app. This one has no such page: nothing is shown,
+// and whoever asks goes on at once. Store pages open in the store's own app.
+class AppStoreHandler : public Tracked {
+ public:
+  Event<> OnOpenAppStore, OnCloseAppStore;
+
+  AppStoreHandler();
+
+  static bool CanShowStoreOverlay() { return false; }
+  static Task<> ShowStoreOverlay(std::int64_t, const std::string&, const std::string&) { return Finished(); }
+  static Task<> DismissStoreOverlay() { return Finished(); }
+  static Task<> OpenAppInStore(std::int64_t appId, const std::string& campaignToken,
+                               const std::string& providerToken);
+
+  // For a page that only stands upright: the screen turns for it, and back when it is closed.
+  Task<> SetPortraitModeAsync();
+
+ private:
+  void AppStoreClosed();
+  Task<> TurnBack();
+
+  RectsPositionSaver _rectsPositionSaver;
+  std::optional<ScreenOrientation> _turnedFrom;
+};
+
+}  // namespace Workshop

@@ -1,0 +1,79 @@
+#include "Workshop/Shelf/OlderShelves.h"
+
+#include "App/Menus/MenuBackgrounds.h"
+#include "App/OtherApps/ShelfData.h"
+#include "App/OtherApps/ShelfLook.h"
+#include "Core/Log.h"
+#include "Graphics/Camera.h"
+#include "Scene/Scenes.h"
+#include "Toolkit/Alerts/Alert.h"
+#include "Toolkit/Fade/SceneTransition.h"
+#include "Toolkit/Web/InternetManager.h"
+#include "Workshop/Shelf/ShelfClickObserver.h"
+
+namespace Workshop {
+
+using namespace App::OtherApps;
+
+namespace {
+
+// The workshop doesn't go through the app's intro, which makes it.
+void MakeShelfData() {
+  SceneObject& persistent = Scenes::Current().Persistent();
+  constexpr const char* Name = "[Shelf Data Controller]";
+  if (!persistent.FindChild(Name)) persistent.AddChild(Name).AddComponent<ShelfData>();
+}
+
+template <class Page>
+void Build(SceneObject& scene) {
+  MakeShelfData();
+  scene.AddChild("Shelf Click Observer").AddComponent<MonoShelfClickObserver>();
+  scene.AddChild("Camera").AddComponent<Camera>();
+  App::Menus::AddMenuBackground(scene);
+  UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
+  AddShelfPage(screen, screen.Object().AddComponent<Page>());
+}
+
+}  // namespace
+
+// Without apps they are asked for; the next visit has them.
+void ShelfForParents::OnStart() {
+  shelfItems = ShelfRotation::Current().ShelfRotationLogic();
+  if (shelfItems.empty() && ShelfData::Instance()) return ShelfData::Instance()->LocalizeMoreApps();
+  LoadAllShelfItems();
+}
+
+void ShelfForParents::LoadAllShelfItems() {
+  for (const ShelfItem& app : shelfItems)
+    LoadImageAndSetupWithTexture(app,
+                                 app == shelfItems.front() ? ItemType::BigBanner : ItemType::SmallBanner);
+}
+
+void ShelfForParents::OnCloseButtonPresses() {
+  TellThatItIsClosed();
+  Scenes::Current().Load("MainMenu").Forget();
+}
+
+void ShelfScene::OnStart() {
+  App::OtherApps::ShelfScene::OnStart();
+  if (!Toolkit::InternetManager::IsInternetWorking()) ShowNoInternetAlert();
+}
+
+void ShelfScene::Leave() {
+  if (!OnCustomTransitionRequested().IsEmpty()) return OnCustomTransitionRequested()();
+  auto& transition = Toolkit::SceneTransition::_instance();
+  transition.LoadSceneWithTransition(transition.previouSceneName);
+}
+
+void ShelfScene::ShowNoInternetAlert() {
+  Toolkit::Alert("No Internet Connection", "Make sure your device is connected to the internet")
+      .SetPositiveButton("OK", [] { Log::Info("Ok handler"); })
+      .Show();
+}
+
+void DefineOlderShelves() {
+  Scenes::Current().Define("ShelfForParents", Build<ShelfForParents>);
+  Scenes::Current().Define("OlderShelf", Build<ShelfScene>);
+}
+
+}  // namespace Workshop

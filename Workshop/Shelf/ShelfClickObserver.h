@@ -1,0 +1,34 @@
+#pragma once
+#include "App/Analytics/Attribution/AppsFlyerService.h"
+#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "Toolkit/Singletons/SceneSingleton.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+// Reports the shelf as it was done before: each tap also says which installation it came from.
+class ShelfClickObserver : public Tracked {
+ public:
+  ShelfClickObserver(const App::Analytics::IAppsFlyerService& appsFlyerService,
+                     App::Analytics::MMP::AnalyticsSender& analyticsSender);
+
+ private:
+  void OnGetNowButtonClicked(const std::string& bundleId, int order, bool canOpenApp,
+                             const std::string& area);
+
+  const App::Analytics::IAppsFlyerService& _appsFlyerService;
+  App::Analytics::MMP::AnalyticsSender& _analyticsSender;
+};
+
+// From the first scene that has it until the app ends.
+class MonoShelfClickObserver : public Toolkit::SceneSingleton<MonoShelfClickObserver> {
+ public:
+  void OnAwakened() override;
+  void OnInstanceDestroyed() override { _shelfClickObserver.reset(); }
+
+ private:
+  std::shared_ptr<ShelfClickObserver> _shelfClickObserver;
+};
+
+}  // namespace Workshop
