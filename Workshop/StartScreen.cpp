@@ -12,6 +12,7 @@
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Pages/AutoFlip.h"
+#include "Workshop/Parents/ParentsPages.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
 #include "Workshop/Shelf/OlderShelves.h"
 #include "Workshop/Shelf/StoreSheet.h"
@@ -71,6 +72,7 @@ const std::vector<Bench>& Benches() {
       {"Book", "A book to turn pages", BuildBook},
       {"ShelfForParents", "Other apps, for parents"},
       {"OlderShelf", "Other apps, as it was"},
+      {"ParentsPages", "All pages for parents", BuildParentsPages},
       {"StoreSheet", "A store's page", BuildStoreSheet},
   };
   return benches;

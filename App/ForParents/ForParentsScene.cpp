@@ -15,13 +15,14 @@ struct PageData {
   UI::Stack& (*Content)(UI::ScrollRect& pages);
 };
 
-// In the order of the menu; the first one is shown when the area opens.
+// In the order of the menu.
 const std::vector<PageData>& PagesData() {
   static const std::vector<PageData> pages{
       {"Settings", "Parents/Settings", "parents-settings", AddSettingsPage},
       {"Questions", "Parents/Questions", "parents-questions", AddFaqPage},
       {"Discover", "Parents/Discover", "parents-discover", AddProductsPage},
       {"About", "Parents/About", "parents-about", AddAboutUsPage},
+      {"Downloads", "Parents/Downloads", "parents-downloads", AddDownloadsPage},
   };
   return pages;
 }
@@ -55,16 +56,23 @@ void AddMenu(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& self)
   menu._back = AddBack(*menu.menu, self).Dock(UI::TopRight).At(-20, -20);
 }
 
+MenuItemAdjuster& AddPage(const PageData& data, MenuAdjuster& menu, ForParentsController& self) {
+  MenuItemAdjuster& item = AddMenuItem(*menu._menuItemsContainer, data.Name, data.term, data.MenuIcon);
+  UI::Stack& page = data.Content(*menu.pages);
+  page.Spacing(28).Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural).Pad({0, 60, 0, 44});
+  page.Object().AddComponent<PageAdjuster>();
+  menu.pages->Show(page);
+  self.AddPage(item, page.Object());
+  return item;
+}
+
 void AddPages(MenuAdjuster& menu, ForParentsController& self) {
+  const ForParentsSettings& settings = Scenes::Current().AppScope()->Resolve<ForParentsSettings>();
   for (const PageData& data : PagesData()) {
-    MenuItemAdjuster& item = AddMenuItem(*menu._menuItemsContainer, data.Name, data.term, data.MenuIcon);
-    UI::Stack& page = data.Content(*menu.pages);
-    page.Spacing(28).Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural).Pad({0, 60, 0, 44});
-    page.Object().AddComponent<PageAdjuster>();
-    menu.pages->Show(page);
-    self.AddPage(item, page.Object());
+    if (settings.HiddenPages.contains(data.Name)) continue;
+    MenuItemAdjuster& item = AddPage(data, menu, self);
+    if (data.Name == settings.ActivePage) self.ShowPage(item);
   }
-  self.ShowPage(menu._menuItemsContainer->Object().Children().front()->Get<MenuItemAdjuster>());
 }
 
 Toolkit::Preloader& AddPreloader(UI::Canvas& screen) {

@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "App/Seasons/ThematicEventSettings.h"
 #include "Graphics/Screen.h"
 
@@ -11,7 +13,11 @@ struct ForParentsSettings : Tracked {
   std::string FileName = "metadata.json";
   std::string website, supportMail;
 
+  std::string ActivePage = "Settings";             // when the area opens
+  std::set<std::string> HiddenPages{"Downloads"};  // there is nothing to remove yet
+
   bool HasMusicSwitch = true, HasSFXSwitch = true, HasThematicModeToggle = true;
+  bool HasOrientationButtons = false;  // they raise the "Orientation" event, and nobody hears it yet
   const Seasons::ThematicEventSettings* ThematicEventSettings = &Seasons::ThematicEventSettings::Current();
 
   // On a phone the area opens upright; it may be turned as its reader likes.

@@ -121,7 +121,7 @@ Task<> ShelfData::DownloadAppContents(MetaJson meta, ContentJson content, Cancel
   const ShelfItems items = ItemsOf(content);
   ShelfRotation::Current().Take(items, meta.md5);
   if (IsSafePath(content.badge)) {
-    if (!IsCached(content.badge)) co_await DownloadImageAndSave(meta.root, content.badge, token);
+    co_await DownloadImageAndSave(meta.root, content.badge, token);  // it may have changed under its name
     if (const auto badge = Toolkit::LoadPNG(GetShelfFilePath(content.badge)))
       badgeSprite = MakeShared<Sprite>(badge);
   }

@@ -20,13 +20,22 @@ ShelfItemInfo Offer(const std::string& name, std::string title, std::string desc
           .score = score};
 }
 
+// It isn't shown; its link is the one for rating it.
+ShelfItemInfo ThisApp() {
+  ShelfItemInfo app = Offer("garden", "Doodle Sheets", "Draw and colour with Vexi.", 0);
+  app.bundleId = Maker + "doodlesheets";
+  app.url = "market://details?id=" + app.bundleId;
+  return app;
+}
+
 ContentJson Apps() {
-  return {.badge = Maker + "badge.png",
-          .apps = {Offer("garden", "Pip's Garden",
-                         "Sow, water and wait: something different grows every day.", 40),
-                   Offer("musicbox", "Mora's Music Box", "Eight instruments, no wrong notes.", 30),
-                   Offer("bathtime", "Toto's Bath Time", "Foam, ducks and a trunk full of water.", 20),
-                   Offer("bakery", "Vexi's Bakery", "Stir, bake, decorate, and share with friends.", 10)}};
+  return {
+      .badge = Maker + "badge.png",
+      .apps = {
+          Offer("garden", "Pip's Garden", "Sow, water and wait: something different grows every day.", 40),
+          Offer("musicbox", "Mora's Music Box", "Eight instruments, no wrong notes.", 30),
+          Offer("bathtime", "Toto's Bath Time", "Foam, ducks and a trunk full of water.", 20), ThisApp(),
+          Offer("bakery", "Vexi's Bakery", "Stir, bake, decorate, and share with friends.", 10)}};
 }
 
 }  // namespace

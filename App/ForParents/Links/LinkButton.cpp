@@ -14,6 +14,7 @@ UI::Button& AddLinkButton(UI::Parent parent, const std::string& linkId, const st
     link.AddComponent<Toolkit::SoundPlayer>();
     UI::AddTerm(link, "Text", term).Stretch(28, 6, 28, 6).FitFont(TextSize, 16).Color(Grape);
   });
+  object.SetActive(object.Get<LinkOpener>().HasAddress(linkId));
   return object.Get<UI::Button>();
 }
 

@@ -1,10 +1,14 @@
 #include "App/ForParents/Links/LinkOpener.h"
 
+#include "App/OtherApps/ShelfConfig.h"
+#include "App/OtherApps/ShelfRotation.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 #include "Device/Address.h"
 #include "Device/Device.h"
+#include "Text/Localization.h"
+#include "Toolkit/Alerts/Alert.h"
 #include "Toolkit/Native/MyNativeBindings.h"
 #include "Toolkit/UIKit/SoundPlayer.h"
 
@@ -33,6 +37,7 @@ std::string AppWords() {
 void LinkOpener::OpenUrl(const std::string& linkId) {
   if (Time::Now() < _closedUntil) return;
   const std::string address = AddressOf(linkId);
+  if (address.empty() && linkId == "rate_us") return ShowNoInternetAlert();
   if (address.empty()) return;
   if (!IsSafeAddress(address)) return Log::Warning("This link isn't opened: " + address);
   _closedUntil = Time::Now() + Rest;
@@ -40,16 +45,39 @@ void LinkOpener::OpenUrl(const std::string& linkId) {
   GoToUrl(address);
 }
 
+bool LinkOpener::HasAddress(const std::string& linkId) const {
+  return linkId == "rate_us" || !AddressOf(linkId).empty();
+}
+
 std::string LinkOpener::AddressOf(const std::string& linkId) const {
-  if (linkId == "privacy") return _settings->website + "/privacy-policy/";
-  if (linkId == "terms") return _settings->website + "/terms-of-use";
-  if (linkId == "vexilom") return _settings->website;
+  if (linkId == "privacy") return OnWebsite("/privacy-policy/");
+  if (linkId == "terms") return OnWebsite("/terms-of-use");
+  if (linkId == "vexilom") return OnWebsite("");
   if (linkId == "contact_us") return ContactUsUrl();
-  if (linkId == "rate_us") return "market://details?id=" + Device::Current().facts.appIdentifier;
+  if (linkId == "rate_us") return RateUsUrl();
   return std::ranges::find(_links, linkId) == _links.end() ? "" : linkId;
 }
 
+std::string LinkOpener::OnWebsite(const std::string& page) const {
+  return _settings->website.empty() ? "" : _settings->website + page;
+}
+
+// As the shelf has it. Where there is no shelf at all, the store finds the app by its name.
+std::string LinkOpener::RateUsUrl() {
+  if (OtherApps::ShelfConfig::Current().ShelfURL.empty())
+    return "market://details?id=" + Device::Current().facts.appIdentifier;
+  return OtherApps::ShelfRotation::Current().GetCurrentAppStoreUrl();
+}
+
+void LinkOpener::ShowNoInternetAlert() {
+  const Localization& texts = Localization::Current();
+  Toolkit::Alert(texts.TextOf("popup-title-error-internet"), texts.TextOf("popup-text-error-internet"))
+      .SetPositiveButton("OK", nullptr)
+      .Show();
+}
+
 std::string LinkOpener::ContactUsUrl() const {
+  if (_settings->supportMail.empty()) return "";
   const std::string subject =
       AppWords() + " build " + Toolkit::MyNativeBindings::GetBuildNumber() + " Feedback";
   return Replaced("mailto:" + _settings->supportMail + "?subject=" + subject, " ", "%20");

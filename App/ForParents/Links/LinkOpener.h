@@ -14,13 +14,17 @@ class LinkOpener : public Component {
  public:
   void OnButtonClick(const std::string& linkId) { OpenUrl(linkId); }
   void OpenUrl(const std::string& linkId);
+  bool HasAddress(const std::string& linkId) const;
 
   void AddLink(const std::string& link);
   void ClearLinks() { _links.clear(); }
 
  private:
   std::string AddressOf(const std::string& linkId) const;
+  std::string OnWebsite(const std::string& page) const;
   std::string ContactUsUrl() const;
+  static std::string RateUsUrl();
+  static void ShowNoInternetAlert();
   void GoToUrl(const std::string& url);
 
   Needs<ForParentsSettings> _settings{*this};

@@ -10,5 +10,6 @@ UI::Stack& AddSettingsPage(UI::ScrollRect& pages);
 UI::Stack& AddFaqPage(UI::ScrollRect& pages);
 UI::Stack& AddProductsPage(UI::ScrollRect& pages);
 UI::Stack& AddAboutUsPage(UI::ScrollRect& pages);
+UI::Stack& AddDownloadsPage(UI::ScrollRect& pages);
 
 }  // namespace App::ForParents

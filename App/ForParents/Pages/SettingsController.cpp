@@ -2,6 +2,7 @@
 #include "App/ForParents/Layout/PageAdjusters.h"
 #include "App/ForParents/Layout/ParentsStyle.h"
 #include "App/ForParents/Links/LinkButton.h"
+#include "App/ForParents/Pages/OrientationToggle.h"
 #include "App/ForParents/Pages/Pages.h"
 #include "App/ParentSettings/ParentSwitches.h"
 #include "App/Shell/ThematicMode.h"
@@ -47,6 +48,7 @@ class SettingsController : public Component {
     if (_settings->HasThematicModeToggle && _settings->HasActiveThematicEvent())
       AddSwitch("Theme", Shell::ThematicMode::IsThematicModeEnabled(), &SwitchTheme)
           .Term(_settings->GetThematicToggleLabel());
+    if (_settings->HasOrientationButtons) AddOrientation();
     AddNotifications();
   }
 
@@ -71,6 +73,12 @@ class SettingsController : public Component {
     });
     if (!isOn) object.Get<Toolkit::Switcher>().ChangeState();
     return AddRowLabel(row, 230);
+  }
+
+  void AddOrientation() {
+    SceneObject& row = AddField(*rows, "OrientationRow").Object();
+    AddOrientationButtons(row);
+    AddRowLabel(row, 240).Term("parents-orientation");
   }
 
   void AddNotifications() {

@@ -1,4 +1,7 @@
+#include "App/ForParents/Links/LinkButton.h"
 #include "App/ForParents/Links/LinkOpener.h"
+#include "App/OtherApps/ShelfConfig.h"
+#include "App/OtherApps/ShelfRotation.h"
 #include "Device/Device.h"
 #include "Engine/UI/Screenful.h"
 
@@ -43,6 +46,26 @@ TEST_F(LinkOpenerTest, OpensKnownAddressesOnly) {
     EXPECT_EQ(opened.empty() ? "" : opened.front(), address) << link;
     Step(61);
   }
+}
+
+// Where there is a shelf, its service knows where the app is sold.
+TEST_F(LinkOpenerTest, RatesTheAppWhereTheShelfHasIt) {
+  auto& opener = canvas_->Object().AddComponent<LinkOpener>();
+  OtherApps::ShelfConfig::Current().ShelfURL = "http://shelf.example/";
+  opener.OpenUrl("rate_us");
+  EXPECT_EQ(Device::Current().Alerts().size(), 1u) << "that there is no internet";
+  EXPECT_THAT(Opened(), IsEmpty());
+  OtherApps::ShelfRotation::Current().cloneApps = {std::make_shared<OtherApps::ShelfItemInfo>(
+      OtherApps::ShelfItemInfo{.bundleId = "com.vexilom.doodlesheets", .url = "https://store.example/app"})};
+  opener.OpenUrl("rate_us");
+  EXPECT_THAT(Opened(), ElementsAre("https://store.example/app"));
+}
+
+TEST_F(LinkOpenerTest, HasNoButtonsForLinksWithoutAnAddress) {
+  settings_.website = "";
+  const auto isSeen = [&](const char* link) { return AddLinkButton(*canvas_, link, "").Object().IsActive(); };
+  EXPECT_FALSE(isSeen("privacy") || isSeen("terms") || isSeen("vexilom"));
+  EXPECT_TRUE(isSeen("contact_us") && isSeen("rate_us"));
 }
 
 TEST_F(LinkOpenerTest, OpensOneAddressASecond) {

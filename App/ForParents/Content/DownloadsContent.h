@@ -1,0 +1,33 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "Core/Event.h"
+#include "Core/Run.h"
+#include "Graphics/Sprite.h"
+
+namespace App::ForParents {
+
+using namespace Engine;
+
+struct DownloadsIcon {
+  std::string Key;
+  Shared<Sprite> Icon;
+};
+
+// What a parent may remove from the device, for the whole run. Whoever fills it deletes what OnDelete names,
+// and takes the page off ForParentsSettings::HiddenPages.
+class DownloadsContent : public Tracked {
+ public:
+  Event<> OnUpdate;
+  Event<const std::string&> OnDelete;  // its key
+
+  std::string Heading, Paragraph;
+  std::vector<DownloadsIcon> DownloadsIcons;
+
+  static DownloadsContent& Current() { return OfRun<DownloadsContent>(); }
+  void SetPageContent(std::string heading, std::string paragraph, std::vector<DownloadsIcon> icons);
+  void RemoveItem(const std::string& key);  // the first of that key
+};
+
+}  // namespace App::ForParents

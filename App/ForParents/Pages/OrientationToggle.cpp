@@ -1,0 +1,60 @@
+#include "App/ForParents/Pages/OrientationToggle.h"
+
+#include "App/ForParents/Layout/ParentsStyle.h"
+#include "Assets/SettingsAssets.h"
+#include "Toolkit/Storage/AppSavedPrefs.h"
+#include "Toolkit/UIKit/SoundPlayer.h"
+
+namespace App::ForParents {
+namespace {
+
+using namespace Toolkit;
+
+constexpr float Size = 96, FromEnd = 64, Distance = 108;
+
+StateButton& AddButton(UI::Parent row, const std::string& icon, float fromEnd) {
+  const bool fromRight = ReadsFromRight();
+  SceneObject& object = row.object.AddChild(icon, [&](SceneObject& control) {
+    UI::Button& button = UI::MakeButton(control.AddComponent<UI::Image>().Color(Clear).Round(20));
+    button.Anchor(fromRight ? UI::Left : UI::Right).At(fromRight ? fromEnd : -fromEnd, 0).Size(Size, Size);
+    UI::AddImage(control, "Icon", "Parents/" + icon).Size(76, 76).Untouchable();
+    auto& state = control.AddComponent<StateButton>();
+    state.button = button;
+    state._stateColor = Sun;
+    control.AddComponent<SoundPlayer>();
+  });
+  return object.Get<StateButton>();
+}
+
+}  // namespace
+
+GameEvent& OrientationToggleBehaviour::_orientationEvent() {
+  return SettingsAssets::Get<GameEvent>("Orientation");
+}
+
+void OrientationToggleBehaviour::OnCreated() {
+  const std::string stored =
+      AppSavedPrefs::GetString(AppSection::Core, AppStorageKey::Orientation, "horizontal");
+  (stored == "horizontal" ? _buttonHorizontal : _buttonVertical)->ChangeState();
+  for (StateButton* button : {&*_buttonVertical, &*_buttonHorizontal})
+    button->button->OnClick(*this, [this, button] { Toggle(*button); });
+}
+
+void OrientationToggleBehaviour::Toggle(StateButton& button) {
+  if (button.IsPressedState()) return;
+  _buttonVertical->ChangeState();
+  _buttonHorizontal->ChangeState();
+  _orientationEvent().Invoke();
+}
+
+void AddOrientationButtons(SceneObject& row) {
+  StateButton& upright = AddButton(row, "Upright", FromEnd + Distance);
+  StateButton& sideways = AddButton(row, "Sideways", FromEnd);
+  row.AddChild("Toggle", [&](SceneObject& object) {
+    auto& toggle = object.AddComponent<OrientationToggleBehaviour>();
+    toggle._buttonVertical = upright;
+    toggle._buttonHorizontal = sideways;
+  });
+}
+
+}  // namespace App::ForParents
