@@ -5,16 +5,26 @@
 #include "Toolkit/UIKit/SoundPlayer.h"
 
 namespace App::ForParents {
+namespace {
+
+class OwnLink : public LinkOpener {
+ public:
+  std::string linkId;
+
+  void OnCreated() override { Object().SetActive(HasAddress(linkId)); }
+};
+
+}  // namespace
 
 UI::Button& AddLinkButton(UI::Parent parent, const std::string& linkId, const std::string& term) {
   SceneObject& object = parent.object.AddChild(linkId, [&](SceneObject& link) {
-    auto& opener = link.AddComponent<LinkOpener>();
+    auto& opener = link.AddComponent<OwnLink>();
+    opener.linkId = linkId;
     UI::Button& button = UI::MakeButton(link.AddComponent<UI::Image>().Color(DarkPaper).Round(28));
-    button.Clicked.Add(opener, [&opener, linkId] { opener.OnButtonClick(linkId); });
+    button.Clicked.Add(opener, [&opener] { opener.OnButtonClick(opener.linkId); });
     link.AddComponent<Toolkit::SoundPlayer>();
     UI::AddTerm(link, "Text", term).Stretch(28, 6, 28, 6).FitFont(TextSize, 16).Color(Grape);
   });
-  object.SetActive(object.Get<LinkOpener>().HasAddress(linkId));
   return object.Get<UI::Button>();
 }
 
