@@ -1,11 +1,15 @@
 #include <gmock/gmock.h>
 
 #include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
+#include "App/Modes/FreeDrawing/Menu/FreeDrawingCardView.h"
 #include "Core/Run.h"
 #include "Graphics/Window.h"
+#include "Scene/Scenes.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
+#include "Storage/Png.h"
 #include "Storage/Preferences.h"
+#include "Support/Player.h"
 #include "Support/TempFolder.h"
 
 namespace App::FreeDrawing {
@@ -50,6 +54,28 @@ TEST_F(SheetsTest, ALostListIsPutTogetherFromTheDrawings) {
     EXPECT_THAT(Names(), ElementsAre("image_2", "image_9", "image_10")) << list;
   }
   EXPECT_EQ(sheets_.RegistryCard().FileName(), "image_11");
+}
+
+TEST(ManySheetsTest, OnlyThoseNearTheViewHoldTheirPictures) {
+  Play::Player player({.app = {.firstScene = "ModeMenu"}});
+  for (int i = 1; i <= 40; ++i) {
+    const Path folder = Folders::Current().Saves("free_drawing", "image_" + std::to_string(i));
+    Files::Write(folder / "icon.png", EncodePng(Image(64, 64)));
+  }
+  player.WaitForObject("ModeCard_FreeDrawing", 20);
+  player.Wait(1);
+  player.Tap("ModeCard_FreeDrawing");
+  player.WaitForObject("image_1", 10);
+  player.Wait(1);
+  const auto cards = Scenes::Current().Root().GetComponentsInChildren<FreeDrawingCardView>();
+  const auto hasPicture = [](const auto* card) { return card->_loadedIconImage->GetSprite() != nullptr; };
+  EXPECT_TRUE(hasPicture(cards.front()));
+  EXPECT_FALSE(hasPicture(cards.back()));
+  player.ScrollTo("image_40");
+  player.Wait(1);
+  EXPECT_FALSE(hasPicture(cards.front()));
+  EXPECT_TRUE(hasPicture(cards.back()));
+  EXPECT_LT(std::ranges::count_if(cards, hasPicture), 20);
 }
 
 }  // namespace
