@@ -12,9 +12,11 @@ struct Cards {
 };
 
 // Runs a gallery whose pictures are always the same: opens the one that the child taps.
-template <class CardData>
+template <class Data>
 class CardsMenuController : public GalleryMenuController {
  public:
+  using CardData = Data;
+
   CardsMenuController(GalleryServices& services, const Cards<CardData>& cards, ChosenCard<CardData>& chosen)
       : GalleryMenuController(services), _cards(cards), _chosen(chosen) {}
 
@@ -27,14 +29,15 @@ class CardsMenuController : public GalleryMenuController {
   ChosenCard<CardData>& _chosen;
 };
 
-// All that the menu's scope needs. A card is made of its picture's name.
-template <class CardData>
+// All that the scope of a menu with such a controller needs. A card is made of its picture's name.
+template <class Controller>
 void RegisterCardsMenu(Scope::Builder& builder, const GalleryMenu& menu, const Game::GameMode& mode,
                        const std::vector<std::string>& pictures) {
   RegisterGalleryMenu(builder, menu, mode);
+  using CardData = typename Controller::CardData;
   const std::vector<CardData> cards(pictures.begin(), pictures.end());
   builder.RegisterInstance(std::make_shared<Cards<CardData>>(cards));
-  builder.Register<CardsMenuController<CardData>>();
+  builder.Register<Controller>();
 }
 
 }  // namespace App::Menus

@@ -10,6 +10,8 @@
 namespace App::ColorByNumber {
 namespace {
 
+using ColorByNumberMenuController = Menus::CardsMenuController<ColorByNumberCardData>;
+
 constexpr Vec2 SquareCard{436, 445};
 
 // Shows the snapshot of the child's colours.
@@ -26,7 +28,7 @@ void BuildColorByNumberMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene, SquareCard);
   scene.AddScope([menu](Scope::Builder& builder) {
     const auto& pictures = OfRun<ColorByNumberCardsConfig>().Pictures;
-    Menus::RegisterCardsMenu<ColorByNumberCardData>(builder, menu, Describe(), pictures);
+    Menus::RegisterCardsMenu<ColorByNumberMenuController>(builder, menu, Describe(), pictures);
     builder.OnBuilt([&pictures](Scope& scope) { scope.Resolve<CBNSaveService>().SaveMissing(pictures); });
   });
 }

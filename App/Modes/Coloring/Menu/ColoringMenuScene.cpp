@@ -10,11 +10,13 @@
 namespace App::Coloring {
 namespace {
 
+using ColoringMenuController = Menus::CardsMenuController<ColoringCardData>;
+
 void BuildColoringMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   scene.AddScope([menu](Scope::Builder& builder) {
     const auto& pictures = SettingsAssets::Get<ColoringCardsConfig>("ColoringCards").Pictures;
-    Menus::RegisterCardsMenu<ColoringCardData>(builder, menu, Describe(), pictures);
+    Menus::RegisterCardsMenu<ColoringMenuController>(builder, menu, Describe(), pictures);
   });
 }
 

@@ -10,12 +10,14 @@
 namespace App::DotToDot {
 namespace {
 
+using DotToDotMenuController = Menus::CardsMenuController<DotToDotCardData>;
+
 void BuildDotToDotMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {
     const auto& pictures = OfRun<DotToDotCardsConfiguration>().Cards;
-    Menus::RegisterCardsMenu<DotToDotCardData>(builder, menu, Describe(), pictures);
+    Menus::RegisterCardsMenu<DotToDotMenuController>(builder, menu, Describe(), pictures);
   });
 }
 

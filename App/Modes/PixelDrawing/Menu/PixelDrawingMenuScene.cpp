@@ -9,12 +9,14 @@
 namespace App::PixelDrawing {
 namespace {
 
+using PixelDrawingMenuController = Menus::CardsMenuController<PixelDrawingCardData>;
+
 void BuildPixelDrawingMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   menu.scroll->Object().AddComponent<ScrollAutoAnimator>();
   scene.AddScope([menu](Scope::Builder& builder) {
     const auto& pictures = OfRun<PixelDrawingCardsConfig>().Pictures;
-    Menus::RegisterCardsMenu<PixelDrawingCardData>(builder, menu, Describe(), pictures);
+    Menus::RegisterCardsMenu<PixelDrawingMenuController>(builder, menu, Describe(), pictures);
     builder.Register<PixelScrollMemory>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
     builder.RegisterInstance(OfRun<PixelDrawingGameSounds>());
   });

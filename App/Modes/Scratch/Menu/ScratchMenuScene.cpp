@@ -10,12 +10,14 @@
 namespace App::Scratch {
 namespace {
 
+using ScratchMenuController = Menus::CardsMenuController<ScratchCardData>;
+
 void BuildScratchMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {
     const auto& pictures = OfRun<ScratchCardsConfiguration>().Pictures;
-    Menus::RegisterCardsMenu<ScratchCardData>(builder, menu, Describe(), pictures);
+    Menus::RegisterCardsMenu<ScratchMenuController>(builder, menu, Describe(), pictures);
   });
 }
 

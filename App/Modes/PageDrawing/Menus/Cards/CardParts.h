@@ -5,6 +5,9 @@ namespace App::PageDrawing {
 
 using namespace Engine;
 
+// Of a world and of a character.
+struct BaseCardView : Component {};
+
 // A card's picture and what is tapped.
 class BaseCardContent : public Component {
  public:
@@ -21,6 +24,9 @@ class BaseCardComponent : public Component {
  public:
   virtual Task<> SetActiveAsync(bool activityState, CancellationToken token);
 };
+
+struct NewContentNotificationComponent : BaseCardComponent {};
+struct PaintingInProgressComponent : BaseCardComponent {};
 
 // Tells that a picture is not on the device, and that it is on its way.
 class LoadingComponent : public BaseCardComponent {

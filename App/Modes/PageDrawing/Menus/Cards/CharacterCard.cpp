@@ -30,11 +30,11 @@ LoadingComponent& AddDownloadMark(UI::Image& frame) {
   return loading;
 }
 
-BaseCardComponent& AddBadge(UI::Image& card, const std::string& name, const std::string& sprite,
-                            Vec2 corner) {
+template <class Badge>
+Badge& AddBadge(UI::Image& card, const std::string& name, const std::string& sprite, Vec2 corner) {
   UI::Image& badge = UI::AddImage(card, name, sprite).Untouchable().Anchor(corner).Hide();
   badge.At((Vec2{0.5f, 0.5f} - corner) * 70);
-  return badge.Object().AddComponent<BaseCardComponent>();
+  return badge.Object().AddComponent<Badge>();
 }
 
 void BuildCard(SceneObject& card) {
@@ -50,8 +50,10 @@ void BuildCard(SceneObject& card) {
   button.disabledTint = White;  // it looks the same while it is loaded
   self.Content = AddPicture(frame, button);
   self.Loading = AddDownloadMark(frame);
-  self.PaintingInProgress = AddBadge(shadow, "InProgress", "UI/BadgeInProgress", UI::BottomRight);
-  self.NewContentNotification = AddBadge(shadow, "NewBadge", "UI/BadgeNew", UI::TopRight);
+  self.PaintingInProgress =
+      AddBadge<PaintingInProgressComponent>(shadow, "InProgress", "UI/BadgeInProgress", UI::BottomRight);
+  self.NewContentNotification =
+      AddBadge<NewContentNotificationComponent>(shadow, "NewBadge", "UI/BadgeNew", UI::TopRight);
 }
 
 }  // namespace

@@ -15,7 +15,7 @@ namespace App::PageDrawing {
 // 3. The character's and its world's bundles are loaded, and OnSelect is raised: the card's owner opens the
 //    picture or makes the card tappable again.
 // Whatever fails, the card has its download mark and can be tapped again.
-class SecondMenuCardView : public Component {
+class SecondMenuCardView : public BaseCardView {
  public:
   static constexpr double MinimalLoadingDuration = 1.5, MaximumLoadingDuration = 5;
 
@@ -24,8 +24,8 @@ class SecondMenuCardView : public Component {
 
   Required<BaseCardContent> Content{*this, "Content"};
   Required<LoadingComponent> Loading{*this, "Loading"};
-  Required<BaseCardComponent> NewContentNotification{*this, "NewContentNotification"};
-  Required<BaseCardComponent> PaintingInProgress{*this, "PaintingInProgress"};
+  Required<NewContentNotificationComponent> NewContentNotification{*this, "NewContentNotification"};
+  Required<PaintingInProgressComponent> PaintingInProgress{*this, "PaintingInProgress"};
   Required<FrameCardComponent> Frame{*this, "Frame"};
 
   std::optional<SecondMenuLevelData> LevelData;

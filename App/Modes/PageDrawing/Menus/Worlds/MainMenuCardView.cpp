@@ -32,7 +32,8 @@ void BuildCard(SceneObject& card) {
   self.Content = AddIcon(area, button);
   self.Title = AddTitle(area);
   UI::Image& badge = UI::AddImage(area, "NewBadge", "UI/BadgeNew").Untouchable().Anchor(UI::TopRight);
-  self.NewContentNotification = badge.At(-70, -70).Hide().Object().AddComponent<BaseCardComponent>();
+  self.NewContentNotification =
+      badge.At(-70, -70).Hide().Object().AddComponent<NewContentNotificationComponent>();
   UI::Image& hat = UI::AddImage(area, "Hat", "UI/BadgeDone").Untouchable().Anchor(UI::TopRight);
   self._scholixHat = hat.At(-70, -70).Hide().Object();
 }

@@ -5,13 +5,13 @@
 namespace App::PageDrawing {
 
 // The card of a world.
-class MainMenuCardView : public Component {
+class MainMenuCardView : public BaseCardView {
  public:
   Event<MainMenuCardView&> OnSelect;
 
   Required<BaseCardContent> Content{*this, "Content"};
   Required<UI::Label> Title{*this, "Title"};
-  Required<BaseCardComponent> NewContentNotification{*this, "NewContentNotification"};
+  Required<NewContentNotificationComponent> NewContentNotification{*this, "NewContentNotification"};
   Required<SceneObject> _scholixHat{*this, "_scholixHat"};  // of worlds to learn in
 
   ContentDelivery::World World;
