@@ -60,19 +60,19 @@ void FreeDrawingMenuController::MoveToDeleteMode() {
 
 void FreeDrawingMenuController::ToggleMark(FreeDrawingCardView& card) {
   const std::string& name = card.Data().FileName();
-  const bool wasMarked = std::erase(_markedNames, name) > 0;
-  if (!wasMarked) _markedNames.push_back(name);
+  const bool wasMarked = _deleteCanvasService.RemoveCard(name);
+  if (!wasMarked) _deleteCanvasService.AddCard(name);
   card.MarkAsDeleted(!wasMarked);
 }
 
 void FreeDrawingMenuController::CheckSelectedCanvases() {
-  if (_markedNames.empty()) return ClearSelectedCanvases();
+  if (!_deleteCanvasService.HasSelected()) return ClearSelectedCanvases();
   _deletePopup->ShowConfirmPopup();
 }
 
 void FreeDrawingMenuController::ClearSelectedCanvases() {
   _isDeleting = false;
-  _markedNames.clear();
+  _deleteCanvasService.ClearSelection();
   _addCard->_button->isInteractable = true;
   _deletePopup->SetDeleteModeState(false);
   for (FreeDrawingCardView* card : Cards()) card->UnmarkAsDeletable();
@@ -87,9 +87,7 @@ void FreeDrawingMenuController::DeleteCanvases() {
 Task<> FreeDrawingMenuController::DeleteSelected() {
   _commonSounds.PlaySound_WhooshZoomIn();
   co_await Delay(0.25);
-  const int deleted = int(_markedNames.size());
-  _analyticsSender.SendDeleteCanvasesFreeDrawingMenu(deleted, int(_cardsData.size()) - deleted);
-  for (const std::string& name : _markedNames) _dataProvider.ClearCard(name);
+  _deleteCanvasService.DeleteSelected();
 }
 
 std::vector<FreeDrawingCardView*> FreeDrawingMenuController::Cards() const {

@@ -3,6 +3,7 @@
 #include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
 #include "App/Modes/FreeDrawing/Content/FreeDrawingContentService.h"
 #include "App/Modes/FreeDrawing/Menu/DeleteCanvasPopup.h"
+#include "App/Modes/FreeDrawing/Menu/DeleteCanvasService.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingCardView.h"
 
 namespace App::FreeDrawing {
@@ -23,13 +24,14 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
  public:
   FreeDrawingMenuController(Menus::GalleryServices& services, FreeDrawingCardsDataProvider& dataProvider,
                             FreeDrawingContentService& contentService, AddCanvasCardView& addCard,
-                            DeleteCanvasPopup& deletePopup)
+                            DeleteCanvasPopup& deletePopup, DeleteCanvasService& deleteCanvasService)
       : GalleryMenuController(services),
         _commonSounds(services.sounds),
         _dataProvider(dataProvider),
         _contentService(contentService),
         _addCard(addCard),
-        _deletePopup(deletePopup) {}
+        _deletePopup(deletePopup),
+        _deleteCanvasService(deleteCanvasService) {}
 
  protected:
   void SpawnCards() override;
@@ -52,8 +54,8 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
   FreeDrawingContentService& _contentService;
   Ref<AddCanvasCardView> _addCard;
   Ref<DeleteCanvasPopup> _deletePopup;
+  DeleteCanvasService& _deleteCanvasService;
   std::vector<FreeDrawingCardData> _cardsData;
-  std::vector<std::string> _markedNames;
   bool _isDeleting = false;
 };
 

@@ -28,6 +28,7 @@ void BuildFreeDrawingMenu(SceneObject& scene) {
     builder.RegisterInstance(addCard);
     builder.RegisterInstance(deletePopup);
     builder.Register<FreeDrawingCardsDataProvider>();
+    builder.Register<DeleteCanvasService>();
     builder.Register<FreeDrawingMenuController>();
   });
 }

@@ -12,8 +12,8 @@ class LastScrollPositionPP : public Vector2SavedPrefsValue {
   explicit LastScrollPositionPP(PPValues& values);
 };
 
-// Where the sheets were scrolled to: noted all the time, so also when the child leaves by the back button. Its
-// cards hear whether they are seen.
+// Where the sheets were scrolled to: noted all the time, so also when the child leaves by the back button.
+// Its cards hear whether they are seen.
 class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, public IAsyncStartable {
  public:
   SimpleScroll(Ref<UI::ScrollRect> scrollRect, LastScrollPositionPP& lastPosition)
