@@ -65,7 +65,6 @@ Task<> ColorByNumberGameController::AskToReplayAsync(CancellationToken token) {
   _rippleEffect->StartEffect();
 }
 
-// The old picture is turned away like a page.
 void ColorByNumberGameController::ReplayGame() {
   _clearProgressAnimator->SetProgressSnapshot(PaintingScreen::PhotographScreen(*_testCalculator->camera));
   _gameState->IsGameCompleted = false;

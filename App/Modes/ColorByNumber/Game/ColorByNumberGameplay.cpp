@@ -2,6 +2,7 @@
 
 #include "App/Modes/ColorByNumber/Game/CBNRestartPopupViewDataProvider.h"
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
+#include "App/Modes/ColorByNumber/Game/Effects/ReplayHighlighter.h"
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
 #include "App/Painting/Effects/StarBurst.h"
 #include "App/Painting/Progress/MandalaSnapshotService.h"
@@ -97,7 +98,7 @@ void BuildColorByNumberGameplay(SceneObject& game) {
   controller.pictureParent = game.AddChild("Picture");
   state.particles = AddStars(game);
   TestBrush& brush = AddBrush(game);
-  PaintingScreen::PageFlipAnimator& pageFlip = PaintingScreen::AddPageFlip(game);
+  ReplayHighlighter& replayHighlighter = AddReplayHighlighter(*calculator.camera);
   ColorByNumberPaletteView& palette = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller).AsSelf().As<Game::IDrawingStateProvider>();
@@ -108,7 +109,7 @@ void BuildColorByNumberGameplay(SceneObject& game) {
     builder.RegisterInstance(snapshotCamera);
     builder.RegisterInstance(brush);
     builder.RegisterInstance(palette);
-    PaintingScreen::BindClearProgressHandler(builder, pageFlip);
+    builder.RegisterInstance(replayHighlighter).As<PaintingScreen::IClearProgressAnimator>();
     RegisterSettings(builder);
     RegisterPicture(builder);
     RegisterPlay(builder);

@@ -23,7 +23,8 @@ uniform vec4 _Params1;
 uniform vec4 _Params2;
 float Wave(vec2 position, vec4 drop) {
   float age = drop.z - distance(position, drop.xy) * _Params1.z;
-  return (texture(_GradTex, vec2(age, 0.5)).a - 0.5) * 2.0 * smoothstep(4.0, 0.5, drop.z);
+  vec4 wave = texture(_GradTex, vec2(age, 0.5));
+  return (wave.a + wave.r / 255.0 - 0.5) * 2.0 * smoothstep(4.0, 0.5, drop.z);
 }
 float Height(vec2 position) { return Wave(position, _Drop1) + Wave(position, _Drop2) + Wave(position, _Drop3); }
 void main() {
@@ -41,11 +42,15 @@ const Curve Waveform{{0, 0.5f},      {0.05f, 1},     {0.15f, 0.1f}, {0.25f, 0.8f
                      {0.35f, 0.3f},  {0.45f, 0.6f},  {0.55f, 0.4f}, {0.65f, 0.55f},
                      {0.75f, 0.46f}, {0.85f, 0.52f}, {0.99f, 0.5f}};
 
+// Alpha, and in red what is left of it: steps that small bytes make would fray every outline.
 Shared<Texture> BakeWaveform() {
   constexpr int Texels = 2048;
   Image image(Texels, 1);
-  for (int i = 0; i < Texels; ++i)
-    image.bytes[4 * std::size_t(i) + 3] = std::uint8_t(std::lround(255 * Waveform.At(float(i) / Texels)));
+  for (int i = 0; i < Texels; ++i) {
+    const float height = 255 * Waveform.At(float(i) / Texels), whole = std::min(std::floor(height), 254.0f);
+    image.bytes[4 * std::size_t(i)] = std::uint8_t(std::lround(255 * (height - whole)));
+    image.bytes[4 * std::size_t(i) + 3] = std::uint8_t(whole);
+  }
   return MakeShared<Texture>(image);
 }
 

@@ -16,7 +16,7 @@ uniform float _Alpha;
 uniform float _ShowsStrokes;
 uniform vec2 _PictureSize;
 uniform sampler2D _Strokes;
-const vec3 Ink = vec3(0.26, 0.19, 0.35);
+const float DarkEnough = 0.65;
 void main() {
   vec2 fromMiddle = (uv - 0.5) * _Field.zw;
   vec2 inPicture = _Field.xy + fromMiddle;
@@ -24,7 +24,8 @@ void main() {
   vec2 cell = floor(inPicture / 0.26);
   float isDark = mod(cell.x + cell.y, 2.0);
   float checks = mix(_Checks.y, _Checks.z, smoothstep(_Checks.x - 0.1, _Checks.x, distance));
-  vec3 dark = mix(vec3(1.0), mix(Ink, color.rgb, 0.5), 0.4);
+  float brightness = dot(color.rgb, vec3(0.3, 0.6, 0.1));
+  vec3 dark = mix(vec3(1.0), color.rgb * min(1.0, DarkEnough / brightness), 0.85);
   vec3 paper = mix(vec3(1.0), dark, isDark * checks);
   float edge = smoothstep(0.5, 0.0, abs(distance - _Checks.x)) * abs(_Checks.y - _Checks.z);
   paper = mix(paper, color.rgb, max(0.6 * edge, _Alpha));

@@ -71,6 +71,13 @@ void ImageClicker::PaintOver(bool withChecks, float delay) {
   _checks = AnimateBetween(*this, spread, 0.1f, _config->MaxRadius, _config->DurationRadiusIncrease);
   _checks.Delay(delay).OnComplete([this, withChecks] { Dress(withChecks || _isClaimed); });
   Dress(true);
+  if (withChecks) PunchLabel();
+}
+
+void ImageClicker::PunchLabel() {
+  constexpr float Strength = 0.45f, Duration = 0.6f;
+  _punch.Complete();
+  _punch = PunchScale(label->Object(), {Strength, Strength}, Duration, 3);
 }
 
 void ImageClicker::PlayFlicker() {
@@ -81,6 +88,7 @@ void ImageClicker::PlayFlicker() {
   flicker.Append(AnimateBetween(*this, glow, 0.0f, alpha, seconds).Ease(Ease::InOutSine));
   flicker.Append(AnimateBetween(*this, glow, alpha, 0.0f, seconds).Ease(Ease::InOutSine));
   _flicker = flicker.Loops(_config->NumberRepetitions);
+  PunchLabel();
 }
 
 void ImageClicker::CreateWaveTween() {

@@ -44,6 +44,7 @@ class ImageClicker : public Component {
 
  private:
   void FadeLabel(float alpha);
+  void PunchLabel();
   void Dress(bool isDressed);
   void Refresh();
 
@@ -51,7 +52,7 @@ class ImageClicker : public Component {
   CBNImageData* _record = nullptr;
   bool _isClaimed = false, _isPainted = false, _isPlain = false;
   bool _isDressed = false;  // there is more to see than white paper
-  Tween _checks, _flicker, _wave, _fill, _fade;
+  Tween _checks, _flicker, _wave, _fill, _fade, _punch;
 };
 
 }  // namespace App::ColorByNumber

@@ -32,6 +32,7 @@ void State::Start(const StateImagesData& quarter) {
   _isCanPainting = _numberUnpaintedImages > 0;
   if (!_isCanPainting) return;  // the child left at its last field
   _palettePresenter->ShowPalette();
+  _brush->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
   _highlightController->Open(_imageClickers);
   _highlightController->StartHints();
   _brush->EnableBrush();
@@ -48,6 +49,7 @@ Task<> State::ShowNumbers(CancellationToken token) {
 }
 
 void State::ChangeNumber() {
+  _brush->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
   _highlightController->ShowNumber();
   _highlightController->StartHints();
 }

@@ -42,6 +42,7 @@ class State : public Component {
   Needs<CBNAudioConfiguration> _audioConfiguration{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<TestCalculator> _testCalculator{*this};
+  Needs<ColorByNumberGameState> _gameState{*this};
   Needs<ColorByNumberPalettePresenter> _palettePresenter{*this};
   Needs<SpriteHighlightController> _highlightController{*this};
   Needs<ColorByNumberTouchInputController> _input{*this};

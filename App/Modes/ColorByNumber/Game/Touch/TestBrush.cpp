@@ -19,6 +19,7 @@ TestBrush& AddBrush(SceneObject& game) {
   auto& painter = object.AddComponent<SpherePainter>();
   painter.group = ColoringObject::StrokesGroup;
   painter.radius = Radius;
+  self.painter = painter;
   return self;
 }
 

@@ -10,9 +10,20 @@ using namespace Engine;
 class TestBrush : public Component {
  public:
   Required<HitScreen> finger{*this, "finger"};
+  Required<SpherePainter> painter{*this, "painter"};
+  int ColorId = -1;  // what it paints for; none before the first choice
 
   void EnableBrush() { finger->SetEnabled(true); }
   void DisableBrush() { finger->SetEnabled(false); }
+  void SetColorAndId(Color color, int colorId) { Dip(color, nullptr, colorId); }
+  void SetTextureAndId(Shared<Texture> texture, int id) { Dip(White, std::move(texture), id); }
+
+ private:
+  void Dip(Color color, Shared<Texture> texture, int id) {
+    painter->color = color;
+    painter->tileTexture = std::move(texture);
+    ColorId = id;
+  }
 };
 
 TestBrush& AddBrush(SceneObject& game);

@@ -36,7 +36,7 @@ struct DotToDotPicture::Data {
   // From the first dot on.
   void Rotate() {
     if (start < 1 || std::size_t(start) > dots.size())
-      throw Failure("there is no dot " + std::to_string(start) + " to start from");
+      return Log::Warning("Dot with ID " + std::to_string(start) + " not found in connections start points.");
     std::ranges::rotate(dots, dots.begin() + start - 1);
     std::ranges::rotate(connections, connections.begin() + start - 1);
   }

@@ -1,0 +1,23 @@
+#pragma once
+#include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
+#include "Graphics/SpriteRenderer.h"
+
+namespace App::ColorByNumber {
+
+using namespace Engine;
+
+// Paints white over a picture that is begun anew, from its middle outwards.
+class ReplayHighlighter : public Component, public PaintingScreen::IClearProgressAnimator {
+ public:
+  float MaxReplayRadius = 9, ReplayDurationRadiusIncrease = 0.45f;  // units, seconds
+
+  Required<SpriteRenderer> _oldPicture{*this, "_oldPicture"};
+
+  void SetProgressSnapshot(Shared<Sprite> snapshot) override;
+  Task<> ClearProgressAsync() override;
+};
+
+// In the middle of what the camera sees.
+ReplayHighlighter& AddReplayHighlighter(Camera& camera);
+
+}  // namespace App::ColorByNumber
