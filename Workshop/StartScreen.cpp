@@ -10,10 +10,14 @@
 #include "Workshop/Motion/BezierMoving.h"
 #include "Workshop/Numbers/ImageQuadrantCalculator.h"
 #include "Workshop/Numbers/Panels.h"
+#include "Workshop/Numbers/ParticleFromColliderEditor.h"
+#include "Workshop/Numbers/RippleEffectUIController.h"
+#include "Workshop/Numbers/TextureBrushButton.h"
 #include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Pages/AutoFlip.h"
 #include "Workshop/Parents/ParentsPages.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
+#include "Workshop/Pixels/TileHelpHighlighter.h"
 #include "Workshop/Shelf/OlderShelves.h"
 #include "Workshop/Shelf/StoreSheet.h"
 #include "Workshop/Statistics/ToldEvents.h"
@@ -61,6 +65,10 @@ const std::vector<Bench>& Benches() {
       {"StarsDebug", "Characters of stars"},
       {"NumberPanels", "Numbers: choices", Numbers::BuildPanels},
       {"Quarters", "Numbers: quarters", Numbers::BuildQuarters, true},
+      {"Ripples", "Numbers: ripples", Numbers::BuildRipples, true},
+      {"TextureBrushes", "Numbers: patterned paint", Numbers::BuildTextureBrushes, true},
+      {"FilledOutline", "Particles from an outline", Numbers::BuildFilledOutline, true},
+      {"TileHelp", "Pixels: a light that calls", BuildTileHelp, true},
       {"RedPixels", "Red pixels of a guide", BuildRedPixels, true},
       {"MissingLetters", "Letters without a typeface", BuildMissingLetters},
       {"Overlays", "Overlays", BuildOverlays},

@@ -7,7 +7,7 @@
 namespace Workshop::Numbers {
 
 void ImageQuadrantCalculator::OnStart() {
-  if (!_spriteRenderer->GetSprite()) return Log::Error(Object().Path() + " has no picture to move over");
+  if (!_spriteRenderer->GetSprite()) return Log::Error("SpriteRenderer не содержит спрайта.");
   _initialSpritePosition = _spriteRenderer->Place().Position().XY();
   _initialOrthographicSize = Camera::Main()->size;
   MoveToNextQuadrant();

@@ -110,7 +110,7 @@ void BuildPanels(SceneObject&, UI::Canvas& canvas) {
   rotation._resetButton =
       AddTextButton(canvas, "ResetRotation", "Reset the angle").At(530, 260).Size(420, 110);
   AddChoice(canvas, "ConfigAutoType", {"Wave", "Circle", "Brush"}, 60);
-  AddChoice(canvas, "ConfigPercent", {"25", "50", "75"}, -90);
+  AddChoice(canvas, "ColorByNumber", {"25", "50", "75"}, -90);
   auto& menu = canvas.Object().AddComponent<ModeMenuTestButton>();
   AddTextButton(canvas, "NumbersMenu", "Pictures with numbers")
       .At(350, -260)

@@ -1,0 +1,111 @@
+#include "Workshop/Numbers/TextureBrushButton.h"
+
+#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+#include "Painting/PaintableTexture.h"
+#include "Physics/Collider.h"
+
+namespace Workshop::Numbers {
+
+void AbstractBrushButton::Initialize(int index) {
+  _index = index;
+  _text->Say(std::to_string(index));
+}
+
+void AbstractBrushButton::HandleClick() {
+  ButtonClick();
+  DisableButtonInteractable();
+  OnButtonClick(*this);
+}
+
+void TextureBrushButton::Initialize(const Shared<Sprite>& sprite, int index) {
+  AbstractBrushButton::Initialize(index);
+  _texture = sprite->GetTexture();
+  _image->SetSprite(sprite);
+}
+
+namespace {
+
+class BrushButtons : public Component {
+ public:
+  std::vector<Ref<TextureBrushButton>> buttons;
+
+  void FreeOthers(AbstractBrushButton& chosen) {
+    for (const auto& button : buttons)
+      if (button.Get() != &chosen) button->EnableButtonInteractable();
+  }
+};
+
+struct Pattern {
+  const char* name;
+  bool (*isDark)(int x, int y);
+  std::uint32_t dark, light;
+};
+constexpr Pattern Patterns[] = {
+    {"Stripes", [](int x, int y) { return (x + y) / 16 % 2 == 0; }, 0xFF7A59, 0xFFE0D6},
+    {"Checks", [](int x, int y) { return (x / 16 + y / 16) % 2 == 0; }, 0x4DB6F0, 0xDDF2FF},
+    {"Bars", [](int, int y) { return y / 8 % 2 == 0; }, 0x7CCB4F, 0xFFF1A8},
+};
+
+Shared<Sprite> Draw(const Pattern& pattern) {
+  constexpr int Side = 64;
+  Engine::Image image(Side, Side);
+  for (int y = 0; y < Side; ++y)
+    for (int x = 0; x < Side; ++x) {
+      const std::uint32_t color = pattern.isDark(x, y) ? pattern.dark : pattern.light;
+      std::uint8_t* pixel = image.Row(y) + 4 * x;
+      pixel[0] = std::uint8_t(color >> 16), pixel[1] = std::uint8_t(color >> 8),
+      pixel[2] = std::uint8_t(color);
+      pixel[3] = 255;
+    }
+  const auto texture = MakeShared<Texture>(image);
+  texture->SetWrap(Wrap::Repeat);
+  return MakeShared<Sprite>(texture);
+}
+
+TextureBrushButton& AddTextureButton(UI::Parent parent, const Pattern& pattern, int index,
+                                     App::ColorByNumber::TestBrush& brush) {
+  SceneObject& object = UI::AddObject(parent, pattern.name);
+  UI::RectOf(object).Size({220, 220});
+  auto& image = object.AddComponent<UI::Image>();
+  UI::Button& tappable = UI::MakeButton(image);
+  UI::Label& text = UI::AddText(object, "Index").Dock(UI::BottomRight).Size(70, 70).FontSize(48).Color(Ink);
+  auto& self = object.AddComponent<TextureBrushButton>();
+  self._testBrush = brush;
+  self._image = image;
+  self._button = tappable;
+  self._text = text;
+  self.Initialize(Draw(pattern), index);
+  return self;
+}
+
+void AddPaper(SceneObject& scene) {
+  SceneObject& paper = scene.AddChild("Paper");
+  auto& sheet = paper.AddComponent<SpriteRenderer>();
+  sheet.SetSprite(UI::SpriteNamed("UI/White"));
+  paper.Place().SetLocalScale(Vec2{10 / sheet.Size().x, 8 / sheet.Size().y});
+  paper.AddComponent<PaintableSprite>();
+  auto& surface = paper.AddComponent<PaintableTexture>();
+  surface.group = App::ColorByNumber::ColoringObject::StrokesGroup;
+  surface.SetSize(1000, 800);
+  surface.SetInitial(White);
+  surface.Clear();
+}
+
+}  // namespace
+
+void BuildTextureBrushes(SceneObject& scene, UI::Canvas& canvas) {
+  AddPaper(scene);
+  auto& brush = App::ColorByNumber::AddBrush(scene);
+  brush.EnableBrush();
+  UI::Stack& column = UI::AddColumn(canvas, "Textures").Spacing(30).Dock(UI::Right).At(-60, 0);
+  column.Size(220, 720);
+  auto& self = canvas.Object().AddComponent<BrushButtons>();
+  for (const Pattern& pattern : Patterns) {
+    auto& button = AddTextureButton(column, pattern, int(self.buttons.size()), brush);
+    button.OnButtonClick.Add(self, &BrushButtons::FreeOthers);
+    self.buttons.emplace_back(button);
+  }
+  self.buttons.front()->ActivateButton();
+}
+
+}  // namespace Workshop::Numbers
