@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "App/Game/Touch/InputController.h"
+#include "Core/Time.h"
 #include "Graphics/Camera.h"
 #include "Input/EventSystem.h"
 #include "Painting/Hits.h"
@@ -55,10 +56,16 @@ void SingleTouchInputController::HandleTouch(const Touch& touch) {
 void SingleTouchInputController::BeginTouch(const Touch& touch) {
   const bool isOnInterface = IsOnLayer(touch.position, Layer::UI);
   if (isOnInterface && _activeFingerId) CancelStroke();
-  if (isOnInterface || IsOnLayer(touch.position, Layer::IgnoreRaycast))
+  const bool isBeside = KeepsMovingFinger() && _activeFingerId && IsMoving();
+  if (isOnInterface || isBeside || IsOnLayer(touch.position, Layer::IgnoreRaycast))
     _ignoredFingerIds.insert(touch.fingerId);
   else
     TakeOver(touch);
+}
+
+bool SingleTouchInputController::IsMoving() const {
+  constexpr double ShortRest = 0.25;  // seconds
+  return Time::Now() - _lastMove < ShortRest;
 }
 
 void SingleTouchInputController::TakeOver(const Touch& touch) {
@@ -67,6 +74,7 @@ void SingleTouchInputController::TakeOver(const Touch& touch) {
     _ignoredFingerIds.insert(*_activeFingerId);
   }
   _activeFingerId = touch.fingerId;
+  _lastMove = 0;
   _isDrawing = true;
   _ignoredFingerIds.erase(touch.fingerId);
   Remember(touch.position);
@@ -83,6 +91,7 @@ void SingleTouchInputController::CancelStroke() {
 }
 
 void SingleTouchInputController::HandleActiveFinger(const Touch& touch) {
+  if (touch.phase == TouchPhase::Moved) _lastMove = Time::Now();
   Remember(touch.position);
   if (touch.IsOver()) {
     _activeFingerId.reset();

@@ -14,6 +14,7 @@ namespace App::Game {
 // 1. The newest finger that came down on free space is the active one. The one before it is let go of.
 // 2. A finger on the interface ends the stroke of the active one and is itself ignored until it is lifted.
 // 3. A finger on an object of the layer "Ignore Raycast" is ignored too, but the active one goes on.
+// 4. Where fingers sweep, one that moves keeps on whatever touches the glass beside it, such as its own palm.
 //
 // Without touches a plain mouse does the same.
 class SingleTouchInputController : public Tracked, public ISingleTouchInputController {
@@ -29,6 +30,7 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
  protected:
   static constexpr int MouseId = PointerEvent::MouseId;
 
+  virtual bool KeepsMovingFinger() const { return false; }
   virtual void HandleActiveFinger(const Touch& touch);
   virtual bool IsPositionOverPainting(Vec2 position) const;
   // Tells of a tap or a release, unless a button was meant.
@@ -41,6 +43,7 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
  private:
   void HandleTouch(const Touch& touch);
   void BeginTouch(const Touch& touch);
+  bool IsMoving() const;
   void TakeOver(const Touch& touch);
   void CancelStroke();
   void HandleMouse();
@@ -50,6 +53,7 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
   bool _isDrawing = false;
   Vec2 _mostRecentDrawingTouchPosition;
   std::optional<int> _activeFingerId;
+  double _lastMove = 0;  // of the active finger
   std::set<int> _ignoredFingerIds;
   Ref<InputSource> _input;
   std::vector<RaycastHit> _touchBlockedResults;

@@ -13,7 +13,8 @@ struct WinParticleAnimationSettings {
   Gradient ColorGradient{{{0, Color::Hex(0xFFC83D)},
                           {0.25f, Color::Hex(0xFF7A59)},
                           {0.5f, Color::Hex(0xEF5B8C)},
-                          {0.75f, Color::Hex(0x4DB6F0)},
+                          {0.7f, Color::Hex(0x4DB6F0)},
+                          {0.85f, Color::Hex(0x7CCB4F)},
                           {1, Color::Hex(0xFFC83D)}},
                          {{0, 1}}};
   float StartScale = 0.7f, MoveScale = 1.2f;

@@ -22,6 +22,7 @@ class PixelSingleTouchInputController : public Game::SingleTouchInputController,
   }
 
  protected:
+  bool KeepsMovingFinger() const override { return true; }
   bool IsPositionOverPainting(Vec2) const override { return true; }
   void CheckTouch(TouchPhase phase, int pointerId, Vec2 position) override;
 

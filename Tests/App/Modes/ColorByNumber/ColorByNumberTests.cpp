@@ -40,14 +40,20 @@ class ColorByNumberTest : public testing::Test {
   Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "ColorByNumberMenu"}}};
 };
 
-// The lower right quarter has a flower with many petals.
+// The lower right quarter has a flower with many petals. The palm comes down meanwhile.
 TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
   OpenWith({.ImageId = "Butterfly", .StateData = {{true, 0, {}}, {true, 1, {}}}});
   const std::vector<ImageClicker*> petals = FieldsOf(Play::FieldNamed("daisy-right-petal-1").ColorId);
   ASSERT_GE(petals.size(), 5u);
   player_.Tap("Number" + std::to_string(petals[0]->ColorId + 1));
   player_.Press(Play::PlaceOf(*petals[0]));
-  for (const ImageClicker* petal : petals) player_.Move(Play::PlaceOf(*petal));  // a frame each
+  for (const ImageClicker* petal : petals) {  // a frame each
+    player_.Move(Play::PlaceOf(*petal));
+    if (petal != petals[1]) continue;
+    player_.UseFinger(1);
+    player_.Press({500, 700});
+    player_.UseFinger(0);
+  }
   player_.Release();
   player_.Wait(0.1);
   EXPECT_THAT(FieldsOf(petals[0]->ColorId), testing::IsEmpty());

@@ -24,6 +24,7 @@ class ColorByNumberTouchInputController : public Game::SingleTouchInputControlle
   }
 
  protected:
+  bool KeepsMovingFinger() const override { return true; }
   void CheckTouch(TouchPhase phase, int pointerId, Vec2 position) override;
   bool IsPositionOverPainting(Vec2 position) const override;
 
