@@ -30,8 +30,8 @@ void CBNProgressService::DeleteProgress() {
   _picture.Picture().Restart();
   _cardData.IsFullyPainted = _cardData.IsStartPainting = false;
   for (CBNStateData& state : _cardData.StateData) state.IsComplited = false;
-  _isSnapshotOld = true;
-  _saveService.SaveImage(_cardData).Forget();
+  _isRecordOld = _isSnapshotOld = false;
+  _saveService.SaveImage(_cardData, Image()).Forget();
 }
 
 Image CBNProgressService::TakeSnapshot() const {

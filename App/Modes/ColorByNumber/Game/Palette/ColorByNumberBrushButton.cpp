@@ -26,6 +26,9 @@ void ColorByNumberBrushButton::Initialize(int index, Engine::Color color,
 void ColorByNumberBrushButton::Restart() {
   KillTweens(Object());
   Place().SetLocalScale(_defoltScale);
+  _shading->Object().SetActive(true);
+  _body->Scale(_defoltScale);
+  DeselectAtOnce();
   SetInteractable(true);
 }
 
