@@ -8,9 +8,9 @@ namespace Workshop {
 namespace {
 
 using namespace Engine;
-using TileHelpTest = UI::UITest;
+using NumbersTest = UI::UITest;
 
-TEST(ParticlesTest, AnOutlineIsFilledExceptForItsHoles) {
+TEST_F(NumbersTest, AnOutlineIsFilledExceptForItsHoles) {
   const std::vector<Vec2> house{{-4, -3}, {4, -3}, {4, 1}, {0, 4}, {-4, 1}}, door{{-1, -2}, {1, -2}, {0, 0}};
   const Shared<Mesh> mesh = Numbers::Fill({{house, door}});
   float area = 0;
@@ -22,7 +22,7 @@ TEST(ParticlesTest, AnOutlineIsFilledExceptForItsHoles) {
   EXPECT_NEAR(area, 32 + 12 - 2, 0.01f);
 }
 
-TEST_F(TileHelpTest, ALightOverATileFlaresUpTwiceAndIsGone) {
+TEST_F(NumbersTest, ALightOverATileFlaresUpTwiceAndIsGone) {
   SceneObject& object = canvas_->Object().AddChild("Tile", [](SceneObject& part) {
     auto& light = part.AddChild("Light").AddComponent<SpriteRenderer>();
     light.SetAlpha(0.5f);
