@@ -21,7 +21,7 @@ class ScratchGameController : public ThenColor::ThenColorGameController {
   Needs<ScratchContentService> _contentService{*this};
   Needs<ScratchStageContext> _cover{*this};
   Needs<ScratchStageProgressChecker> _checker{*this};
-  Needs<ScratchParticles> _particles{*this};
+  Needs<ScratchParticlesService> _particles{*this};
   Needs<SystemCapability::SystemCapabilitiesService> _capabilities{*this};
 };
 

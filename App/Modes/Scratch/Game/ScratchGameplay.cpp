@@ -13,7 +13,7 @@ namespace {
 struct CoverParts {
   Ref<ScratchStageContext> context;
   Ref<ScratchStageProgressChecker> checker;
-  Ref<ScratchParticles> particles;
+  Ref<ScratchParticlesService> particles;
 };
 
 CoverParts AddCoverParts(SceneObject& game, SceneObject& page) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Modes/Scratch/Game/Cover/CanvasColorSetter.h"
-#include "App/Modes/Scratch/Game/Cover/ScratchParticles.h"
+#include "App/Modes/Scratch/Game/Cover/ScratchParticlesService.h"
 #include "App/Modes/Scratch/Game/Cover/ScratchStageProgressChecker.h"
 #include "App/Modes/Scratch/Game/NavigationGUI.h"
 #include "App/Modes/Scratch/Game/ScratchProgressService.h"
@@ -12,7 +12,7 @@ namespace App::Scratch {
 class ScratchStage : public Tracked, public ThenColor::FirstStage, public IInitializable {
  public:
   ScratchStage(NavigationGUI& navigationGUI, ScratchStageContext& context,
-               ScratchStageProgressChecker& checker, ScratchParticles& particles,
+               ScratchStageProgressChecker& checker, ScratchParticlesService& particles,
                CanvasColorSetter& colorSetter, ScratchProgressService& progress,
                Tools::ToolDataHolder& toolDataHolder, Tools::ToolsSwitcher& toolsSwitcher,
                CancellationToken lifetime)
@@ -39,7 +39,7 @@ class ScratchStage : public Tracked, public ThenColor::FirstStage, public IIniti
   NavigationGUI& _navigationGUI;
   ScratchStageContext& _context;
   ScratchStageProgressChecker& _checker;
-  ScratchParticles& _particles;
+  ScratchParticlesService& _particles;
   CanvasColorSetter& _colorSetter;
   ScratchProgressService& _progress;
   Tools::ToolDataHolder& _toolDataHolder;

@@ -1,4 +1,4 @@
-#include "App/Modes/Scratch/Game/Cover/ScratchParticles.h"
+#include "App/Modes/Scratch/Game/Cover/ScratchParticlesService.h"
 
 #include "App/Painting/Effects/StarBurst.h"
 #include "Core/Time.h"
@@ -59,17 +59,17 @@ ParticleSystem& AddBurst(SceneObject& object) {
 
 }  // namespace
 
-void ScratchParticles::UseColorOfCover() {
+void ScratchParticlesService::UseColorOfCover() {
   const Color color = context->OutlineMaterial->GetColor();
   DrawingParticle->particles.settings.startColor = Lerp(color, White, 0.2f);
   DrawingParticle->particles.settings.startColorTo = Lerp(color, Black, 0.2f);
 }
 
-void ScratchParticles::UseShape(const Sprite& character) {
+void ScratchParticlesService::UseShape(const Sprite& character) {
   StageCompleteParticle->GetParticleSystem().particles.settings.shape = FromSpriteEdges(character);
 }
 
-void ScratchParticles::OnUpdate() {
+void ScratchParticlesService::OnUpdate() {
   ParticleSystem& crumbs = *DrawingParticle;
   if (!context->IsActive() || !context->IsDrawingOnVisibleCanvasPart()) {
     _lastWorldPos.reset();
@@ -80,7 +80,7 @@ void ScratchParticles::OnUpdate() {
 }
 
 // Crumbs are dragged along a little, and a fast finger throws them farther.
-void ScratchParticles::FollowFinger() {
+void ScratchParticlesService::FollowFinger() {
   constexpr float Smoothing = 12, Drag = 0.02f;
   const float seconds = std::max(Time::Delta(), 1e-4f);
   const Vec2 place = DrawingParticle->Place().Position().XY();
@@ -92,13 +92,13 @@ void ScratchParticles::FollowFinger() {
   settings.speed = {0.5f + _motion->Speed(), 2 + 4 * _motion->Speed()};
 }
 
-Task<> ScratchParticles::ShowStageCompleteParticle(CancellationToken token) {
+Task<> ScratchParticlesService::ShowStageCompleteParticle(CancellationToken token) {
   return StageCompleteParticle->PlayAnimationAsync(CompleteDelay, std::move(token));
 }
 
-ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context) {
+ScratchParticlesService& AddScratchParticles(SceneObject& game, ScratchStageContext& context) {
   SceneObject& object = game.AddChild("ScratchParticles");
-  auto& self = object.AddComponent<ScratchParticles>();
+  auto& self = object.AddComponent<ScratchParticlesService>();
   self.context = context;
   self.DrawingParticle = AddCrumbs(object.AddChild("Crumbs"));
   context.finger->Object().AddComponent<GoesWithFinger>().follower = self.DrawingParticle->Object();

@@ -6,7 +6,7 @@
 namespace App::Scratch {
 
 // Crumbs of the cover that fly from the finger, and the burst along the character when it is free.
-class ScratchParticles : public Component {
+class ScratchParticlesService : public Component {
  public:
   Required<ScratchStageContext> context{*this, "context"};
   Required<ParticleSystem> DrawingParticle{*this, "DrawingParticle"};
@@ -28,6 +28,6 @@ class ScratchParticles : public Component {
   Vec2 _smoothedVelocity;
 };
 
-ScratchParticles& AddScratchParticles(SceneObject& game, ScratchStageContext& context);
+ScratchParticlesService& AddScratchParticles(SceneObject& game, ScratchStageContext& context);
 
 }  // namespace App::Scratch
