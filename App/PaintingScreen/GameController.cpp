@@ -25,7 +25,7 @@ void GameController::ReturnToMenu() {
   _commonSounds->PlaySound_WhooshZoomIn();
   SendStop();
   SwitchToMenuMusic();
-  _sceneTransitionService->LoadScene(Mode().menu, nullptr, [this] { return SaveOnLeaving(); }).Forget();
+  _sceneTransitionService->LoadScene(SceneBefore(), nullptr, [this] { return SaveOnLeaving(); }).Forget();
 }
 
 }  // namespace App::PaintingScreen

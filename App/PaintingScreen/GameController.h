@@ -23,6 +23,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   }
   void Initialize() override;
   void ReturnToMenu() override;
+  std::string SceneBefore() const override { return Mode().menu; }
   void Dispose() override {}
 
  protected:

@@ -1,7 +1,9 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
+#include "App/Painting/Progress/IContentService.h"
+#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 #include "App/PaintingScreen/Buttons/SideButtons.h"
-#include "App/Popups/PopupCanvasProvider.h"
+#include "App/Popups/ExitPopupController.h"
 #include "App/Sounds/CommonSounds.h"
 
 namespace App::PaintingScreen {
@@ -37,5 +39,18 @@ class GameView : public Component, public Popups::IPopupCanvasProvider {
 
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
 };
+
+// The back button, above what the screen has so far, and a canvas for the questions above everything.
+void AddWayBack(UI::Canvas& screen, GameView& view);
+
+// For the game's scope: its view with the questions and the mascot's visits, and the mode's picture.
+template <class ContentService, class View>
+void RegisterGameView(Scope::Builder& builder, View& view) {
+  builder.RegisterInstance(view).AsSelf().template As<GameView, Popups::IPopupCanvasProvider>();
+  builder.Register<Popups::ExitPopupController>();
+  builder.Register<BrandBoostController>();
+  builder.Register<Painting::ContentServiceProvider<ContentService>>()
+      .template As<Painting::IContentServiceProvider>();
+}
 
 }  // namespace App::PaintingScreen

@@ -9,35 +9,29 @@
 namespace App::PaintingScreen {
 namespace {
 
-constexpr int AboveTheScreen = 10;
-
 struct StandardPack : Tools::IPackTypeProvider {
   Tools::PackType GetPackType() const override { return Tools::PackType::Standard; }
 };
 
-void AddScreen(SceneObject& game, PaintingGameParts& parts) {
-  UI::Canvas& screen = UI::AddCanvas(game, "Screen");
-  parts.screen = screen;
-  parts.shelves = Tools::AddToolShelves(screen);
-  parts.view->_backButton = AddSideButton<BackButton>(screen, "Back", "UI/ButtonBack", 380);
-  parts.view->_undoButton = AddSideButton<UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
-  parts.clearButton = AddSideButton<ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
-  UI::Canvas& popups = UI::AddCanvas(game, "Popups", AboveTheScreen);
-  parts.view->popupCanvas = popups;
-  parts.clearPopup = AddClearProgressPopup(popups);
-}
-
 }  // namespace
+
+PaintingButtons AddPaintingButtons(SceneObject& game, PaintingGameView& view) {
+  UI::Canvas& screen = UI::AddCanvas(game, "Screen");
+  Tools::ToolSwitchService& shelves = Tools::AddToolShelves(screen);
+  AddWayBack(screen, view);
+  view._undoButton = AddSideButton<UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
+  auto& clearButton = AddSideButton<ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
+  return {screen, shelves, clearButton, AddClearProgressPopup(*view.popupCanvas)};
+}
 
 PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
                                   PaintingGameView& view) {
-  PaintingGameParts parts{.controller = controller, .view = view};
+  PaintingGameParts parts{AddPaintingButtons(game, view), controller, view};
   parts.camera = AddPageCamera(game);
   parts.iconCamera = AddIconCamera(game);
   parts.canvas = AddPage(game, *parts.camera);
   parts.releaseParticles = Painting::AddReleaseParticles(game, *parts.camera);
   parts.brushes = game.AddChild("Brushes").AddComponent<Tools::ToolsSwitcher>();
-  AddScreen(game, parts);
   return parts;
 }
 
@@ -55,8 +49,7 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
   Tools::BindTargetToolShelfPreset(builder, tools.shelf);
 }
 
-void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts) {
-  RegisterCanvasGame(builder, parts);
+void RegisterSavesAndClear(Scope::Builder& builder, const PaintingGameParts& parts) {
   Painting::BindProgressService(builder, *parts.canvas);
   BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
 }
@@ -71,8 +64,6 @@ void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts)
   builder.Register<Painting::PaintablesPreparer>();
   builder.RegisterInstance(*parts.view->_undoButton);
   builder.Register<UndoButtonService>();
-  builder.RegisterInstance(*parts.view).AsSelf().As<GameView, Popups::IPopupCanvasProvider>();
-  builder.Register<Popups::ExitPopupController>();
   builder.RegisterInstance(*parts.controller).AsSelf().As<Game::IDrawingStateProvider>();
 }
 

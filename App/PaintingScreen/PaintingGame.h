@@ -9,34 +9,42 @@ namespace App::PaintingScreen {
 //
 //   auto parts = AddPaintingGame(game, controller, view);
 //   game.AddScope([parts](Scope::Builder& builder) {
-//     RegisterPaintingGame(builder, parts);
+//     RegisterPaintingGame<ColoringContentService>(builder, parts);
 //     ...
 //   });
 //
-// The mode adds its own picture to the page, and to the scope its IContentServiceProvider and its
-// CanvasProgress.
-struct PaintingGameParts {
+// The mode adds its own picture to the page, and to the scope its CanvasProgress.
+struct PaintingButtons {
+  Ref<UI::Canvas> screen;
+  Ref<Tools::ToolSwitchService> shelves;
+  Ref<ClearButton> clearButton;
+  Ref<ClearProgressPopup> clearPopup;
+};
+struct PaintingGameParts : PaintingButtons {
   Ref<PaintingGameController> controller;
   Ref<PaintingGameView> view;
   Ref<Camera> camera, iconCamera;
   Ref<Painting::PaintableCanvasProviderAndroid> canvas;  // on the page's object
   Ref<Painting::ParticlesPlayer> releaseParticles;
-  Ref<UI::Canvas> screen;
   Ref<Tools::ToolsSwitcher> brushes;
-  Ref<Tools::ToolSwitchService> shelves;
-  Ref<ClearButton> clearButton;
-  Ref<ClearProgressPopup> clearPopup;
 };
 
 PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
                                   PaintingGameView& view);
-void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts);
-// The same without what some modes do in their own way: the saves of the canvas, and the
-// ClearProgressService.
+// Without what some modes do in their own way: the saves of the canvas, and the ClearProgressService.
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts);
+void RegisterSavesAndClear(Scope::Builder& builder, const PaintingGameParts& parts);
 
-// The tools alone, for games of another kind: these also need an IDrawingStateProvider
-// and an IPackTypeProvider.
+template <class ContentService>
+void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts) {
+  RegisterGameView<ContentService>(builder, *parts.view);
+  RegisterCanvasGame(builder, parts);
+  RegisterSavesAndClear(builder, parts);
+}
+
+// The buttons and the tools alone, for games of another kind: these also need an IDrawingStateProvider and an
+// IPackTypeProvider.
+PaintingButtons AddPaintingButtons(SceneObject& game, PaintingGameView& view);
 void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes, Tools::ToolSwitchService& shelves);
 
 }  // namespace App::PaintingScreen

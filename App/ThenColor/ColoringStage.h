@@ -3,6 +3,7 @@
 #include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
 #include "App/PaintingScreen/Picture/LayerSelection.h"
 #include "App/ThenColor/IGameStage.h"
+#include "App/ThenColor/ThenColorProgress.h"
 #include "App/ThenColor/ThenColorView.h"
 
 namespace App::ThenColor {

@@ -23,7 +23,6 @@ void RegisterStages(Scope::Builder& builder, const ThenColorParts& parts) {
   builder.RegisterInstance(*game.releaseParticles);
   PaintingScreen::BindClearProgressHandler(builder, *parts.pageFlip);
   Painting::BindWrapperProgressService(builder, *game.canvas);
-  builder.Register<PaintingScreen::BrandBoostController>();
   builder.Register<ColoringStage>();
   builder.Register<GameStagesStateMachine>();
   builder.Register<RestartImages>().As<PaintingScreen::IRestartPopupImagesProvider>();

@@ -25,8 +25,7 @@ void RegisterStages(Scope::Builder& builder, const ThenColorParts& parts);
 
 template <class ContentService>
 void RegisterThenColorGame(Scope::Builder& builder, const ThenColorParts& parts) {
-  builder.Register<Painting::ContentServiceProvider<ContentService>>()
-      .template As<Painting::IContentServiceProvider>();
+  PaintingScreen::RegisterGameView<ContentService>(builder, *parts.game.view);
   builder.Register<ChosenPicture<ContentService>>().template As<IChosenPicture>();
   RegisterStages(builder, parts);
 }

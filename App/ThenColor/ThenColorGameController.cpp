@@ -12,7 +12,8 @@ Task<> ThenColorGameController::ShowPictureAsync(CancellationToken token) {
 Task<> ThenColorGameController::HandleGameLoopAsync(CancellationToken token) {
   SendStart();
   _toolDataHolder->ChooseData();
-  if (_progress->IsFirstStageCompleted())
+  _mascot->IsBrandBoostShowed = _progress->IsFirstStageCompleted();
+  if (_mascot->IsBrandBoostShowed)
     _stages->SetColoringStage();
   else
     _stages->SetFirstStage();

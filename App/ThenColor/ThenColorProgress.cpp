@@ -7,7 +7,6 @@ namespace App::ThenColor {
 void ThenColorProgress::SaveFirstStageCompleted() {
   KeepFirstStageCompleted();
   _isCardModifiedInSession = true;
-  IsBrandBoostShowed = false;
 }
 
 void ThenColorProgress::ClearProgress() {

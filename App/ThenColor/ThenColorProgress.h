@@ -13,8 +13,6 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
                     PaintingScreen::PictureGameView& view, const IChosenPicture& picture)
       : PictureProgress(saves, canvas, view), _saves(saves), _picture(picture) {}
 
-  bool IsBrandBoostShowed = true;  // false from the end of the first stage until the mascot has come
-
   virtual bool IsFirstStageCompleted() const = 0;
   // From then on the picture is worth its icon, even without paint.
   void SaveFirstStageCompleted();

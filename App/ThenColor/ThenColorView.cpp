@@ -7,6 +7,7 @@ namespace App::ThenColor {
 // A palm that rests on the button doesn't stop the finger that plays.
 void ThenColorView::ShowFirstStageUI() {
   _isColoring = false;
+  _mascot->IsBrandBoostShowed = false;
   const CancellationToken token = _animationCts.Restart();
   _backButton->Object().SetLayer(Layer::IgnoreRaycast);
   _clearProgressService->HideClearButton();
@@ -24,8 +25,7 @@ void ThenColorView::ShowColoringStageUI() {
 
 // When the child has just ended the first stage, the mascot comes by first.
 Task<> ThenColorView::ShowColoringButtonsAsync(CancellationToken token) {
-  if (!std::exchange(_progress->IsBrandBoostShowed, true)) co_await _mascot->ShowAnimationAsync();
-  token.ThrowIfCancelled();
+  co_await _mascot->ShowBrandBoostOnce(token);
   _clearProgressService->ShowClearButton();
   co_await _undoService->ShowAsync(token);
 }

@@ -1,9 +1,10 @@
 #pragma once
-#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
-#include "App/ThenColor/ThenColorProgress.h"
+#include "App/PaintingScreen/Picture/PictureGameView.h"
 #include "App/Tools/Shelf/ToolSwitchService.h"
 
 namespace App::ThenColor {
+
+using namespace Engine;
 
 // The buttons of both stages: the first one needs only the way back, colouring needs all.
 class ThenColorView : public PaintingScreen::PictureGameView {
@@ -19,7 +20,6 @@ class ThenColorView : public PaintingScreen::PictureGameView {
   Task<> ShowColoringButtonsAsync(CancellationToken token);
 
   Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
-  Needs<ThenColorProgress> _progress{*this};
   Needs<PaintingScreen::BrandBoostController> _mascot{*this};
   CancellationSource _animationCts;
   bool _isColoring = false;

@@ -23,7 +23,6 @@
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Support/CharacterTestScene.h"
-#include "Support/GameTestScene.h"
 #include "Support/ImpatientChild.h"
 #include "Support/ShellTestScene.h"
 #include "Support/VisibleObjects.h"
@@ -76,7 +75,6 @@ void Player::Start() {
   Log::Received().Add(*this, &Player::Hear);
   OpenApp();
   DefineCharacterTest();
-  DefineGameTest();
   DefineShellTest();
   Workshop::DefineScenes();
   App::StartApp(settings_.app);

@@ -57,6 +57,11 @@ Task<> BrandBoostController::ShowAnimationAsync() {
   }
 }
 
+Task<> BrandBoostController::ShowBrandBoostOnce(CancellationToken token) {
+  if (!std::exchange(IsBrandBoostShowed, true)) co_await ShowAnimationAsync();
+  token.ThrowIfCancelled();
+}
+
 Task<> BrandBoostController::PlayVisit(CancellationToken token) {
   SawnView();
   const Ref<BrandBoostView> view = _cachedView;

@@ -30,9 +30,13 @@ class BrandBoostController : public Tracked, public IDisposable {
       : _configuration(configuration), _canvas(canvas) {}
   ~BrandBoostController() override { Release(); }
 
+  bool IsBrandBoostShowed = false;  // for this picture
+
   void SawnView();  // so that it needn't be made at the moment of joy
   // Ends when the mascot is gone, or as soon as it comes again. Never with a failure.
   Task<> ShowAnimationAsync();
+  // Nothing if it has been there. What comes afterwards needs the place where it stood.
+  Task<> ShowBrandBoostOnce(CancellationToken token);
   void Release();
   void Dispose() override { Release(); }
 

@@ -1,9 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "App/Game/GameMode.h"
+#include "App/Game/GameplayProvider.h"
 #include "App/Game/TransitionView.h"
 #include "App/GameHost/GameplaySequenceBase.h"
+#include "App/SceneTransition/SceneTransitionService.h"
 #include "Async/FrameLoop.h"
+#include "Device/Device.h"
 #include "Graphics/Window.h"
+#include "Scene/Scenes.h"
+#include "Support/Player.h"
 
 namespace App::Game {
 namespace {
@@ -51,6 +57,17 @@ TEST(GameplaySequenceTest, TellsOfACompletedGameOnce) {
     sequence.ReturnToMenu();
     EXPECT_EQ(tracker.completed, game.completed) << testing::PrintToString(game.played);
   }
+}
+
+TEST(BrokenGameTest, TellsTheChildAndLeadsHome) {
+  Play::Player player({.app = {.firstScene = "ColoringMenu"}});
+  player.AllowErrors();
+  player.WaitForObject("Cat", 20);
+  GameModes::Current().Add({.id = "Broken"});
+  GameplaySequenceData::Current().SetCurrentGameplayID("Broken");
+  Scenes::Current().AppScope()->Resolve<SceneTransition::SceneTransitionService>().LoadScene("Game").Forget();
+  player.WaitForScene("ModeMenu", 20);
+  EXPECT_FALSE(Device::Current().Alerts().empty());
 }
 
 }  // namespace

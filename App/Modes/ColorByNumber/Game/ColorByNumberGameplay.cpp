@@ -13,8 +13,6 @@
 namespace App::ColorByNumber {
 namespace {
 
-constexpr int AboveTheScreen = 10;
-
 struct StandardPack : Tools::IPackTypeProvider {
   Tools::PackType GetPackType() const override { return Tools::PackType::Standard; }
 };
@@ -45,9 +43,8 @@ Game::CorrectSetParticlesEffect& AddStars(SceneObject& game) {
 ColorByNumberPaletteView& AddScreen(SceneObject& game, ColorByNumberGameView& view) {
   using PaintingScreen::AddSideButton, PaintingScreen::RestartButton;
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
-  view._backButton = AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", 380);
+  PaintingScreen::AddWayBack(screen, view);
   view._restartButton = AddSideButton<RestartButton>(screen, "Replay", "UI/ButtonReplay", 380);
-  view.popupCanvas = UI::AddCanvas(game, "Popups", AboveTheScreen);
   return AddPalette(screen);
 }
 
@@ -58,8 +55,6 @@ void RegisterSettings(Scope::Builder& builder) {
 }
 
 void RegisterPicture(Scope::Builder& builder) {
-  builder.Register<Painting::ContentServiceProvider<ColorByNumberContentService>>()
-      .As<Painting::IContentServiceProvider>();
   builder.Register<ColoringObjectGenerator>();
   builder.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();
   builder.Register<CBNProgressService>();
@@ -82,10 +77,8 @@ void RegisterSoundOfBrush(Scope::Builder& builder) {
 }
 
 void RegisterQuestions(Scope::Builder& builder) {
-  builder.Register<Popups::ExitPopupController>();
   builder.Register<CBNRestartPopupViewDataProvider>().As<PaintingScreen::IRestartPopupImagesProvider>();
   PaintingScreen::BindRestartPopup(builder, OfRun<PaintingScreen::RestartPopupConfiguration>());
-  builder.Register<PaintingScreen::BrandBoostController>();
 }
 
 void BuildColorByNumberGameplay(SceneObject& game) {
@@ -102,7 +95,7 @@ void BuildColorByNumberGameplay(SceneObject& game) {
   ColorByNumberPaletteView& palette = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller).AsSelf().As<Game::IDrawingStateProvider>();
-    builder.RegisterInstance(view).AsSelf().As<PaintingScreen::GameView, Popups::IPopupCanvasProvider>();
+    PaintingScreen::RegisterGameView<ColorByNumberContentService>(builder, view);
     builder.RegisterInstance(state);
     builder.RegisterInstance(calculator);
     builder.RegisterInstance(ripple);

@@ -16,10 +16,9 @@ void BuildColoringGameplay(SceneObject& game) {
   view._cardParent = page.AddChild("Card");
   auto& layers = PaintingScreen::AddLayerSelection(page);
   game.AddScope([parts, &view, &layers](Scope::Builder& builder) {
-    PaintingScreen::RegisterPaintingGame(builder, parts);
+    PaintingScreen::RegisterPaintingGame<ColoringContentService>(builder, parts);
     builder.RegisterInstance(view);
     builder.RegisterInstance(layers);
-    builder.Register<Painting::ContentServiceProvider<ColoringContentService>>().As<Painting::IContentServiceProvider>();
     builder.Register<PaintingScreen::PictureProgress>().As<Painting::CanvasProgress>();
   });
 }

@@ -15,9 +15,7 @@ void BuildFreeDrawingGameplay(SceneObject& game) {
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   Tools::AddClosedArea(parts.canvas->Object(), PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera);
   game.AddScope([parts](Scope::Builder& builder) {
-    PaintingScreen::RegisterPaintingGame(builder, parts);
-    builder.Register<Painting::ContentServiceProvider<FreeDrawingContentService>>()
-        .As<Painting::IContentServiceProvider>();
+    PaintingScreen::RegisterPaintingGame<FreeDrawingContentService>(builder, parts);
     builder.Register<Painting::CanvasProgress>();
   });
 }

@@ -67,13 +67,11 @@ void BuildMandalaGameplay(SceneObject& game) {
   MandalaModeSetter& modeSetter = AddModeSetter(page, *controller._roundMat);
   auto& changeButton = AddChangeModeButton(*parts.screen);
   game.AddScope([parts, &picture, &modeSetter, &changeButton](Scope::Builder& builder) {
-    PaintingScreen::RegisterPaintingGame(builder, parts);
+    PaintingScreen::RegisterPaintingGame<MandalaContentService>(builder, parts);
     builder.RegisterInstance(picture);
     builder.RegisterInstance(modeSetter);
     builder.RegisterInstance(changeButton);
     builder.Register<ChangeModeService>();
-    builder.Register<Painting::ContentServiceProvider<MandalaContentService>>()
-        .As<Painting::IContentServiceProvider>();
     builder.Register<MandalaProgress>().As<Painting::CanvasProgress>();
   });
 }

@@ -3,6 +3,7 @@
 
 #include "App/ContentDelivery/DownloadedBundles.h"
 #include "App/ContentDelivery/WorldsData.h"
+#include "App/Painting/Progress/IContentService.h"
 #include "App/Tools/ToolType.h"
 
 namespace App::PageDrawing {
@@ -10,7 +11,7 @@ namespace App::PageDrawing {
 using namespace Engine;
 
 // The character that is drawn: menus hand it over, the game takes it from here.
-class DrawingContentService : public Tracked {
+class DrawingContentService : public Tracked, public Painting::IContentService {
  public:
   using Skeleton = std::shared_ptr<SkeletonAsset>;
 
@@ -31,6 +32,8 @@ class DrawingContentService : public Tracked {
   std::string PreviousScene;  // where leaving leads to
 
   Event<> OnSpineSet;  // the spines are there; raised within PrepareSpine
+
+  std::string FileName() const override { return CurrentLevel; }
 
   void SetDrawingContentData(std::shared_ptr<ContentDelivery::DownloadedLevel> level,
                              std::shared_ptr<ContentDelivery::DownloadedWorld> world);

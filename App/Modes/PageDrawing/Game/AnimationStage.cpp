@@ -47,7 +47,7 @@ void AnimationStage::TakeSounds() {
 Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   _commonSounds->PlaySound_AnimStart();
   TakeSounds();
-  _isMascotShown = false;
+  _mascot->IsBrandBoostShowed = false;
   _whileShown.Restart();
   page->spine->ApplyAll(ComposeForAnimation(*page->spine, page->steps));
   ForEachPiece(page->steps, [this](const Piece& piece) { page->spine->ShowPainted(piece); });
@@ -67,7 +67,7 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
 Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
   page->spine->ApplyOriginalParameters();
   page->character->Object().SetActive(false);
-  const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
+  const bool isNumber = _packTypes->GetPackType() == PackType::Numbers;
   const float spoken = isNumber ? _sounds.Play(Sounds::VoiceoverKey) : 0;
   _players->TryPlaySpine(CharacterPage::SpineKey);
   co_await Delay(std::max(spoken, CharacterActionDuration) + DelayAfterVoiceOver, token);
@@ -89,7 +89,7 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
   page->optionalSpine->ApplyAnimationParameters();
   page->optionalSpine->Show();
   PlaceButtons({}, 1);
-  const bool isNumber = _game->CurrentPackType() == PackType::Numbers;
+  const bool isNumber = _packTypes->GetPackType() == PackType::Numbers;
   if (isNumber) {
     const float length = _sounds.PlayActionSound();
     PlayAction(CharacterPage::OptionalSpineKey, PumpDuration + DelayBeforeOptionalAction,
@@ -128,10 +128,9 @@ Task<> AnimationStage::PlayAction(const char* key, float delay, CancellationToke
 }
 
 Task<> AnimationStage::ShowNextButton(CancellationToken token) {
-  if (!std::exchange(_isMascotShown, true)) co_await _mascot->ShowAnimationAsync();
-  token.ThrowIfCancelled();
+  co_await _mascot->ShowBrandBoostOnce(token);
   MascotGone();
-  if (_game->CurrentPackType() == PackType::Standard)
+  if (_packTypes->GetPackType() == PackType::Standard)
     gui->ShowPrevButton();
   else
     gui->ShowClearButton();

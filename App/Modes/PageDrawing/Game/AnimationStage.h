@@ -4,7 +4,6 @@
 #include "App/Modes/PageDrawing/Game/AnimationSoundManager.h"
 #include "App/Modes/PageDrawing/Game/CharacterPage.h"
 #include "App/Modes/PageDrawing/Screen/GUIManager.h"
-#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 
 namespace App::PageDrawing {
 
@@ -55,11 +54,10 @@ class AnimationStage : public Component {
   Needs<Game::SpinePlayerService> _players{*this};
   Needs<DrawingContentService> _content{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  Needs<ICharacterDrawing> _game{*this};
+  Needs<Tools::IPackTypeProvider> _packTypes{*this};
   Needs<PaintingScreen::BrandBoostController> _mascot{*this};
   AnimationSoundManager _sounds;
   CancellationSource _spineAnimationCts, _whileShown;
-  bool _isMascotShown = false;
 };
 
 }  // namespace App::PageDrawing

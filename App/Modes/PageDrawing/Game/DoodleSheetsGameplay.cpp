@@ -60,9 +60,11 @@ void BuildGameplay(SceneObject& game) {
   auto& tracing = game.AddComponent<TracingStage>();
   auto& animation = game.AddComponent<AnimationStage>();
   AnimateButtonsView& buttons = AddAnimateButtons(game);
-  const DrawingScreen screen = AddDrawingScreen(game, buttons);
+  auto& gui = game.AddComponent<GUIManager>();
+  gui._animateButtonsView = buttons;
+  const PaintingScreen::PaintingButtons screen = AddDrawingScreen(game, gui);
   RecommendationPanelView& recommendations = AddRecommendationPanel(game);
-  screen.clearButton.OnClick.Add(recommendations, &RecommendationPanelView::Hide);
+  screen.clearButton->OnClick.Add(recommendations, &RecommendationPanelView::Hide);
   recommendations.Covers.Add(animation, &AnimationStage::MakeRoom);
   auto& switcher = game.AddChild("Tools").AddComponent<Tools::ToolsSwitcher>();
   Tools::TrailEffectsProvider& trails = Tools::AddTrailEffects(game);
@@ -70,8 +72,8 @@ void BuildGameplay(SceneObject& game) {
 
   tracing.page = animation.page = self.page = page;
   animation.buttons = buttons;
-  animation.gui = self.gui = screen.gui;
-  self.savePopup = screen.savePopup;
+  animation.gui = self.gui = gui;
+  self.savePopup = AddChooseDrawingSavePopup(*gui.popupCanvas);
   self.tracing = tracing;
   self.animation = animation;
   self.trails = trails;
@@ -80,18 +82,20 @@ void BuildGameplay(SceneObject& game) {
   self.releaseParticles = *particles.effectOnRelease;
 
   game.AddScope([&, screen](Scope::Builder& services) {
-    services.RegisterInstance(self).AsSelf().As<ICharacterDrawing>().As<Game::IDrawingStateProvider>();
+    services.RegisterInstance(self).AsSelf().As<Game::IDrawingStateProvider>();
     services.RegisterInstance(page);
     services.RegisterInstance(tracing);
     services.RegisterInstance(snapCamera);
     services.Register<BackgroundProvider>().As<IBackgroundProvider>();
     services.Register<CharacterProgress>();
     services.Register<DrawingEvents>();
-    services.Register<PaintingScreen::BrandBoostController>();
     services.Register<Game::SpinePlayerService>();
     RegisterRecommendations(services, recommendations);
-    PaintingScreen::RegisterTools(services, switcher, screen.shelves);
-    screen.Bind(services);
+    PaintingScreen::RegisterGameView<DrawingContentService>(services, gui);
+    services.RegisterInstance(*gui._undoButton);
+    services.Register<PaintingScreen::UndoButtonService>();
+    PaintingScreen::BindClearProgressService(services, *screen.clearButton, *screen.clearPopup);
+    PaintingScreen::RegisterTools(services, switcher, *screen.shelves);
   });
 }
 

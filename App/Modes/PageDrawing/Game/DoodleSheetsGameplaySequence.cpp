@@ -1,5 +1,7 @@
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
 
+#include "Async/Waits.h"
+#include "Core/Log.h"
 #include "Painting/PaintingState.h"
 
 namespace App::PageDrawing {
@@ -15,7 +17,7 @@ constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 }  // namespace
 
 Task<> DoodleSheetsGameplaySequence::InitializeAsync(CancellationToken token) {
-  co_await GameplaySequenceBase::InitializeAsync(token);
+  co_await GameController::InitializeAsync(token);
   _input.Initialize();
   _drawingTrail = std::make_unique<Tools::DrawingTrailEffect>(_input, *this, *_tools);
   co_await _configuration->ConfigureAsync(token);
@@ -25,9 +27,8 @@ Task<> DoodleSheetsGameplaySequence::InitializeAsync(CancellationToken token) {
 }
 
 void DoodleSheetsGameplaySequence::Subscribe() {
-  gui->exit->OnReturnToMenu.Add(*this, &DoodleSheetsGameplaySequence::ReturnToMenu);
-  gui->exit->OnBackButtonClicked.Add(*this, &DoodleSheetsGameplaySequence::HandleBackButtonClicked);
-  gui->OnUndoButtonClicked.Add(*this, &DoodleSheetsGameplaySequence::UndoStep);
+  gui->OnUndoBtnClick.Add(*this, &DoodleSheetsGameplaySequence::UndoStep);
+  gui->OnClearProgressClick.Add(*this, &DoodleSheetsGameplaySequence::BeginAnew);
   gui->forthButton->Object().Get<UI::Button>().OnClick(*this, &DoodleSheetsGameplaySequence::ApplyPainting);
   gui->prevButton->Object().Get<UI::Button>().OnClick(*this, &DoodleSheetsGameplaySequence::Repaint);
   page->character->OnFingerUp.Add(*this, &DoodleSheetsGameplaySequence::HandleCharacterTapped);
@@ -63,6 +64,7 @@ void DoodleSheetsGameplaySequence::StartGame() {
   if (_states->CurrentState() == State::Drawing) _commonSounds->PlaySound_WhooshZoomIn();
   gui->UpdateGUI();
   _undoButton->SetActive(false);
+  TellServer("game-start");
   _events->Started(page->StepCount());
   tracing->Begin(_input, CurrentPackType());
 }
@@ -79,6 +81,7 @@ void DoodleSheetsGameplaySequence::HandleTraced() {
     _commonSounds->PlaySound_WhooshZoomOut();
     CompleteGame();
     _events->FinishedTracing(page->StepCount());
+    TellServer("game-complete");
   }
   page->ShowWhole(wasDrawn ? ZoomOutTime : 0);
   _content->PreloadAnimBg();
@@ -89,7 +92,7 @@ void DoodleSheetsGameplaySequence::HandleTraced() {
     BeginColoring();
     ShowPaintHintAfter(0.5f, 1);
   }
-  if (wasDrawn) _events->SendGameStart();
+  if (wasDrawn) TellServer("game-start");
 }
 
 void DoodleSheetsGameplaySequence::BeginColoring() {
@@ -102,6 +105,7 @@ void DoodleSheetsGameplaySequence::BeginColoring() {
 void DoodleSheetsGameplaySequence::ApplyPainting() {
   if (_states->CurrentState() != State::Coloring) return;
   _events->FinishedColoring();
+  TellServer("game-complete");
   _commonSounds->PlaySound_ChooseTap();
   BeginAnimation();
 }
@@ -111,15 +115,11 @@ void DoodleSheetsGameplaySequence::BeginAnimation() {
   if (_targets) _targets->DisablePainting();
   animation->ShowAnimationAsync(_gameplayCts.Restart()).Forget();
   _events->BeganAnimation();
-  WriteResultAsync().Forget();  // it is finished, and now nothing can take it away
+  _progress->SaveProgressAsync().Forget();  // it is finished, and now nothing can take it away
 }
 
 void DoodleSheetsGameplaySequence::AskToBeginAnew() {
-  const auto beginAnew = [this] {
-    OnActionReset();
-    Reinitialize();
-  };
-  savePopup->Show(beginAnew, nullptr, nullptr, true);
+  savePopup->Show([this] { BeginAnew(); }, nullptr, nullptr, true);
 }
 
 void DoodleSheetsGameplaySequence::Repaint() {
@@ -133,7 +133,7 @@ void DoodleSheetsGameplaySequence::Repaint() {
   animation->End();
   _states->MovePrevious();
   BeginColoring();
-  _events->SendGameStart();
+  TellServer("game-start");
   page->ShowWhole(BackToColoringTime);
   ShowPaintHintAfter(page->data.SecondDelay, page->data.HalfDuration);
 }
@@ -199,7 +199,6 @@ ParticleSystem* DoodleSheetsGameplaySequence::TryGetParticle() {
 void DoodleSheetsGameplaySequence::OnUpdate() {
   _input.Update();
   if (_targets) _targets->FollowFinger();
-  if (_states->CurrentState() == State::Coloring) _undoButton->SetActive(PaintingState::Current().CanUndo());
 }
 
 void DoodleSheetsGameplaySequence::OnFixedStep() {
@@ -217,27 +216,35 @@ void DoodleSheetsGameplaySequence::ResetSpine() {
   _states->ResetState();
 }
 
-void DoodleSheetsGameplaySequence::OnActionReset() {
+void DoodleSheetsGameplaySequence::BeginAnew() {
+  gui->ComeOutOfWhite();
+  TellServer("game-complete");
   _events->Cleared();
   _progress->Forget();
   ResetSpine();
   _isNeedExitPopupShow = true;
-}
-
-void DoodleSheetsGameplaySequence::Reinitialize() {
   OnRepaint();
   _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
   page->Open();
   StartGame();
 }
 
-void DoodleSheetsGameplaySequence::HandleBackButtonClicked() {
-  _events->Left(tracing->CurrentStep(), page->StepCount());
+Task<> DoodleSheetsGameplaySequence::SaveOnLeaving() {
+  co_await Delay(0.25);
+  co_await _progress->SaveProgressAsync();
+  ResetSpine();
+  _tools->ResetToolData();
+  co_await UnloadAsync();
 }
 
-void DoodleSheetsGameplaySequence::ReturnToMenu() {
-  GameplaySequenceBase::ReturnToMenu();
-  SwitchToMenuMusic();
+Task<> DoodleSheetsGameplaySequence::UnloadAsync() {
+  using namespace ContentDelivery;
+  try {
+    co_await WhenAll({_delivery->UnloadBundleFromMemoryByType<DownloadedLevel>(),
+                      _delivery->UnloadBundleFromMemoryByType<DownloadedWorld>()});
+  } catch (...) {  // the child gets out all the same
+    Log::Exception(std::current_exception(), "unloading the picture's content");
+  }
 }
 
 void DoodleSheetsGameplaySequence::Dispose() {
@@ -247,11 +254,10 @@ void DoodleSheetsGameplaySequence::Dispose() {
 }
 
 Task<> DoodleSheetsGameplaySequence::DisposeAsync(bool sameWorld) {
-  gui->exit->OnReturnToMenu.Remove(*this, &DoodleSheetsGameplaySequence::ReturnToMenu);
   _isDisposed = true;
   const std::string world = _content->WorldBundleUrl;
   _events->HandOverStage();
-  co_await WriteResultAsync();
+  co_await _progress->SaveProgressAsync();
   ResetSpine();
   co_await _delivery->UnloadBundleFromMemoryByUrl(_content->LevelBundleUrl);
   if (sameWorld) co_return _content->ClearOnlyLevelData();

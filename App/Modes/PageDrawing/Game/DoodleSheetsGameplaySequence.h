@@ -1,11 +1,12 @@
 #pragma once
+#include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/Game/Touch/DrawingStateProvider.h"
-#include "App/GameHost/GameplaySequenceBase.h"
 #include "App/Modes/PageDrawing/Game/AnimationStage.h"
 #include "App/Modes/PageDrawing/Game/CharacterProgress.h"
 #include "App/Modes/PageDrawing/Game/DrawingEvents.h"
 #include "App/Modes/PageDrawing/Screen/BackgroundView.h"
 #include "App/Modes/PageDrawing/Screen/ChooseDrawingSavePopup.h"
+#include "App/PaintingScreen/GameController.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 #include "App/Tools/Trail/DrawingTrailEffect.h"
 #include "App/Tools/Trail/TrailEffectsProvider.h"
@@ -20,9 +21,8 @@ namespace App::PageDrawing {
 // 3. The child colours it, unless it is a letter or a digit.
 // 4. It comes alive (AnimationStage). From there the child gets back to colouring.
 //
-// Leaving saves it, from whatever stage.
-class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
-                                     public ICharacterDrawing,
+// Leaving saves it, from whatever stage, and gives back its content.
+class DoodleSheetsGameplaySequence : public PaintingScreen::GameController,
                                      public Game::IDrawingStateProvider,
                                      public Tools::IParticleProvider {
  public:
@@ -37,22 +37,13 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   Required<ParticleSystem> releaseParticles{*this, "releaseParticles"};
 
   bool WithLogicalConclusion() const override { return true; }
-  void SetServices(Game::IUserInputControl& control) override { _userInputControl = &control; }
   Task<> InitializeAsync(CancellationToken token) override;
   Task<> AppearAsync(CancellationToken token) override;
   Task<> HandleGameLoopAsync(CancellationToken token) override;
-  void ReturnToMenu() override;
   std::string SceneBefore() const override { return _content->PreviousScene; }
   void Dispose() override;
   // Before the next character takes this one's place.
   Task<> DisposeAsync(bool sameWorld);
-
-  bool IsNeedExitPopupShow() const override { return _isNeedExitPopupShow; }
-  Tools::PackType CurrentPackType() const override { return _packTypes->GetPackType(); }
-  Task<> WriteResultAsync() override { return _progress->SaveProgressAsync(); }
-  void ResetSpine() override;
-  void OnActionReset() override;
-  void Reinitialize() override;
 
   bool IsUserDrawing() const override;
   ParticleSystem* TryGetParticle() override;
@@ -60,7 +51,13 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   void OnUpdate() override;
   void OnFixedStep() override;
 
+ protected:
+  bool AsksBeforeLeaving() const override { return _isNeedExitPopupShow; }
+  Task<> SaveOnLeaving() override;
+  void SendStop() override { _events->Left(tracing->CurrentStep(), page->StepCount()); }
+
  private:
+  Tools::PackType CurrentPackType() const { return _packTypes->GetPackType(); }
   void Subscribe();
   void StartGame();
   void HandleTraced();
@@ -69,13 +66,15 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   void BeginAnimation();
   void Repaint();
   void AskToBeginAnew();
+  void BeginAnew();
+  void ResetSpine();
+  Task<> UnloadAsync();
   void UndoStep();
   void ShowPaintHintAfter(float seconds, float blinkTime);
   void ShowPaintHint(float time);
   void StopPaintHint();
   void PlayParticles(Vec2 position);
   void HandleCharacterTapped(Vec2 position);
-  void HandleBackButtonClicked();
   void HandleAnimationComplete() { _isNeedExitPopupShow = false; }
   void HandleAnimationClicked() { _events->TappedCharacter(); }
 
@@ -88,12 +87,10 @@ class DoodleSheetsGameplaySequence : public GameHost::GameplaySequenceBase,
   Needs<Tools::ToolDataHolder> _tools{*this};
   Needs<Tools::GameModeConfigurationService> _configuration{*this};
   Needs<PaintingScreen::UndoButtonService> _undoButton{*this};
-  Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<ContentDelivery::ContentDeliveryService> _delivery{*this};
   Needs<DrawingEvents> _events{*this};
   Needs<PaintingScreen::BrandBoostController> _mascot{*this};
 
-  Game::IUserInputControl* _userInputControl = nullptr;
   Game::DrawingSingleTouchInputController _input;
   std::unique_ptr<Tools::DrawingTrailEffect> _drawingTrail;
   std::shared_ptr<TargetController> _targets;

@@ -20,19 +20,14 @@ std::string StageName(State state) {
 
 }  // namespace
 
-DrawingEvents::DrawingEvents(Analytics::AnalyticsSender& sender, Analytics::MMP::AnalyticsSender& server,
-                             const Game::GameStateService& states, const DrawingContentService& content)
-    : _sender(sender), _server(server), _states(states), _content(content), _stageBegan(Time::RealNow()) {
+DrawingEvents::DrawingEvents(Analytics::AnalyticsSender& sender, const Game::GameStateService& states,
+                             const DrawingContentService& content)
+    : _sender(sender), _states(states), _content(content), _stageBegan(Time::RealNow()) {
   _sender.CurrentLevel = _content.CurrentLevel;
 }
 
 std::string DrawingEvents::Seconds() const {
   return Analytics::GetAnalyticsRoundTime(Time::RealNow() - _stageBegan);
-}
-
-void DrawingEvents::SendToServer(const std::string& eventName) {
-  _server.SendEvent(eventName, {{"image_id", _content.CurrentLevel},
-                                {"game_id", GetDrawingAnalyticsSceneName(_states.CurrentState())}});
 }
 
 void DrawingEvents::ChangeStage(State next) {
@@ -43,7 +38,6 @@ void DrawingEvents::ChangeStage(State next) {
 void DrawingEvents::Started(int totalLines) {
   _stageBegan = Time::RealNow();
   Analytics::AnalyticsSender::TryIncrementUniqueImagesStarted(_content.CurrentLevel);
-  SendGameStart();
   KillTweens(*this);
   CallLater(*this, DelayBeforeStart, [this, totalLines] { TellStart(totalLines); });
 }
@@ -60,7 +54,6 @@ void DrawingEvents::FinishedTracing(int totalLines) {
   ChangeStage(_states.NextState());
   _sender.SendImageRelatedEvent("ds_start_" + StageName(_states.NextState()) + "_game");
   Analytics::AnalyticsSender::TryIncrementUniqueImagesFinished(_content.CurrentLevel);
-  SendToServer("game-complete");
 }
 
 void DrawingEvents::BeganColoring() { _stageBegan = Time::RealNow(); }
@@ -69,7 +62,6 @@ void DrawingEvents::FinishedColoring() {
   _sender.SendButtonEvent("btn_play");
   _sender.SendImageRelatedEvent("ds_finished_coloring_game", {{"duration", Seconds()}});
   ChangeStage(State::Animation);
-  SendToServer("game-complete");
 }
 
 void DrawingEvents::BeganAnimation() {
@@ -83,7 +75,6 @@ void DrawingEvents::ReturnsToColoring() {
 }
 
 void DrawingEvents::Cleared() {
-  SendToServer("game-complete");
   _sender.SendImageRelatedEvent("ds_stop_coloring_game", {{"duration", Seconds()}});
   BeginsAnew();
 }

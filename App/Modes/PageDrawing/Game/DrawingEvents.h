@@ -9,8 +9,8 @@ namespace App::PageDrawing {
 // stage is a screen and a game of its own.
 class DrawingEvents : public Tracked {
  public:
-  DrawingEvents(Analytics::AnalyticsSender& sender, Analytics::MMP::AnalyticsSender& server,
-                const Game::GameStateService& states, const DrawingContentService& content);
+  DrawingEvents(Analytics::AnalyticsSender& sender, const Game::GameStateService& states,
+                const DrawingContentService& content);
 
   void Started(int totalLines);          // the picture, in whatever stage
   void FinishedTracing(int totalLines);  // before the next stage
@@ -18,7 +18,6 @@ class DrawingEvents : public Tracked {
   void FinishedColoring();
   void BeganAnimation();
   void ReturnsToColoring();  // before it
-  void SendGameStart() { SendToServer("game-start"); }
   void Cleared();
   void BeginsAnew();
   void Left(int linesFinished, int totalLines);
@@ -29,10 +28,8 @@ class DrawingEvents : public Tracked {
   void TellStart(int totalLines);
   void ChangeStage(Game::State next);
   std::string Seconds() const;
-  void SendToServer(const std::string& eventName);
 
   Analytics::AnalyticsSender& _sender;
-  Analytics::MMP::AnalyticsSender& _server;
   const Game::GameStateService& _states;
   const DrawingContentService& _content;
   double _stageBegan = 0;  // on the clock of Time::RealNow

@@ -53,7 +53,6 @@ void RecommendationsService::HandleSelect(SecondMenuCardView& card, bool isCache
 Task<> RecommendationsService::OpenCard(Ref<SecondMenuCardView> card) {
   _startedToLoadDrawingScene = true;
   _view->DisableCardsInteractable();
-  OnLoadNextCard();
   bool isFailed = false;
   try {
     co_await _sceneLoaderService.LoadScene("Game", nullptr, [this, card] { return ReplaceCharacter(card); });
@@ -93,7 +92,8 @@ void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& p
   builder.Register<SecondMenuNotificationsSaverService>().As<ISecondMenuNotificationsSaverService>();
   builder.Register<CharacterCardFiller>();
   builder.Register<RecommendedCards>();
-  builder.Register<RecommendationsService>().AsSelf().As<IRecommendations>();
+  builder.Register<RecommendationsService>().AsSelf().As<Game::IUnloadContentBlocker>();
+  builder.Register<Game::DrawingSceneDisposeEventProvider>();
 }
 
 }  // namespace App::PageDrawing

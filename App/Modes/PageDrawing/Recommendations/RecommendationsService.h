@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Game/DrawingSceneDisposeEventProvider.h"
 #include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
 #include "App/Modes/PageDrawing/Recommendations/RecommendedCards.h"
@@ -12,7 +13,7 @@ namespace App::PageDrawing {
 // 3. A tapped card's character takes this one's place, behind the loading screen: this one is saved and
 //    released, the next one prepared. When that fails, the child gets to the gallery.
 class RecommendationsService : public Tracked,
-                               public IRecommendations,
+                               public Game::IUnloadContentBlocker,
                                public IInitializable,
                                public IDisposable {
  public:

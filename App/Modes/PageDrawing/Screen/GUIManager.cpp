@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "Async/Waits.h"
-#include "Core/Finally.h"
 #include "Toolkit/Sound/BackgroundMusic.h"
 #include "Toolkit/SoundManager/SoundManager.h"
 
@@ -21,16 +20,18 @@ void SetMusicVolume(float volume) {
 }  // namespace
 
 void GUIManager::OnCreated() {
-  _undoButtonService->HideAsync(_animationSource.Restart()).Forget();
-  exit->backButton->Hide(false);
+  PaintingGameView::OnCreated();
+  _undoService->HideAsync(_animationSource.Restart()).Forget();
+  _backButton->Hide(false);
   forthButton->Hide(false);
   prevButton->Hide(false);
-  _screenBlocker->isTouchable = false;
-  _clearProgressService->OnClearPressed.Add(*this, &GUIManager::HandleClearPressed);
-  undoButton->OnClick.Add(*this, &GUIManager::HandleUndoClick);
 }
 
 void GUIManager::OnDestroyed() { _animationSource.Cancel(); }
+
+void GUIManager::OnUpdate() {
+  if (_stateProvider->CurrentState() == Game::State::Coloring) PaintingGameView::OnUpdate();
+}
 
 void GUIManager::UpdateGUI() {
   _animateButtonsView->Object().SetActive(false);
@@ -50,11 +51,11 @@ void GUIManager::UpdateGUI() {
 }
 
 Task<> GUIManager::ShowDrawingUIAsync(CancellationToken token) {
-  const PackType pack = _gameController->CurrentPackType();
+  const PackType pack = _packTypes->GetPackType();
   _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Drawing);
   forthButton->Hide(true);
   _clearProgressService->HideClearButton();
-  _undoButtonService->HideAsync(token).Forget();
+  _undoService->HideAsync(token).Forget();
   co_await WaitUnlessIn(Game::State::Drawing, token);
   co_await _toolSwitcherService->HideColoringAsync(token);
   co_await _toolSwitcherService->ShowDrawingAsync(token, pack);
@@ -64,9 +65,9 @@ Task<> GUIManager::ShowDrawingUIAsync(CancellationToken token) {
 }
 
 Task<> GUIManager::ShowColoringUIAsync(CancellationToken token) {
-  const PackType pack = _gameController->CurrentPackType();
+  const PackType pack = _packTypes->GetPackType();
   _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Coloring);
-  const Task<> undoHidden = _undoButtonService->HideAsync(token);
+  const Task<> undoHidden = _undoService->HideAsync(token);
   prevButton->Hide(true);
   _clearProgressService->HideClearButton();
   co_await _toolSwitcherService->HideDrawingAsync(token);
@@ -83,7 +84,7 @@ Task<> GUIManager::ShowColoringUIAsync(CancellationToken token) {
 
 Task<> GUIManager::ShowAnimationUIAsync(CancellationToken token) {
   forthButton->Hide(true);
-  _undoButtonService->HideAsync(token).Forget();
+  _undoService->HideAsync(token).Forget();
   _clearProgressService->HideClearButton();
   _toolSwitcherService->HideAllAsync(token).Forget();
   ShowAnimBg(!IsAfter({Game::State::Gallery, Game::State::Drawing, Game::State::AutoDrawing}));
@@ -91,7 +92,7 @@ Task<> GUIManager::ShowAnimationUIAsync(CancellationToken token) {
   co_await WaitUnlessIn(Game::State::Animation, token);
   ShowBackButton();
   const bool wasJustDrawn = IsAfter({Game::State::Drawing, Game::State::AutoDrawing});
-  if (wasJustDrawn && _gameController->CurrentPackType() == PackType::Standard) ShowClearButton();
+  if (wasJustDrawn && _packTypes->GetPackType() == PackType::Standard) ShowClearButton();
 }
 
 Task<> GUIManager::WaitUnlessIn(Game::State state, CancellationToken token) const {
@@ -99,8 +100,8 @@ Task<> GUIManager::WaitUnlessIn(Game::State state, CancellationToken token) cons
 }
 
 void GUIManager::ShowUndoButton(const CancellationToken& token) {
-  _undoButtonService->HandleStateChange(_stateProvider->CurrentState());
-  _undoButtonService->ShowAsync(token).Forget();
+  _undoService->HandleStateChange(_stateProvider->CurrentState());
+  _undoService->ShowAsync(token).Forget();
 }
 
 bool GUIManager::IsAfter(std::initializer_list<Game::State> states) const {
@@ -108,17 +109,13 @@ bool GUIManager::IsAfter(std::initializer_list<Game::State> states) const {
 }
 
 void GUIManager::HideAnimBg(bool withAnimation) {
-  if (withAnimation) commonSounds->PlaySound_BackgroundDisappear();
+  if (withAnimation) _commonSounds->PlaySound_BackgroundDisappear();
   _animationBg->Hide(withAnimation);
 }
 
-void GUIManager::HandleClearPressed() {
-  _screenBlocker->isTouchable = true;
-  const Finally unblock([this] { _screenBlocker->isTouchable = false; });
+void GUIManager::ComeOutOfWhite() {
   _whiteLayer->Color(White).isTouchable = true;
   UI::FadeTo(*_whiteLayer, 0, 1).OnComplete([this] { _whiteLayer->isTouchable = false; });
-  _gameController->OnActionReset();
-  _gameController->Reinitialize();
 }
 
 }  // namespace App::PageDrawing

@@ -19,7 +19,7 @@ Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
   const PixelDrawingCardData& card = _contentService->Data();
   _board->Open(*card.DrawingSprite(), _saveService->LoadImage(card.FileName()));
   _waves->Initialize(!_data->IsFinished());
-  _isBrandBoostShowed = _data->IsFinished();
+  _mascot->IsBrandBoostShowed = _data->IsFinished();
 }
 
 Task<> PixelDrawingGameController::HandleGameLoopAsync(CancellationToken) {
@@ -62,14 +62,13 @@ void PixelDrawingGameController::CompleteGame() {
 
 Task<> PixelDrawingGameController::PlayFinalAnimation(CancellationToken token) {
   co_await _waves->PlayWaveFromCenterTiles(token);
-  if (!std::exchange(_isBrandBoostShowed, true)) co_await _mascot->ShowAnimationAsync();
-  token.ThrowIfCancelled();
+  co_await _mascot->ShowBrandBoostOnce(token);
   _clearProgress->ShowClearButton();
 }
 
 Task<> PixelDrawingGameController::ReplayAsync(CancellationToken token) {
   _clearProgress->HideClearButton();
-  _isBrandBoostShowed = false;
+  _mascot->IsBrandBoostShowed = false;
   _input->StopInputLoop();
   _waves->Reset();
   _data->DeleteProgress();

@@ -19,7 +19,6 @@ namespace App::PixelDrawing {
 class PixelDrawingGameController : public PaintingScreen::GameController {
  public:
   bool WithLogicalConclusion() const override { return true; }
-  std::string SceneBefore() const override { return Mode().menu; }
   Task<> InitializeAsync(CancellationToken token) override;
   Task<> AppearAsync(CancellationToken) override { co_return; }
   Task<> HandleGameLoopAsync(CancellationToken token) override;
@@ -54,7 +53,6 @@ class PixelDrawingGameController : public PaintingScreen::GameController {
   Needs<PaintingScreen::BrandBoostController> _mascot{*this};
   Needs<PaintingScreen::ClearProgressService> _clearProgress{*this};
   CancellationSource _source;  // of the celebration, or the new beginning
-  bool _isBrandBoostShowed = false;
 };
 
 }  // namespace App::PixelDrawing

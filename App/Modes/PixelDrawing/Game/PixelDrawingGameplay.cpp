@@ -7,8 +7,6 @@
 namespace App::PixelDrawing {
 namespace {
 
-constexpr int AboveTheScreen = 10;
-
 class PixelDrawingGameView : public PaintingScreen::GameView {};
 
 struct Parts {
@@ -27,11 +25,9 @@ void AddScreen(SceneObject& game, Parts& parts) {
   parts.palette = game.AddComponent<ColorPaletteView>();
   FillNumberPalette(screen, *parts.palette, UI::Left);
   parts.burst = AddRadialBurst(screen);
-  parts.view->_backButton = AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", 380);
+  AddWayBack(screen, *parts.view);
   parts.clearButton = AddSideButton<ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
-  UI::Canvas& popups = UI::AddCanvas(game, "Popups", AboveTheScreen);
-  parts.view->popupCanvas = popups;
-  parts.clearPopup = AddClearProgressPopup(popups);
+  parts.clearPopup = AddClearProgressPopup(*parts.view->popupCanvas);
 }
 
 void RegisterGame(Scope::Builder& builder, const Parts& parts) {
@@ -55,12 +51,8 @@ void RegisterGame(Scope::Builder& builder, const Parts& parts) {
 }
 
 void RegisterScreen(Scope::Builder& builder, const Parts& parts) {
-  builder.RegisterInstance(*parts.view).AsSelf().As<PaintingScreen::GameView, Popups::IPopupCanvasProvider>();
+  PaintingScreen::RegisterGameView<PixelDrawingContentService>(builder, *parts.view);
   PaintingScreen::BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
-  builder.Register<Painting::ContentServiceProvider<PixelDrawingContentService>>()
-      .As<Painting::IContentServiceProvider>();
-  builder.Register<PaintingScreen::BrandBoostController>();
-  builder.Register<Popups::ExitPopupController>();
   builder.RegisterInstance(*parts.controller);
 }
 

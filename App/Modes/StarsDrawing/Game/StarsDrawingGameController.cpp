@@ -39,7 +39,7 @@ void StarsDrawingGameController::SendStartEvents() {
 // Also when it was finished before; then only the host doesn't count it again.
 void StarsDrawingGameController::CompleteGame() {
   _isFinished = true;
-  _isBrandBoostShowed = flow->SaveData.has_value();
+  _brandBoostController->IsBrandBoostShowed = flow->SaveData.has_value();
   if (!flow->SaveData) GameController::CompleteGame();
   TellServer("game-complete");
   _analyticsSender->TryIncrementUniqueImages(AnalyticsName(), "key_stars_image_finished_",
@@ -53,14 +53,13 @@ void StarsDrawingGameController::OnUndoClickHandler() {
 }
 
 void StarsDrawingGameController::OnClearClickHandler() {
-  _isFinished = _isBrandBoostShowed = false;
+  _isFinished = _brandBoostController->IsBrandBoostShowed = false;
   flow->ClearProgress().Forget();
   _view->ShowUIForDrawingState();
 }
 
 Task<> StarsDrawingGameController::ShowBrandBoost(CancellationToken token) {
-  if (!std::exchange(_isBrandBoostShowed, true)) co_await _brandBoostController->ShowAnimationAsync();
-  token.ThrowIfCancelled();
+  co_await _brandBoostController->ShowBrandBoostOnce(token);
   if (_isFinished) _clearProgressService->ShowClearButton();
 }
 

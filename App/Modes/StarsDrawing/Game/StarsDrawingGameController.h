@@ -21,7 +21,7 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
 
  protected:
   // What is traced so far isn't kept.
-  bool AsksBeforeLeaving() const override { return !_isBrandBoostShowed; }
+  bool AsksBeforeLeaving() const override { return !_brandBoostController->IsBrandBoostShowed; }
 
  private:
   void Subscribe();
@@ -40,7 +40,6 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
 
   std::shared_ptr<StarsInitData> _level;
   bool _isFinished = false;
-  bool _isBrandBoostShowed = false;
 };
 
 }  // namespace App::StarsDrawing

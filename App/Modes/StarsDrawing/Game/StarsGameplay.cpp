@@ -13,7 +13,6 @@ namespace {
 
 constexpr int SkyOrder = -100, SkyOfIconOrder = -90;
 constexpr int SkyOfIconLayer = 8;  // seen by nobody else
-constexpr int AboveTheScreen = 10;
 
 SceneObject& AddSky(SceneObject& parent, int order) {
   auto& sky = parent.AddChild("Sky").AddComponent<SpriteRenderer>();
@@ -72,15 +71,12 @@ void AddFlow(SceneObject& game, GameplayFlowService& flow) {
 PaintingScreen::ClearProgressPopup& AddScreen(SceneObject& game, StarsGameView& view) {
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
   view._colorPaletteView = AddColorPalette(screen);
-  view._backButton =
-      PaintingScreen::AddSideButton<PaintingScreen::BackButton>(screen, "Back", "UI/ButtonBack", 380);
+  PaintingScreen::AddWayBack(screen, view);
   view._undoButton =
       PaintingScreen::AddSideButton<PaintingScreen::UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
   view._clearButton =
       PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
-  UI::Canvas& popups = UI::AddCanvas(game, "Popups", AboveTheScreen);
-  view.popupCanvas = popups;
-  return PaintingScreen::AddClearProgressPopup(popups);
+  return PaintingScreen::AddClearProgressPopup(*view.popupCanvas);
 }
 
 void BuildStarsGameplay(SceneObject& game) {
@@ -93,16 +89,12 @@ void BuildStarsGameplay(SceneObject& game) {
   PaintingScreen::ClearProgressPopup& clearPopup = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller);
-    builder.RegisterInstance(view).AsSelf().As<PaintingScreen::GameView, Popups::IPopupCanvasProvider>();
+    PaintingScreen::RegisterGameView<StarsDrawingContentService>(builder, view);
     builder.RegisterInstance(*flow.items).As<IStarColors>();
     builder.RegisterInstance(snapshotCamera);
     builder.Register<StarsDrawingSnapshotService>().As<Painting::ISnapshotService>();
     builder.Register<StarsDrawingProgressService>();
-    builder.Register<Painting::ContentServiceProvider<StarsDrawingContentService>>()
-        .As<Painting::IContentServiceProvider>();
     builder.Register<CardDataProvider>().As<ICardDataProvider>();
-    builder.Register<Popups::ExitPopupController>();
-    builder.Register<PaintingScreen::BrandBoostController>();
     PaintingScreen::BindClearProgressService(builder, *view._clearButton, clearPopup);
   });
 }
