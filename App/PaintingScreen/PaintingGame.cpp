@@ -1,7 +1,7 @@
 #include "App/PaintingScreen/PaintingGame.h"
 
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
-#include "App/Painting/Progress/MandalaSnapshotService.h"
+#include "App/Painting/Progress/SnapshotService.h"
 #include "App/Tools/Shelf/ToolShelves.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
@@ -60,7 +60,7 @@ void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts)
   builder.Register<StandardPack>().As<Tools::IPackTypeProvider>();
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
-  builder.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();
+  builder.Register<Painting::SnapshotService>().As<Painting::ISnapshotService>();
   builder.Register<Painting::PaintablesPreparer>();
   builder.RegisterInstance(*parts.view->_undoButton);
   builder.Register<UndoButtonService>();

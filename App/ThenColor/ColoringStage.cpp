@@ -15,7 +15,8 @@ void ColoringStage::OnExit() {
 }
 
 Task<> ColoringStage::StartOverAsync() {
-  _clearProgressAnimator.SetProgressSnapshot(PaintingScreen::PhotographScreen(*_releaseParticles.camera));
+  _clearProgressAnimator.SetProgressSnapshot(
+      PaintingScreen::FullScreenSnapshotService::GetSnapshot(*_releaseParticles.camera));
   _progress.ClearProgress();
   OnCleared();
   co_await _clearProgressAnimator.ClearProgressAsync();

@@ -22,7 +22,7 @@ void RegisterStages(Scope::Builder& builder, const ThenColorParts& parts) {
   builder.RegisterInstance(*parts.layers);
   builder.RegisterInstance(*game.releaseParticles);
   PaintingScreen::BindClearProgressHandler(builder, *parts.pageFlip);
-  Painting::BindWrapperProgressService(builder, *game.canvas);
+  Painting::BindProgressService(builder, *game.canvas);
   builder.Register<ColoringStage>();
   builder.Register<GameStagesStateMachine>();
   builder.Register<RestartImages>().As<PaintingScreen::IRestartPopupImagesProvider>();

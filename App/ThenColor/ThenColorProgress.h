@@ -1,5 +1,4 @@
 #pragma once
-#include "App/Painting/Progress/WrapperProgressService.h"
 #include "App/PaintingScreen/Picture/PictureProgress.h"
 #include "App/ThenColor/ChosenPicture.h"
 
@@ -9,9 +8,10 @@ namespace App::ThenColor {
 // was saved changing from its previous icon to the new one. Each mode says where it keeps the first.
 class ThenColorProgress : public PaintingScreen::PictureProgress {
  public:
-  ThenColorProgress(Painting::WrapperProgressService& saves, Painting::IPaintableCanvasProvider& canvas,
-                    PaintingScreen::PictureGameView& view, const IChosenPicture& picture)
-      : PictureProgress(saves, canvas, view), _saves(saves), _picture(picture) {}
+  ThenColorProgress(Painting::IDrawingProgressService& saves, Painting::IPreviousImageService& icons,
+                    Painting::IPaintableCanvasProvider& canvas, PaintingScreen::PictureGameView& view,
+                    const IChosenPicture& picture)
+      : PictureProgress(saves, canvas, view), _icons(icons), _picture(picture) {}
 
   virtual bool IsFirstStageCompleted() const = 0;
   // From then on the picture is worth its icon, even without paint.
@@ -26,7 +26,7 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
   Task<> Save() override;
 
  private:
-  Painting::WrapperProgressService& _saves;
+  Painting::IPreviousImageService& _icons;
   const IChosenPicture& _picture;
   bool _isCardModifiedInSession = false;
   bool _isPreviousIconKept = false;

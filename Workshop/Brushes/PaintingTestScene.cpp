@@ -3,7 +3,7 @@
 #include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
 #include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
-#include "App/Painting/Progress/MandalaSnapshotService.h"
+#include "App/Painting/Progress/SnapshotService.h"
 #include "App/PaintingScreen/ClearProgress/ClearProgressService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
@@ -159,7 +159,7 @@ Painting::PaintableCanvasProviderAndroid& AddCanvas(SceneObject& scene, Camera& 
 void BindPicture(Scope::Builder& services, Painting::PaintableCanvasProviderAndroid& canvas, Camera& camera) {
   services.Register<TestPicture>().As<Painting::IGameKeyProvider, Painting::IContentServiceProvider>();
   services.RegisterInstance(camera);
-  services.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();
+  services.Register<Painting::SnapshotService>().As<Painting::ISnapshotService>();
   Painting::BindProgressService(services, canvas);
 }
 

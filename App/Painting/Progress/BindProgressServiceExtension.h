@@ -6,7 +6,5 @@ namespace App::Painting {
 // The canvas and its saves, for the scope of a mode. That must also have an IGameKeyProvider, an
 // IContentServiceProvider and an ISnapshotService.
 void BindProgressService(Engine::Scope::Builder& builder, PaintableCanvasProviderAndroid& canvas);
-// The same with the previous icon, which IPreviousImageService keeps.
-void BindWrapperProgressService(Engine::Scope::Builder& builder, PaintableCanvasProviderAndroid& canvas);
 
 }  // namespace App::Painting

@@ -56,7 +56,7 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
   for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
   if (std::exchange(_keepsIcon, false)) co_await AddPreviousIcon(files);
   co_await Saves::Current().Save(std::move(files));
-  SaveSize(surfaces.empty() ? CanvasSize() : surfaces.back().size);
+  _sizeProvider.SaveSize(surfaces.empty() ? CanvasSize() : surfaces.back().size);
   for (const SurfaceRead& read : surfaces)
     if (read.surface && read.surface->Version() == read.version) read.surface->MarkSaved();
 }
@@ -92,6 +92,7 @@ Task<Shared<Texture>> DrawingProgressServiceAndroid::LoadSurface(Path file, Canc
 }
 
 void DrawingProgressServiceAndroid::ClearProgress() {
+  DeletePreviousIcon();
   if (!Files::Exists(_folder)) return Files::Delete(_folder);  // a first save may be on its way there
   FileSet files(_folder);
   files.Remove(IconFile);

@@ -17,6 +17,7 @@ namespace App::Painting {
 // 4. What was read counts as saved; strokes made meanwhile don't.
 class DrawingProgressServiceAndroid : public Engine::Tracked,
                                       public IDrawingProgressService,
+                                      public IPreviousImageService,
                                       public Engine::IInitializable,
                                       public Engine::FinishesItsFlows {
  public:
@@ -34,18 +35,15 @@ class DrawingProgressServiceAndroid : public Engine::Tracked,
   Engine::Task<> LoadProgressAsync(Engine::CancellationToken token) override;
   void ClearProgress() override;
 
-  // The next save keeps the icon that it replaces as "icon_previous.png".
-  void KeepIconAtNextSave() { _keepsIcon = true; }
-  void DeletePreviousIcon();
-
- protected:
-  // None: there is no such file, or it is damaged.
-  virtual Engine::Task<Engine::Shared<Engine::Texture>> LoadSurface(Engine::Path file,
-                                                                    Engine::CancellationToken token);
-  virtual void SaveSize(CanvasSize size) { _sizeProvider.SaveSize(size); }
+  // As "icon_previous.png", with the next save: the picture is never without an icon.
+  void SetCurrentIconAsPrevious() override { _keepsIcon = true; }
+  void DeletePreviousIcon() override;
 
  private:
   struct SurfaceRead;
+  // None: there is no such file, or it is damaged.
+  static Engine::Task<Engine::Shared<Engine::Texture>> LoadSurface(Engine::Path file,
+                                                                   Engine::CancellationToken token);
   Engine::Task<> AddPreviousIcon(Engine::FileSet& files);
   Engine::Task<std::vector<SurfaceRead>> ReadSurfaces(Engine::CancellationToken token);
 

@@ -3,7 +3,13 @@
 
 namespace App::Painting {
 
-// What the camera sees, without alpha.
-Engine::Image TakePhoto(Engine::Camera& camera, Engine::RenderTarget& target);
+using namespace Engine;
+
+// What the camera sees, as a picture of that size without alpha.
+Image TakePhoto(Camera& camera, int width, int height);
+
+// The object with all that is below it, away from the rest of the scene. The camera turns to those bounds of
+// it, which the picture shows in so many pixels across.
+Image TakePhotoOf(SceneObject& object, const Rect& bounds, Camera& camera, int width);
 
 }  // namespace App::Painting

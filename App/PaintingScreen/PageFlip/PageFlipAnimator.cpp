@@ -38,7 +38,7 @@ Task<> PageFlipAnimator::RecordAsync(CancellationToken token) {
   Preferences::Current().SetString(RecordKey, ToJson(record));
 }
 
-Shared<Sprite> PhotographScreen(Camera& camera) {
+Shared<Sprite> FullScreenSnapshotService::GetSnapshot(Camera& camera) {
   const auto photograph =
       MakeShared<RenderTarget>(PhotographWidth, int(float(PhotographWidth) / camera.Aspect()));
   camera.RenderInto(*photograph);

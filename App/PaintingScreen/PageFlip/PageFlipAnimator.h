@@ -8,7 +8,7 @@ namespace App::PaintingScreen {
 
 // How a picture goes that the child begins anew:
 //
-// 1. The game photographs the screen (PhotographScreen) and hands the picture over.
+// 1. The game photographs the screen (FullScreenSnapshotService) and hands the picture over.
 // 2. It clears the canvas.
 // 3. ClearProgressAsync takes the photograph away from over it.
 class IClearProgressAnimator {
@@ -46,7 +46,9 @@ class PageFlipAnimator : public Component, public IClearProgressAnimator {
 };
 
 // What the camera sees, without the interface.
-Shared<Sprite> PhotographScreen(Camera& camera);
+struct FullScreenSnapshotService {
+  static Shared<Sprite> GetSnapshot(Camera& camera);
+};
 
 // Over the world and below the game's interface.
 PageFlipAnimator& AddPageFlip(SceneObject& game);

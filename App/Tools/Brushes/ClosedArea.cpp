@@ -3,15 +3,13 @@
 #include <algorithm>
 #include <cstdlib>
 
+#include "App/Painting/Progress/TakePhoto.h"
 #include "Core/Finally.h"
 #include "Painting/PaintMirror.h"
 #include "Scene/Scenes.h"
 
 namespace App::Tools {
 namespace {
-
-constexpr int Side = 1024;  // of the photograph, pixels
-constexpr Vec2 AwayFromTheScene{130, 130};
 
 // Grows over all that looks like the pixel where it begins.
 class Area {
@@ -69,33 +67,20 @@ class Area {
 }  // namespace
 
 void ClosedArea::Close(Vec2 place) {
-  const Image page = Photograph();
+  constexpr int Width = 1024;  // of the photograph, without sparkles and hands
+  const Vec2 middle = Place().Position().XY();
+  const Image page = Painting::TakePhotoOf(Object(), Rect::Around(middle, size), *camera, Width);
   Area area(page);
   std::vector<Affine> copies;
   PaintMirror::FindCopies(copies);
   for (const Affine& copy : copies) {
-    const Vec2 fromMiddle = copy.Point(place) - Place().Position().XY();
+    const Vec2 fromMiddle = copy.Point(place) - middle;
     area.GrowFrom(int((fromMiddle.x / size.x + 0.5f) * float(page.width)),
                   int((fromMiddle.y / size.y + 0.5f) * float(page.height)));
   }
   mask->texture = MakeShared<Texture>(area.Mask());
   mask->stretch = size;
   mask->SetEnabled(true);
-}
-
-// Away from sparkles and hands. All goes back at once.
-Image ClosedArea::Photograph() {
-  Transform &page = Place(), &eye = camera->Place();
-  const Finally back([&, pagePlace = page.Position(), eyePlace = eye.Position()] {
-    page.SetPosition(pagePlace);
-    eye.SetPosition(eyePlace);
-  });
-  page.SetPosition(AwayFromTheScene);
-  eye.SetPosition(AwayFromTheScene);
-  if (!_target) _target = MakeShared<RenderTarget>(Side, Side);
-  camera->RenderInto(*_target);
-  const int height = int(Side * size.y / size.x);
-  return _target->GetTexture()->Read(0, (Side - height) / 2, Side, height);
 }
 
 ClosedArea& AddClosedArea(SceneObject& page, Vec2 size, Camera& camera) {

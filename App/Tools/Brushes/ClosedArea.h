@@ -12,16 +12,11 @@ using namespace Engine;
 class ClosedArea : public Component {
  public:
   Required<PaintMask> mask{*this, "mask"};
-  Required<Camera> camera{*this, "camera"};  // sees a square as wide as the page
+  Required<Camera> camera{*this, "camera"};  // for a look at the page
   Vec2 size;                                 // of the page
 
   void Close(Vec2 place);  // paint stays in that area, and in what the mirrors make of it
   void Open() { mask->SetEnabled(false); }
-
- private:
-  Image Photograph();
-
-  Shared<RenderTarget> _target;
 };
 
 ClosedArea& AddClosedArea(SceneObject& page, Vec2 size, Camera& camera);

@@ -1,7 +1,6 @@
 #include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
 #include "App/Painting/Progress/CanvasProgress.h"
-#include "App/Painting/Progress/WrapperProgressService.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
@@ -37,7 +36,7 @@ class CanvasTest : public PaintingTest {
       canvas.paintablesTemplate = [=](SceneObject& object) { BuildCanvas(object, surfaces); };
       mode.AddScope([&](Scope::Builder& builder) {
         builder.RegisterInstance(picture_).As<IGameKeyProvider, IContentServiceProvider, ISnapshotService>();
-        BindWrapperProgressService(builder, canvas);
+        BindProgressService(builder, canvas);
       });
     });
   }
@@ -219,14 +218,15 @@ TEST_F(CanvasTest, AFileThatCannotBeReadJustNowIsNotDamaged) {
 
 TEST_F(CanvasTest, TheIconBeforeIsKeptWhenAskedForAndGoesWithTheProgress) {
   Open(0);
-  auto& progress = Service<WrapperProgressService>();
+  auto& progress = Service<IDrawingProgressService>();
+  auto& icons = Service<IPreviousImageService>();
   progress.ClearProgress();
   EXPECT_FALSE(Files::Exists(Saved("")));
-  progress.SetCurrentIconAsPrevious();
+  icons.SetCurrentIconAsPrevious();
   Save();
   EXPECT_FALSE(Files::Exists(Saved("icon_previous.png")));
   picture_.icon = Image(8, 8, 3);
-  progress.SetCurrentIconAsPrevious();
+  icons.SetCurrentIconAsPrevious();
   Save();
   EXPECT_EQ(DecodeImage(Files::Read(Saved("icon_previous.png"))).width, 4);
   EXPECT_EQ(DecodeImage(Files::Read(Saved("icon.png"))).width, 8);

@@ -66,7 +66,8 @@ Task<> ColorByNumberGameController::AskToReplayAsync(CancellationToken token) {
 }
 
 void ColorByNumberGameController::ReplayGame() {
-  _clearProgressAnimator->SetProgressSnapshot(PaintingScreen::PhotographScreen(*_testCalculator->camera));
+  _clearProgressAnimator->SetProgressSnapshot(
+      PaintingScreen::FullScreenSnapshotService::GetSnapshot(*_testCalculator->camera));
   _gameState->IsGameCompleted = false;
   _coloring->Clear();
   _brandBoostController->Release();

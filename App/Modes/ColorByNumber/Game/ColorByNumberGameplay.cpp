@@ -5,13 +5,15 @@
 #include "App/Modes/ColorByNumber/Game/Effects/ReplayHighlighter.h"
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
 #include "App/Painting/Effects/StarBurst.h"
-#include "App/Painting/Progress/MandalaSnapshotService.h"
+#include "App/Painting/Progress/SnapshotService.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
 #include "Scene/Templates.h"
 
 namespace App::ColorByNumber {
 namespace {
+
+using CBNSnapshotService = Painting::SnapshotService;
 
 struct StandardPack : Tools::IPackTypeProvider {
   Tools::PackType GetPackType() const override { return Tools::PackType::Standard; }
@@ -56,7 +58,7 @@ void RegisterSettings(Scope::Builder& builder) {
 
 void RegisterPicture(Scope::Builder& builder) {
   builder.Register<ColoringObjectGenerator>();
-  builder.Register<Painting::MandalaSnapshotService>().As<Painting::ISnapshotService>();
+  builder.Register<CBNSnapshotService>().As<Painting::ISnapshotService>();
   builder.Register<CBNProgressService>();
 }
 

@@ -17,12 +17,13 @@ struct DotToDotProgressData {
 // Keeps that a picture's dots are joined until the child begins it anew.
 class DotToDotConnectionProgressService : public ThenColor::ThenColorProgress {
  public:
-  DotToDotConnectionProgressService(Painting::WrapperProgressService& saves,
+  DotToDotConnectionProgressService(Painting::IDrawingProgressService& saves,
+                                    Painting::IPreviousImageService& icons,
                                     Painting::IPaintableCanvasProvider& canvas,
                                     PaintingScreen::PictureGameView& view,
                                     const ThenColor::IChosenPicture& picture,
                                     const Painting::IGameKeyProvider& gameKeyProvider)
-      : ThenColorProgress(saves, canvas, view, picture), _gameKeyProvider(gameKeyProvider) {}
+      : ThenColorProgress(saves, icons, canvas, view, picture), _gameKeyProvider(gameKeyProvider) {}
 
   bool IsFirstStageCompleted() const override;
   void ClearProgress() override;

@@ -2,6 +2,7 @@
 
 #include "App/Game/Effects/AnimExtensions.h"
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "App/Painting/Progress/TakePhoto.h"
 #include "App/Shell/Constants.h"
 #include "Async/Background.h"
 #include "Core/Finally.h"
@@ -17,8 +18,7 @@ using Game::State;
 namespace {
 
 constexpr int SizeOfIcon = 512;
-constexpr float CharacterSize = 8.3f;  // units of the 10.8 that the icon shows
-constexpr Vec2 AwayFromTheScene{130, 130};
+constexpr float Margin = 1.3f;
 
 }  // namespace
 
@@ -73,30 +73,17 @@ Task<> CharacterProgress::Save() {
   _steps.SaveDrawingProgressStep(pack, level, stepToGoOn);
 }
 
-// The child may still see the character, so it goes back at once.
 Image CharacterProgress::GetSnapshot() {
   SceneObject& character = _page.character->Object();
-  Transform& place = character.Place();
-  const bool wasActive = character.IsActiveSelf();
-  const Finally back([&, position = place.Position(), scale = place.LocalScale()] {
-    place.SetPosition(position);
-    place.SetLocalScale(scale);
-    character.SetActive(wasActive);
-  });
+  const Finally back([&, wasActive = character.IsActiveSelf()] { character.SetActive(wasActive); });
   character.SetActive(true);
   ForEachPiece(_page.steps, [](const Piece& piece) {  // a blinking hint is no part of the picture
     if (piece.Fill && piece.Fill->View) piece.Fill->View->SetColor(White);
   });
-  place.SetPosition(Vec2{});
-  place.SetLocalScale(1);
   const Rect bounds = Game::GetBounds(*_page.pieces->BoxPaintings);
-  const float scale = CharacterSize / std::max(bounds.width, bounds.height);
-  place.SetLocalScale(scale);
-  place.SetPosition(AwayFromTheScene - bounds.Center() * scale);
-  _snapCamera.Place().SetPosition(AwayFromTheScene);
-  RenderTarget target(SizeOfIcon, SizeOfIcon);
-  _snapCamera.RenderInto(target);
-  return target.GetTexture()->Read();
+  const float side = std::max(bounds.width, bounds.height) * Margin;
+  return Painting::TakePhotoOf(character, Rect::Around(bounds.Center(), {side, side}), _snapCamera,
+                               SizeOfIcon);
 }
 
 }  // namespace App::PageDrawing

@@ -31,8 +31,7 @@ Image StarsDrawingSnapshotService::GetSnapshot(const std::string&, SceneObject& 
   _snapshotCamera.size = Margin * whole.Size().Length() / 2;  // the card is round
   _snapshotCamera.Place().SetLocalPosition(whole.Center());
   _snapshotCamera.Place().SetLocalScale(_snapshotCamera.size / SizeOfSky);
-  RenderTarget target(SizeOfIcon, SizeOfIcon);
-  return Painting::TakePhoto(_snapshotCamera, target);
+  return Painting::TakePhoto(_snapshotCamera, SizeOfIcon, SizeOfIcon);
 }
 
 }  // namespace App::StarsDrawing

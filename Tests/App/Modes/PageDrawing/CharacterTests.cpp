@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include <cstdlib>
+#include <set>
 
 #include "App/Modes/PageDrawing/Game/CharacterPage.h"
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
@@ -70,6 +71,21 @@ TEST_F(CharacterTest, IsKeptAsSoonAsItComesAlive) {
   player_.Tap("Next");
   player_.Wait(1);
   EXPECT_TRUE(Files::Exists(Folders::Current().Persistent() / "Animals/Cat.png"));
+}
+
+// A hint makes it blink while the child hesitates.
+TEST_F(CharacterTest, LooksTheSameOnItsCardWhateverMomentItIsSaved) {
+  Play::TraceCharacter(player_);
+  player_.Wait(1);
+  const Path card = Folders::Current().Persistent() / "Animals/Cat.png";
+  std::set<Bytes> pictures;
+  for (int i = 0; i < 6; ++i) {
+    player_.Wait(0.4);
+    player_.Pause();
+    player_.Resume();
+    pictures.insert(Files::Read(card));
+  }
+  EXPECT_EQ(pictures.size(), 1u);
 }
 
 TEST_F(CharacterTest, TakesPaintFromAFingerThatComesDownBesideIt) {
