@@ -3,7 +3,8 @@
 #include <algorithm>
 
 #include "Graphics/Camera.h"
-#include "Input/EventSystem.h"
+#include "Input/Input.h"
+#include "Input/OverLayers.h"
 #include "Painting/PaintingState.h"
 #include "Scene/Layers.h"
 #include "Scene/SceneObject.h"
@@ -12,15 +13,6 @@ namespace Engine {
 namespace {
 
 constexpr unsigned Interface = Layer::MaskOf(Layer::UI) | Layer::MaskOf(Layer::IgnoreRaycast);
-
-bool IsOverInterface(Vec2 position, std::vector<RaycastHit>& hits) {
-  const EventSystem* events = EventSystem::Current();
-  hits.clear();
-  if (events) events->RaycastAll(position, hits);
-  return std::ranges::any_of(hits, [](const RaycastHit& hit) {
-    return hit.object && Layer::MaskOf(hit.object->Layer()) & Interface;
-  });
-}
 
 constexpr float PixelsOfPiece = 8;  // of a bend
 
@@ -121,7 +113,7 @@ void HitScreen::MoveAlong(Stroke& stroke, const Touch& touch) {
 // A newer finger takes the place of the oldest. One that has rested there since before doesn't paint, for
 // example when another tool is taken.
 void HitScreen::Begin(const Touch& touch) {
-  const bool isIgnored = touch.phase != TouchPhase::Began || IsOverInterface(touch.position, hits_);
+  const bool isIgnored = touch.phase != TouchPhase::Began || IsOverLayers(touch.position, Interface);
   const auto isPainting = [](const Stroke& stroke) { return !stroke.isIgnored; };
   if (!isIgnored && std::ranges::count_if(strokes_, isPainting) >= fingerLimit_)
     End(*std::ranges::find_if(strokes_, isPainting));

@@ -75,7 +75,6 @@ class HitScreen : public Component {
 
   std::vector<Touch> touches_;
   std::vector<Stroke> strokes_;
-  std::vector<RaycastHit> hits_;
   int fingerLimit_ = 1;
   int seed_ = 0;
 };

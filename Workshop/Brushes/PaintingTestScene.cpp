@@ -37,7 +37,7 @@ struct AlwaysColoring : Game::IStateProvider {
   Game::State PreviousState() const override { return Game::State::Gallery; }
 };
 
-class PaintingTest : public Component, public IParticleProvider {
+class PaintingTest : public Component, public IParticleProvider, public Game::IDrawingStateProvider {
  public:
   Required<TrailEffectsProvider> trails{*this, "trails"};
   Required<ToolSwitchService> shelves{*this, "shelves"};
@@ -54,9 +54,11 @@ class PaintingTest : public Component, public IParticleProvider {
   }
   void OnCreated() override {
     input_.Initialize();
+    input_.OnRelease.Add(*this, &PaintingTest::HandleRelease);
     trail_ = std::make_unique<DrawingTrailEffect>(input_, *this, *tools_);
   }
   void OnStart() override { Play().Forget(); }
+  bool IsUserDrawing() const override { return input_.IsDrawing(); }
   void OnUpdate() override { input_.Update(); }
   void OnFixedStep() override { trail_->Step(); }
   void OnDestroyed() override { trail_.reset(); }
@@ -76,6 +78,7 @@ class PaintingTest : public Component, public IParticleProvider {
   void HideOrShow() { Switch().Forget(); }
 
  private:
+  void HandleRelease(Vec2 position) { OnRelease(position); }
   Task<> Save() {
     if (PaintingState::Current().HasChanges()) co_await progress_->SaveProgressAsync({});
   }
@@ -169,7 +172,6 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
       tools.shelf.DefaultPreset;  // the device isn't measured before the first scene
   services.Register<StandardPack>().As<IPackTypeProvider>();
   services.Register<AlwaysColoring>().As<Game::IStateProvider>();
-  services.Register<Game::DrawingStateProvider2D>().AsSelf().As<Game::IDrawingStateProvider>();
   services.Register<ToolsSizeProvider>().As<IToolSizeProvider>();
   services.RegisterInstance(switcher).AsSelf().As<IPaintingGameView>();
   services.RegisterInstance(shelves);
@@ -214,6 +216,7 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
       .At(30, -30)
       .OnClick(self, &PaintingTest::HideOrShow);
   const auto bind = [&](Scope::Builder& services) {
+    services.RegisterInstance(self).As<Game::IDrawingStateProvider>();
     BindServices(services, switcher, *self.shelves);
     BindPicture(services, page, iconCamera);
     PaintingScreen::BindClearProgressService(services, bin, question);

@@ -2,15 +2,12 @@
 
 #include <algorithm>
 
-#include "App/Game/Touch/InputController.h"
+#include "App/Game/Touch/UnderFinger.h"
 #include "Core/Time.h"
-#include "Graphics/Camera.h"
 #include "Input/EventSystem.h"
+#include "Input/OverLayers.h"
 #include "Painting/Hits.h"
-#include "Painting/PaintableTexture.h"
-#include "Physics/Physics.h"
 #include "Scene/Layers.h"
-#include "UI/Button.h"
 
 namespace App::Game {
 namespace {
@@ -54,10 +51,10 @@ void SingleTouchInputController::HandleTouch(const Touch& touch) {
 }
 
 void SingleTouchInputController::BeginTouch(const Touch& touch) {
-  const bool isOnInterface = IsOnLayer(touch.position, Layer::UI);
+  const bool isOnInterface = IsOverInterface(touch.position);
   if (isOnInterface && _activeFingerId) CancelStroke();
   const bool isBeside = KeepsMovingFinger() && _activeFingerId && IsMoving();
-  if (isOnInterface || isBeside || IsOnLayer(touch.position, Layer::IgnoreRaycast))
+  if (isOnInterface || isBeside || IsOverLayers(touch.position, Layer::MaskOf(Layer::IgnoreRaycast)))
     _ignoredFingerIds.insert(touch.fingerId);
   else
     TakeOver(touch);
@@ -104,8 +101,8 @@ void SingleTouchInputController::HandleMouse() {
   const MouseState::Button button = Mouse()[MouseButton::Left];
   const Vec2 position = Mouse().position;
   if (button.wasPressed) {
-    const bool isOnInterface = IsOnLayer(position, Layer::UI);
-    if (!isOnInterface && IsOnLayer(position, Layer::IgnoreRaycast)) return;
+    const bool isOnInterface = IsOverInterface(position);
+    if (!isOnInterface && IsOverLayers(position, Layer::MaskOf(Layer::IgnoreRaycast))) return;
     _isDrawing = !isOnInterface;
     CheckTouch(TouchPhase::Began, MouseId, position);
   }
@@ -126,21 +123,6 @@ void SingleTouchInputController::CheckTouch(TouchPhase phase, int, Vec2 position
 
 void SingleTouchInputController::Remember(Vec2 position) {
   if (IsPositionOverPainting(position)) _mostRecentDrawingTouchPosition = position;
-}
-
-bool SingleTouchInputController::IsPositionOverPainting(Vec2 position) const {
-  const Camera* camera = Camera::Main();
-  const Collider* seen = camera ? Physics::Current().SeenAt(camera->ToWorld(position)) : nullptr;
-  return seen && seen->Object().GetComponent<PaintableTexture>();
-}
-
-bool SingleTouchInputController::IsOnLayer(Vec2 position, int layer) {
-  const EventSystem* events = EventSystem::Current();
-  if (!events) return false;
-  _touchBlockedResults.clear();
-  events->RaycastAll(position, _touchBlockedResults);
-  return std::ranges::any_of(_touchBlockedResults,
-                             [layer](const RaycastHit& hit) { return hit.object->Layer() == layer; });
 }
 
 bool SingleTouchInputController::AnyPointerOverPainting() const {

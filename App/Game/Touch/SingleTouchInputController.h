@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "App/Game/Touch/IInputController.h"
+#include "App/Game/Touch/UnderFinger.h"
 #include "Input/InputSource.h"
 #include "Input/PointerEvent.h"
 
@@ -32,7 +33,7 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
 
   virtual bool KeepsMovingFinger() const { return false; }
   virtual void HandleActiveFinger(const Touch& touch);
-  virtual bool IsPositionOverPainting(Vec2 position) const;
+  virtual bool IsPositionOverPainting(Vec2 position) const { return IsOverPainting(position); }
   // Tells of a tap or a release, unless a button was meant.
   virtual void CheckTouch(TouchPhase phase, int pointerId, Vec2 position);
 
@@ -48,7 +49,6 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
   void CancelStroke();
   void HandleMouse();
   void Remember(Vec2 position);
-  bool IsOnLayer(Vec2 position, int layer);
 
   bool _isDrawing = false;
   Vec2 _mostRecentDrawingTouchPosition;
@@ -56,7 +56,6 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
   double _lastMove = 0;  // of the active finger
   std::set<int> _ignoredFingerIds;
   Ref<InputSource> _input;
-  std::vector<RaycastHit> _touchBlockedResults;
 };
 
 // Draws only while the active finger is over a surface.

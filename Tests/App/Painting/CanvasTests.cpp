@@ -1,6 +1,7 @@
 #include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
 #include "App/Painting/Progress/BindProgressServiceExtension.h"
 #include "App/Painting/Progress/CanvasProgress.h"
+#include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"

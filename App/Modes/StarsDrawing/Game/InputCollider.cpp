@@ -1,6 +1,6 @@
 #include "App/Modes/StarsDrawing/Game/InputCollider.h"
 
-#include "App/Game/Touch/InputController.h"
+#include "App/Game/Touch/UnderFinger.h"
 #include "Core/Time.h"
 #include "Input/Input.h"
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <ranges>
 
-#include "App/Game/Touch/InputController.h"
+#include "App/Game/Touch/UnderFinger.h"
 #include "Core/Time.h"
 #include "Graphics/Screen.h"
 #include "Input/Input.h"
