@@ -1,13 +1,10 @@
 #include "App/ModeMenu/ThematicPopupEventsHandler.h"
 
 #include "App/Seasons/ThematicPopUp.h"
-#include "Toolkit/Sound/AudioManager.h"
 
 namespace App::ModeMenu {
 
 using Seasons::ThematicPopUp;
-
-void ThematicPopupEventsHandler::Initialize() { _audioController = Toolkit::AudioManager::audioController(); }
 
 void ThematicPopupEventsHandler::Start() {
   if (Shell::ThematicMode::HasChoice() || !ThematicPopUp::Instance()) return;
@@ -23,10 +20,6 @@ void ThematicPopupEventsHandler::Dispose() {
   popup.OnPopUpActivatedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupActivated);
   popup.OnPopUpClosedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupClosed);
   popup.OnAcceptButtonClicked.Remove(*this, &ThematicPopupEventsHandler::ReloadMenu);
-}
-
-void ThematicPopupEventsHandler::SetMusicVolume(float volume) {
-  if (_audioController) _audioController->SetMusicVolume(volume);
 }
 
 }  // namespace App::ModeMenu

@@ -1,6 +1,6 @@
 #pragma once
 #include "App/SceneTransition/SceneTransitionService.h"
-#include "Toolkit/Sound/AudioController.h"
+#include "App/Sounds/MusicService.h"
 
 namespace App::ModeMenu {
 
@@ -8,28 +8,24 @@ using namespace Engine;
 
 // Offers the festive skin where nobody has chosen yet. The music steps back meanwhile; once accepted, the
 // menu appears anew in its skin.
-class ThematicPopupEventsHandler : public Tracked,
-                                   public IInitializable,
-                                   public IStartable,
-                                   public IDisposable {
+class ThematicPopupEventsHandler : public Tracked, public IStartable, public IDisposable {
  public:
-  static constexpr float VolumeUnderPopup = 0.25f, VolumeAfterPopup = 0.4f;
+  static constexpr float VolumeUnderPopup = 0.25f;
 
-  explicit ThematicPopupEventsHandler(SceneTransition::SceneTransitionService& sceneTransitionService)
-      : _sceneTransitionService(sceneTransitionService) {}
+  ThematicPopupEventsHandler(SceneTransition::SceneTransitionService& sceneTransitionService,
+                             Sounds::MusicService& music)
+      : _sceneTransitionService(sceneTransitionService), _music(music) {}
 
-  void Initialize() override;
   void Start() override;
   void Dispose() override;
 
  private:
-  void OnPopupActivated() { SetMusicVolume(VolumeUnderPopup); }
-  void OnPopupClosed() { SetMusicVolume(VolumeAfterPopup); }
-  void SetMusicVolume(float volume);
+  void OnPopupActivated() { _music.SetVolume(VolumeUnderPopup); }
+  void OnPopupClosed() { _music.SetVolume(Sounds::MusicService::GlobalMusicVolume); }
   void ReloadMenu() { _sceneTransitionService.LoadScene("ModeMenu").Forget(); }
 
   SceneTransition::SceneTransitionService& _sceneTransitionService;
-  std::shared_ptr<Toolkit::AudioController> _audioController;
+  Sounds::MusicService& _music;
 };
 
 }  // namespace App::ModeMenu

@@ -45,6 +45,11 @@ Task<> MusicService::ApplyMenuMusicAsync() {
   Switch(&MusicService::MenuMusic);
 }
 
+void MusicService::SetVolume(float volume) {
+  _volume = volume / GlobalMusicVolume;
+  _music.SetVolume(_volume);
+}
+
 // Never fails, so that the next one always gets its turn.
 Task<> MusicService::SwitchAfter(Task<> previous, Choice choice) {
   if (previous.IsStarted()) co_await previous;
@@ -79,7 +84,7 @@ Task<> MusicService::ApplyMusicAsync(CancellationToken token) {
   if (!clip) throw Failure("there is no music " + _clipReference.Name());
   if (token.IsCancelled()) co_return;
   MixerGroup& group = _audioSettings.AudioMixerGroupData_Music.AudioMixerGroup();
-  _music = Audio::Current().Play(clip, {.loop = true, .group = &group});
+  _music = Audio::Current().Play(clip, {.volume = _volume, .loop = true, .group = &group});
 }
 
 }  // namespace App::Sounds

@@ -28,12 +28,14 @@ struct MusicSettings {
 // 1. Somebody asks for menu or gameplay music. Of several requests for menu music within 0.25 s the last
 //    one counts.
 // 2. The switch waits for the one before, and then picks the track, festive in its season.
-// 3. When such a piece is playing already, it goes on. Otherwise the old one fades out and is released 1 s later,
+// 3. When such a piece is playing already, it goes on. Otherwise the old one fades out and is released 1 s
+// later,
 //    and the new one is loaded and played.
 class MusicService : public Tracked, public IInitializable, public IDisposable {
  public:
   static constexpr double SpamDelay = 0.25;
   static constexpr double MusicFadeOutTime = 1;
+  static constexpr float GlobalMusicVolume = 0.4f;
 
   MusicService(const MusicSettings& musicSettings, const AudioSettings& audioSettings)
       : _musicSettings(musicSettings), _audioSettings(audioSettings) {}
@@ -42,6 +44,8 @@ class MusicService : public Tracked, public IInitializable, public IDisposable {
   void Dispose() override;  // what plays goes on
 
   void ApplyMenuMusic() { ApplyMenuMusicAsync().Forget(); }
+  // Whatever plays, from now on. GlobalMusicVolume is as loud as the pieces are.
+  void SetVolume(float volume);
   void ApplyGameplayMusic() { Switch(&MusicService::GameplayMusic); }
 
  private:
@@ -63,6 +67,7 @@ class MusicService : public Tracked, public IInitializable, public IDisposable {
   MusicReference _clipReference;
   std::map<const Music*, std::size_t> _played;  // pieces of each kind
   Voice _music;
+  float _volume = 1;  // of the voice
   Task<> _switchingOperation;
 };
 

@@ -3,21 +3,10 @@
 #include <algorithm>
 
 #include "Async/Waits.h"
-#include "Toolkit/Sound/BackgroundMusic.h"
-#include "Toolkit/SoundManager/SoundManager.h"
 
 namespace App::PageDrawing {
 
 using Tools::PackType, Tools::ToolsState;
-
-namespace {
-
-void SetMusicVolume(float volume) {
-  Toolkit::SoundManager::SetGlobalVolume(Toolkit::SoundManager::Kind::Music, volume);
-  Toolkit::BackgroundMusic::SetVolume(volume);
-}
-
-}  // namespace
 
 void GUIManager::OnCreated() {
   PaintingGameView::OnCreated();
@@ -27,7 +16,10 @@ void GUIManager::OnCreated() {
   prevButton->Hide(false);
 }
 
-void GUIManager::OnDestroyed() { _animationSource.Cancel(); }
+void GUIManager::OnDestroyed() {
+  _animationSource.Cancel();
+  _music->SetVolume(Sounds::MusicService::GlobalMusicVolume);
+}
 
 void GUIManager::OnUpdate() {
   if (_stateProvider->CurrentState() == Game::State::Coloring) PaintingGameView::OnUpdate();
@@ -40,10 +32,10 @@ void GUIManager::UpdateGUI() {
     case Game::State::Drawing:
       return ShowDrawingUIAsync(token).Forget();
     case Game::State::Coloring:
-      SetMusicVolume(GlobalMusicVolume);
+      _music->SetVolume(Sounds::MusicService::GlobalMusicVolume);
       return ShowColoringUIAsync(token).Forget();
     case Game::State::Animation:
-      SetMusicVolume(AnimationStateMusicVolume);
+      _music->SetVolume(AnimationStateMusicVolume);
       return ShowAnimationUIAsync(token).Forget();
     default:
       return;

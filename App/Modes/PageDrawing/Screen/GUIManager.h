@@ -2,6 +2,7 @@
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Screen/AnimationBackdrop.h"
 #include "App/PaintingScreen/PaintingGame.h"
+#include "App/Sounds/MusicService.h"
 
 namespace App::PageDrawing {
 
@@ -9,7 +10,7 @@ namespace App::PageDrawing {
 // slides out the rest; the next UpdateGUI ends what still moves.
 class GUIManager : public PaintingScreen::PaintingGameView {
  public:
-  static constexpr float GlobalMusicVolume = 0.4f, AnimationStateMusicVolume = 0.45f;
+  static constexpr float AnimationStateMusicVolume = 0.45f;
 
   Required<Component> _animateButtonsView{*this, "_animateButtonsView"};  // touchable parts of the character
   Required<PaintingScreen::ForthButton> forthButton{*this, "forthButton"};
@@ -47,6 +48,7 @@ class GUIManager : public PaintingScreen::PaintingGameView {
   Needs<Tools::ToolSwitchService> _toolSwitcherService{*this};
   Needs<const Tools::IPackTypeProvider> _packTypes{*this};
   Needs<const PageDrawing::DrawingContentService> _drawingContentService{*this};
+  Needs<Sounds::MusicService> _music{*this};
   CancellationSource _animationSource;
 };
 
