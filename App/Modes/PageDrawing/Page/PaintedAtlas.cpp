@@ -1,11 +1,11 @@
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 
+#include "Graphics/ShaderMaterial.h"
 #include "Painting/PaintableTexture.h"
 
 namespace App::PageDrawing {
 namespace {
 
-constexpr const char* Shader = "PaintedPart";
 constexpr float PixelsPerUnit = 100;
 
 // A line over the paint below it, with straight alpha: what is half clear keeps its colour. The paint is
@@ -81,13 +81,11 @@ Shared<Texture> Cut(const Texture& page, const Rect& part) {
 }
 
 Shared<Texture> ComposeForAnimation(const AnimObject& spine, const Pieces& steps) {
-  Shaders& shaders = Shaders::Current();
-  if (!shaders.IsDefined(Shader)) shaders.Define(Shader, Source);
-  Material material(Shader);
-  material.blend = Blend::None;
+  const Shared<Material> material = MakeMaterial("PaintedPart", Source);
+  material->blend = Blend::None;
   const Shared<Texture> page = CopyOf(*spine.LoadedPage());
   ForEachPiece(steps, [&](const Piece& piece) {
-    if (IsPainted(piece)) Compose(*page, piece, material);
+    if (IsPainted(piece)) Compose(*page, piece, *material);
   });
   return page;
 }

@@ -1,21 +1,18 @@
 #include "App/Modes/PageDrawing/Page/PieceController.h"
 
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "Graphics/ShaderMaterial.h"
 #include "Physics/Collider.h"
 
 namespace App::PageDrawing {
 namespace {
 
 constexpr Color StillToDraw = Color::Hex(0xD9F5FF);
-constexpr const char* Silhouette = "Silhouette";
 
 // The shape of a picture in one colour.
 Shared<Material> SilhouetteMaterial() {
-  Shaders& shaders = Shaders::Current();
-  if (!shaders.IsDefined(Silhouette))
-    shaders.Define(Silhouette,
-                   "void main() { fragment = vec4(color.rgb, texture(_MainTex, uv).a * color.a); }");
-  return MakeShared<Material>(Silhouette);
+  return MakeMaterial("Silhouette",
+                      "void main() { fragment = vec4(color.rgb, texture(_MainTex, uv).a * color.a); }");
 }
 
 }  // namespace

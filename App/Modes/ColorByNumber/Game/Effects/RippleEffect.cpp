@@ -5,12 +5,11 @@
 
 #include "Core/Random.h"
 #include "Core/Time.h"
+#include "Graphics/ShaderMaterial.h"
 #include "Input/Input.h"
 
 namespace App::ColorByNumber {
 namespace {
-
-constexpr const char* Name = "Ripple";
 
 // Each drop sends out rings whose profile is "_GradTex". They bend the picture and shine on their slopes.
 constexpr const char* Source = R"(
@@ -57,9 +56,7 @@ Shared<Texture> BakeWaveform() {
 }  // namespace
 
 void RippleEffect::OnCreated() {
-  Shaders& shaders = Shaders::Current();
-  if (!shaders.IsDefined(Name)) shaders.Define(Name, Source);
-  _material = MakeShared<Material>(Name);
+  _material = MakeMaterial("Ripple", Source);
   _material->blend = Blend::None;
   _material->SetTexture("_GradTex", BakeWaveform());
 }

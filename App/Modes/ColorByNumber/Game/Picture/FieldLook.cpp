@@ -2,10 +2,10 @@
 
 #include <cmath>
 
+#include "Graphics/ShaderMaterial.h"
+
 namespace App::ColorByNumber {
 namespace {
-
-constexpr const char* Name = "NumberedField";
 
 // The checks are dark enough to be told from white paper without seeing any colour.
 constexpr const char* Source = R"(
@@ -44,9 +44,7 @@ void main() {
 
 FieldLook::FieldLook(const Rect& place, Vec2 pictureSize, Shared<Texture> strokes)
     : _size(place.Size()), _strokes(std::move(strokes)) {
-  Shaders& shaders = Shaders::Current();
-  if (!shaders.IsDefined(Name)) shaders.Define(Name, Source);
-  _material = MakeShared<Material>(Name);
+  _material = MakeMaterial("NumberedField", Source);
   const Vec2 middle = place.Center();
   _material->SetVector("_Field", {middle.x, middle.y, _size.x, _size.y});
   _material->SetVector("_PictureSize", {pictureSize.x, pictureSize.y});

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "Graphics/ShaderMaterial.h"
+
 namespace App::DotToDot {
 namespace {
-
-constexpr const char* Glint = "DotToDotGlint";
 
 constexpr const char* GlintSource = R"(
 uniform vec4 _GrayColor;
@@ -23,17 +23,11 @@ void main() {
 }
 )";
 
-Shared<Material> MakeGlint() {
-  Shaders& shaders = Shaders::Current();
-  if (!shaders.IsDefined(Glint)) shaders.Define(Glint, GlintSource);
-  return MakeShared<Material>(Glint);
-}
-
 }  // namespace
 
 void DotToDotGlintEffect::OnCreated() {
   _line = &Object().Get<SplineRenderer>();
-  _material = MakeGlint();
+  _material = MakeMaterial("DotToDotGlint", GlintSource);
   _material->SetColor(_mainColor);
   _material->SetColor("_GrayColor", _grayColor);
   _material->SetFloat("_GlintWidth", _glintWidth);

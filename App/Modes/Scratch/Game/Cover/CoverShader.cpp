@@ -2,12 +2,12 @@
 
 #include <cmath>
 
+#include "Graphics/ShaderMaterial.h"
+
 namespace App::Scratch {
 namespace {
 
 using namespace Engine;
-
-constexpr const char* Cover = "ScratchCover";
 
 constexpr const char* CoverSource = R"(
 uniform sampler2D _PaintTex;
@@ -51,9 +51,7 @@ Shared<Texture> DrawGrain() {
 }  // namespace
 
 Shared<Material> MakeCoverMaterial() {
-  Shaders& shaders = Shaders::Current();
-  if (!shaders.IsDefined(Cover)) shaders.Define(Cover, CoverSource);
-  const auto material = MakeShared<Material>(Cover);
+  const auto material = MakeMaterial("ScratchCover", CoverSource);
   material->SetTexture("_Grain", DrawGrain());
   return material;
 }
