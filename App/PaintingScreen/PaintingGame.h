@@ -5,6 +5,13 @@
 
 namespace App::PaintingScreen {
 
+struct PaintingButtons {
+  Ref<UI::Canvas> screen;
+  Ref<Tools::ToolSwitchService> shelves;
+  Ref<ClearButton> clearButton;
+  Ref<ClearProgressPopup> clearPopup;
+};
+
 // All that modes with a canvas share: the page, the finger's tools, the buttons around, and their services.
 //
 //   auto parts = AddPaintingGame(game, controller, view);
@@ -14,12 +21,6 @@ namespace App::PaintingScreen {
 //   });
 //
 // The mode adds its own picture to the page, and to the scope its CanvasProgress.
-struct PaintingButtons {
-  Ref<UI::Canvas> screen;
-  Ref<Tools::ToolSwitchService> shelves;
-  Ref<ClearButton> clearButton;
-  Ref<ClearProgressPopup> clearPopup;
-};
 struct PaintingGameParts : PaintingButtons {
   Ref<PaintingGameController> controller;
   Ref<PaintingGameView> view;

@@ -16,7 +16,7 @@ void ThenColorProgress::ClearProgress() {
 
 // The previous icon is the one from before this visit, however often the visit is saved.
 Task<> ThenColorProgress::Save() {
-  Menus::CardProgressUpdatedStateChecker().SetProgressUpdated(FileName());
+  Menus::CardProgressUpdatedStateChecker(_gameKeyProvider.GameKey()).SetProgressUpdated(FileName());
   if (!std::exchange(_isPreviousIconKept, true)) _icons.SetCurrentIconAsPrevious();
   _isCardModifiedInSession = false;
   co_await PictureProgress::Save();

@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Painting/Canvas/IGameKeyProvider.h"
 #include "App/PaintingScreen/Picture/PictureProgress.h"
 #include "App/ThenColor/ChosenPicture.h"
 
@@ -10,8 +11,11 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
  public:
   ThenColorProgress(Painting::IDrawingProgressService& saves, Painting::IPreviousImageService& icons,
                     Painting::IPaintableCanvasProvider& canvas, PaintingScreen::PictureGameView& view,
-                    const IChosenPicture& picture)
-      : PictureProgress(saves, canvas, view), _icons(icons), _picture(picture) {}
+                    const IChosenPicture& picture, const Painting::IGameKeyProvider& gameKeyProvider)
+      : PictureProgress(saves, canvas, view),
+        _gameKeyProvider(gameKeyProvider),
+        _icons(icons),
+        _picture(picture) {}
 
   virtual bool IsFirstStageCompleted() const = 0;
   // From then on the picture is worth its icon, even without paint.
@@ -24,6 +28,8 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
 
   bool HasChanges() const override { return _isCardModifiedInSession || PictureProgress::HasChanges(); }
   Task<> Save() override;
+
+  const Painting::IGameKeyProvider& _gameKeyProvider;
 
  private:
   Painting::IPreviousImageService& _icons;

@@ -10,10 +10,16 @@ namespace App::Menus {
 // 3. After the last card the menu calls ClearState, also when the picture wasn't among them.
 class CardProgressUpdatedStateChecker {
  public:
+  // Modes have pictures of the same name.
+  explicit CardProgressUpdatedStateChecker(std::string gameKey) : _gameKey(std::move(gameKey)) {}
+
   void SetProgressUpdated(const std::string& cardName);
   void ClearState();
   bool HasProgressUpdated() const;
   bool IsCardProgressUpdated(const std::string& cardName) const;
+
+ private:
+  std::string _gameKey;
 };
 
 }  // namespace App::Menus

@@ -16,7 +16,8 @@ void GalleryMenuView::SpawnCard(const ICardData& data) {
 
 std::shared_ptr<IIconShowStrategy> GalleryMenuView::StrategyFor(const ICardData& data,
                                                                 ICardView& card) const {
-  if (!_effectPlayer || !CardProgressUpdatedStateChecker().IsCardProgressUpdated(data.FileName()))
+  if (!_effectPlayer ||
+      !CardProgressUpdatedStateChecker(_mode->GameKey()).IsCardProgressUpdated(data.FileName()))
     return std::make_shared<EnableShowStrategy>();
   return std::make_shared<FadeWithParticleShowStrategy>(_effectPlayer, card.Rect(),
                                                         Sounds::SoundEventsPlayer(), _magicAppearSE);

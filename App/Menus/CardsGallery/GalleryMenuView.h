@@ -3,6 +3,7 @@
 #include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
 #include "App/Menus/CardsGallery/CardsViewFactory.h"
 #include "App/Menus/ScrollPositionSaverService.h"
+#include "App/Painting/Canvas/IGameKeyProvider.h"
 #include "App/Sounds/CommonSounds.h"
 #include "UI/Button.h"
 
@@ -25,7 +26,7 @@ class GalleryMenuView : public Component, public ICardsParentProvider {
   template <class Data>
   void SpawnCards(const std::vector<Data>& cards) {
     for (const Data& data : cards) SpawnCard(data);
-    if (_effectPlayer) CardProgressUpdatedStateChecker().ClearState();
+    if (_effectPlayer) CardProgressUpdatedStateChecker(_mode->GameKey()).ClearState();
   }
 
   void OnStart() override;
@@ -38,6 +39,7 @@ class GalleryMenuView : public Component, public ICardsParentProvider {
 
   Needs<IScrollPositionSaverService> _scrollPositionSaver{*this};
   Needs<CardsViewFactory> _factory{*this};
+  Needs<Painting::IGameKeyProvider> _mode{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
   SoundEvent _magicAppearSE{"Sounds/MagicAppear"};

@@ -113,12 +113,16 @@ TEST_F(CardsGalleryTest, TheLastPictureFadesIn) {
 }
 
 TEST_F(CardsGalleryTest, OnlyOnePictureIsMarkedAsChanged) {
-  CardProgressUpdatedStateChecker checker;
+  CardProgressUpdatedStateChecker checker("scratch");
   EXPECT_FALSE(checker.HasProgressUpdated());
   checker.SetProgressUpdated("lion");
   checker.SetProgressUpdated("cat");
   EXPECT_FALSE(checker.IsCardProgressUpdated("lion"));
   EXPECT_TRUE(checker.IsCardProgressUpdated("cat"));
+  CardProgressUpdatedStateChecker otherMode("mandala");
+  EXPECT_FALSE(otherMode.IsCardProgressUpdated("cat"));
+  otherMode.ClearState();
+  EXPECT_TRUE(checker.HasProgressUpdated());
   checker.ClearState();
   EXPECT_FALSE(checker.HasProgressUpdated());
 }

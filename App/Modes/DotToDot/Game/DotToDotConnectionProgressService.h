@@ -1,5 +1,4 @@
 #pragma once
-#include "App/Painting/Canvas/IGameKeyProvider.h"
 #include "App/ThenColor/ThenColorProgress.h"
 
 namespace App::DotToDot {
@@ -17,13 +16,7 @@ struct DotToDotProgressData {
 // Keeps that a picture's dots are joined until the child begins it anew.
 class DotToDotConnectionProgressService : public ThenColor::ThenColorProgress {
  public:
-  DotToDotConnectionProgressService(Painting::IDrawingProgressService& saves,
-                                    Painting::IPreviousImageService& icons,
-                                    Painting::IPaintableCanvasProvider& canvas,
-                                    PaintingScreen::PictureGameView& view,
-                                    const ThenColor::IChosenPicture& picture,
-                                    const Painting::IGameKeyProvider& gameKeyProvider)
-      : ThenColorProgress(saves, icons, canvas, view, picture), _gameKeyProvider(gameKeyProvider) {}
+  using ThenColorProgress::ThenColorProgress;
 
   bool IsFirstStageCompleted() const override;
   void ClearProgress() override;
@@ -33,8 +26,6 @@ class DotToDotConnectionProgressService : public ThenColor::ThenColorProgress {
 
  private:
   Path Folder() const;
-
-  const Painting::IGameKeyProvider& _gameKeyProvider;
 };
 
 }  // namespace App::DotToDot

@@ -19,12 +19,12 @@ class MandalaProgress : public Painting::CanvasProgress {
  public:
   MandalaProgress(Painting::IDrawingProgressService& progressService,
                   Painting::IPaintableCanvasProvider& canvas, SpriteRenderer& picture,
-                  const MandalaContentService& content)
-      : CanvasProgress(progressService, canvas), _picture(picture), _content(content) {}
+                  const MandalaContentService& content, const Painting::IGameKeyProvider& mode)
+      : CanvasProgress(progressService, canvas), _picture(picture), _content(content), _mode(mode) {}
 
  protected:
   Task<> Save() override {
-    Menus::CardProgressUpdatedStateChecker().SetProgressUpdated(_content.FileName());
+    Menus::CardProgressUpdatedStateChecker(_mode.GameKey()).SetProgressUpdated(_content.FileName());
     return CanvasProgress::Save();
   }
   void PrepareForSnapshot(SceneObject& paintablesContainer) override {
@@ -34,6 +34,7 @@ class MandalaProgress : public Painting::CanvasProgress {
  private:
   SpriteRenderer& _picture;
   const MandalaContentService& _content;
+  const Painting::IGameKeyProvider& _mode;
 };
 
 // Under the shelf when that is open.

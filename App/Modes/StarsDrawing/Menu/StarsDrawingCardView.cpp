@@ -50,7 +50,7 @@ void StarsDrawingCardView::Hang(int place) {
 }
 
 void StarsDrawingCardView::LoadIcon(const Menus::ICardData& data) {
-  _wakesUp = Menus::CardProgressUpdatedStateChecker().IsCardProgressUpdated(data.FileName());
+  _wakesUp = Menus::CardProgressUpdatedStateChecker(GameKey).IsCardProgressUpdated(data.FileName());
 }
 
 Task<> StarsDrawingCardView::ShowPictureAsync(CancellationToken token) {

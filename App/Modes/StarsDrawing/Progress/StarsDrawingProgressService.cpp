@@ -37,7 +37,7 @@ void StarsDrawingProgressService::SaveProgress(SceneObject& character) {
   const std::string name = _contentService.FileName();
   Preferences::Current().SetString(name, ToJson(PrepareSaveData()));
   Preferences::Current().Save();
-  Menus::CardProgressUpdatedStateChecker().SetProgressUpdated(name);
+  Menus::CardProgressUpdatedStateChecker(GameKey).SetProgressUpdated(name);
   SaveIcon(FilesOf(name), _snapshotService.GetSnapshot(name, character)).Forget();
 }
 
