@@ -26,9 +26,8 @@
 //     AddImage(popup, "Shade").Color(Black.WithAlpha(0.85f)).Stretch();
 //     Image& window = AddImage(popup, "Window", "UI/PopupWindow").Size(900, 620);
 //     AddTerm(window, "Title", "exit-title").Dock(Top).At(0, -60).Size(700, 120).FontSize(64);
-//     AddButton(window, "Accept", "UI/ButtonAccept").Anchor(Bottom).At(-160, 120).OnClick(self,
-//     &ExitPopup::Accept); AddButton(window, "Decline", "UI/ButtonDecline").Anchor(Bottom).At(160,
-//     120).OnClick(self, &ExitPopup::Decline);
+//     Button& accept = AddButton(window, "Accept", "UI/ButtonAccept").Anchor(Bottom).At(-160, 120);
+//     accept.OnClick(self, &ExitPopup::Accept);
 //   }
 namespace Engine::UI {
 
