@@ -1,11 +1,10 @@
 #include "App/Modes/ColorByNumber/Game/Effects/ReplayHighlighter.h"
 
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
+#include "Graphics/ShaderMaterial.h"
 
 namespace App::ColorByNumber {
 namespace {
-
-constexpr const char* Name = "PaintedOver";
 
 // A photograph with a hole that has a white rim.
 constexpr const char* Source = R"(
@@ -36,11 +35,9 @@ Task<> ReplayHighlighter::ClearProgressAsync() {
 }
 
 ReplayHighlighter& AddReplayHighlighter(Camera& camera) {
-  Shaders& shaders = Shaders::Current();
-  if (!shaders.IsDefined(Name)) shaders.Define(Name, Source);
   auto& self = camera.Object().AddComponent<ReplayHighlighter>();
   auto& picture = camera.Object().AddChild("Old Picture").AddComponent<SpriteRenderer>();
-  picture.material = MakeShared<Material>(Name);
+  picture.material = MakeMaterial("PaintedOver", Source);
   picture.SetSortingOrder(PictureOrders::OldPicture);
   picture.SetEnabled(false);
   self._oldPicture = picture;
