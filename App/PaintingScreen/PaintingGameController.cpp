@@ -20,7 +20,6 @@ void PaintingGameController::SendGameStart() {
 Task<> PaintingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   co_await _configurationService->ConfigureAsync(token);
-  _input.Initialize();
   _toolDataHolder->PrepareShinesAsync().Forget();
 }
 

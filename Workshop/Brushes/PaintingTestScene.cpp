@@ -53,7 +53,6 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
     clear.ShowClearButton();
   }
   void OnCreated() override {
-    input_.Initialize();
     input_.OnRelease.Add(*this, &PaintingTest::HandleRelease);
     trail_ = std::make_unique<DrawingTrailEffect>(input_, *this, *tools_);
   }

@@ -17,26 +17,13 @@ bool IsPointerOverInterface() {
   return events && events->IsPointerOverObject();
 }
 
+const std::vector<Touch>& Touches() { return Input::Current().Touches(); }
+const MouseState& Mouse() { return Input::Current().Mouse(); }
+
 }  // namespace
 
-void SingleTouchInputController::Initialize() {
-  const EventSystem* events = EventSystem::Current();
-  _input = events && events->Module() ? &events->Module()->Source() : nullptr;
-}
-
-const std::vector<Touch>& SingleTouchInputController::Touches() const {
-  return _input ? _input->Touches() : Input::Current().Touches();
-}
-
-const MouseState& SingleTouchInputController::Mouse() const {
-  return _input ? _input->Mouse() : Input::Current().Mouse();
-}
-
 const Touch* SingleTouchInputController::ActiveTouch() const {
-  const auto& touches = Touches();
-  const auto found =
-      std::ranges::find_if(touches, [this](const Touch& touch) { return touch.fingerId == _activeFingerId; });
-  return found == touches.end() ? nullptr : &*found;
+  return _activeFingerId ? Input::Current().FindTouch(*_activeFingerId) : nullptr;
 }
 
 void SingleTouchInputController::Update() {
@@ -46,17 +33,14 @@ void SingleTouchInputController::Update() {
 
 void SingleTouchInputController::HandleTouch(const Touch& touch) {
   if (touch.phase == TouchPhase::Began) return BeginTouch(touch);
-  if (touch.fingerId == _activeFingerId) return HandleActiveFinger(touch);
-  if (touch.IsOver()) _ignoredFingerIds.erase(touch.fingerId);
+  if (touch.fingerId == _activeFingerId) HandleActiveFinger(touch);
 }
 
 void SingleTouchInputController::BeginTouch(const Touch& touch) {
   const bool isOnInterface = IsOverInterface(touch.position);
   if (isOnInterface && _activeFingerId) CancelStroke();
   const bool isBeside = KeepsMovingFinger() && _activeFingerId && IsMoving();
-  if (isOnInterface || isBeside || IsOverLayers(touch.position, Layer::MaskOf(Layer::IgnoreRaycast)))
-    _ignoredFingerIds.insert(touch.fingerId);
-  else
+  if (!isOnInterface && !isBeside && !IsOverLayers(touch.position, Layer::MaskOf(Layer::IgnoreRaycast)))
     TakeOver(touch);
 }
 
@@ -66,14 +50,10 @@ bool SingleTouchInputController::IsMoving() const {
 }
 
 void SingleTouchInputController::TakeOver(const Touch& touch) {
-  if (_activeFingerId) {
-    OnRelease(_mostRecentDrawingTouchPosition);
-    _ignoredFingerIds.insert(*_activeFingerId);
-  }
+  if (_activeFingerId) OnRelease(_mostRecentDrawingTouchPosition);
   _activeFingerId = touch.fingerId;
   _lastMove = 0;
   _isDrawing = true;
-  _ignoredFingerIds.erase(touch.fingerId);
   Remember(touch.position);
   CheckTouch(touch.phase, touch.fingerId, touch.position);
 }

@@ -1,16 +1,14 @@
 #pragma once
 #include <optional>
-#include <set>
-#include <vector>
 
-#include "App/Game/Touch/IInputController.h"
 #include "App/Game/Touch/UnderFinger.h"
-#include "Input/InputSource.h"
+#include "Core/Event.h"
+#include "Input/Input.h"
 #include "Input/PointerEvent.h"
 
 namespace App::Game {
 
-// Small hands put down several fingers; one paints.
+// Small hands put down several fingers; one paints. Its owner calls Update once a frame.
 //
 // 1. The newest finger that came down on free space is the active one. The one before it is let go of.
 // 2. A finger on the interface ends the stroke of the active one and is itself ignored until it is lifted.
@@ -18,32 +16,33 @@ namespace App::Game {
 // 4. Where fingers sweep, one that moves keeps on whatever touches the glass beside it, such as its own palm.
 //
 // Without touches a plain mouse does the same.
-class SingleTouchInputController : public Tracked, public ISingleTouchInputController {
+class SingleTouchInputController : public Tracked {
  public:
-  bool IsDrawing() const override { return _isDrawing; }
-  Vec2 MostRecentDrawingTouchPosition() const override { return _mostRecentDrawingTouchPosition; }
-  void Initialize() override;
-  void Update() override;
-  bool AnyPointerOverPainting() const override;
+  Event<> OnTap;
+  Event<Vec2> OnRelease;
+
+  virtual bool IsDrawing() const { return _isDrawing; }
+  // On the screen, over a surface.
+  Vec2 MostRecentDrawingTouchPosition() const { return _mostRecentDrawingTouchPosition; }
+  void Update();
+  bool AnyPointerOverPainting() const;
   // False when fingers are down, but none of them is the active one.
-  bool TryGetMostRecentTouchPosition(Vec2& position) const override;
+  bool TryGetMostRecentTouchPosition(Vec2& position) const;
 
  protected:
   static constexpr int MouseId = PointerEvent::MouseId;
 
   virtual bool KeepsMovingFinger() const { return false; }
-  virtual void HandleActiveFinger(const Touch& touch);
   virtual bool IsPositionOverPainting(Vec2 position) const { return IsOverPainting(position); }
   // Tells of a tap or a release, unless a button was meant.
   virtual void CheckTouch(TouchPhase phase, int pointerId, Vec2 position);
 
-  const std::vector<Touch>& Touches() const;
-  const MouseState& Mouse() const;
   const Touch* ActiveTouch() const;
 
  private:
   void HandleTouch(const Touch& touch);
   void BeginTouch(const Touch& touch);
+  void HandleActiveFinger(const Touch& touch);
   bool IsMoving() const;
   void TakeOver(const Touch& touch);
   void CancelStroke();
@@ -54,8 +53,6 @@ class SingleTouchInputController : public Tracked, public ISingleTouchInputContr
   Vec2 _mostRecentDrawingTouchPosition;
   std::optional<int> _activeFingerId;
   double _lastMove = 0;  // of the active finger
-  std::set<int> _ignoredFingerIds;
-  Ref<InputSource> _input;
 };
 
 // Draws only while the active finger is over a surface.

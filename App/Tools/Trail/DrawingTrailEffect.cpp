@@ -7,7 +7,7 @@
 
 namespace App::Tools {
 
-DrawingTrailEffect::DrawingTrailEffect(Game::ISingleTouchInputController& input, IParticleProvider& particles,
+DrawingTrailEffect::DrawingTrailEffect(Game::SingleTouchInputController& input, IParticleProvider& particles,
                                        ToolDataHolder& toolDataHolder)
     : _input(input), _particles(particles), _toolDataHolder(toolDataHolder) {
   toolDataHolder.Updated.Add(*this, &DrawingTrailEffect::RefreshColor);

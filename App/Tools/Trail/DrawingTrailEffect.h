@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Game/Touch/IInputController.h"
+#include "App/Game/Touch/SingleTouchInputController.h"
 #include "App/Tools/ToolDataHolder.h"
 #include "Graphics/ParticleSystem.h"
 
@@ -15,7 +15,7 @@ class IParticleProvider {
 // Sparkles behind the finger. Another colour under the finger brings another trail at once.
 class DrawingTrailEffect : public Tracked {
  public:
-  DrawingTrailEffect(Game::ISingleTouchInputController& input, IParticleProvider& particles,
+  DrawingTrailEffect(Game::SingleTouchInputController& input, IParticleProvider& particles,
                      ToolDataHolder& toolDataHolder);
   ~DrawingTrailEffect() override { Dispose(); }
 
@@ -30,7 +30,7 @@ class DrawingTrailEffect : public Tracked {
   void MoveToFinger();
   static Task<> EnableLater(Ref<ParticleSystem> trail);
 
-  Game::ISingleTouchInputController& _input;
+  Game::SingleTouchInputController& _input;
   IParticleProvider& _particles;
   Ref<ToolDataHolder> _toolDataHolder;
   Ref<ParticleSystem> _trail;

@@ -34,7 +34,6 @@ class SingleTouchInputTest : public testing::Test {
         .Object()
         .SetLayer(Layer::IgnoreRaycast);
     Step();
-    input_.Initialize();
     input_.OnTap.Add({input_, [this] { log_.emplace_back("tap"); }});
     input_.OnRelease.Add(
         {input_, [this](Vec2 at) { log_.push_back("release " + std::to_string(int(at.x))); }});

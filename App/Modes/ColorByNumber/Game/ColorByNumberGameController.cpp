@@ -14,7 +14,6 @@ void ColorByNumberGameController::Initialize() {
 Task<> ColorByNumberGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _brandBoostController->SawnView();
-  _input->Initialize();
   _toolDataHolder->ChooseData();
   _toolDataHolder->SetCurrentTool(Tools::ToolType::Brush);
 }

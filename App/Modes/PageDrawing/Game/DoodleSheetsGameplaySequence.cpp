@@ -18,7 +18,6 @@ constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 
 Task<> DoodleSheetsGameplaySequence::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
-  _input.Initialize();
   _drawingTrail = std::make_unique<Tools::DrawingTrailEffect>(_input, *this, *_tools);
   co_await _configuration->ConfigureAsync(token);
   co_await _tools->PrepareShinesAsync();

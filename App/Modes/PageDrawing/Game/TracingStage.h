@@ -28,7 +28,7 @@ class TracingStage : public Component {
   int CurrentStep() const { return _currentStep; }
   bool HasPaint() const { return _isPaintableDirty; }
 
-  void Begin(Game::ISingleTouchInputController& input, Tools::PackType packType);
+  void Begin(Game::SingleTouchInputController& input, Tools::PackType packType);
   void End();
   void Undo();
   void ApplyStep(bool isAutoDrawing, bool canFinishGame);
@@ -72,7 +72,7 @@ class TracingStage : public Component {
   Needs<Sounds::CommonSounds> _sounds{*this};
   Needs<DrawingContentService> _content{*this};
 
-  Game::ISingleTouchInputController* _input = nullptr;
+  Game::SingleTouchInputController* _input = nullptr;
   Tools::PackType _packType = Tools::PackType::Standard;
   int _currentStep = 0;
   int _previousPaintableCount = 0;  // at the last touch

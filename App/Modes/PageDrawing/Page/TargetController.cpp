@@ -8,7 +8,7 @@
 namespace App::PageDrawing {
 
 TargetController::TargetController(const Pieces& steps, SpriteTapHandler& taps,
-                                   Game::ISingleTouchInputController& input, Tools::ToolDataHolder& tools)
+                                   Game::SingleTouchInputController& input, Tools::ToolDataHolder& tools)
     : _input(input), _tools(tools) {
   ForEachPiece(steps, [this](const Piece& piece) {
     auto* paint = piece.Fill && piece.Fill->View ? piece.Fill->View->Object().GetComponent<PaintableTexture>()

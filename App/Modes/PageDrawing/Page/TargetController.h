@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Game/Touch/IInputController.h"
+#include "App/Game/Touch/SingleTouchInputController.h"
 #include "App/Modes/PageDrawing/Page/Piece.h"
 #include "App/Tools/ToolDataHolder.h"
 #include "Input/Handlers.h"
@@ -25,7 +25,7 @@ class SpriteTapHandler : public Component, public IPointerDownHandler, public IP
 // the first part that it gets to.
 class TargetController : public Tracked {
  public:
-  TargetController(const Pieces& steps, SpriteTapHandler& taps, Game::ISingleTouchInputController& input,
+  TargetController(const Pieces& steps, SpriteTapHandler& taps, Game::SingleTouchInputController& input,
                    Tools::ToolDataHolder& tools);
 
   void EnablePainting() { _isDisabled = false; }
@@ -44,7 +44,7 @@ class TargetController : public Tracked {
   void DeactivateAllPaintables();
   static bool IsRelatedObject(const Piece& tapped, const Piece& other);
 
-  Game::ISingleTouchInputController& _input;
+  Game::SingleTouchInputController& _input;
   Tools::ToolDataHolder& _tools;
   std::vector<Target> _targets;
   bool _isDisabled = false;

@@ -8,7 +8,6 @@ namespace App::PixelDrawing {
 Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _mascot->SawnView();
-  _input->Initialize();
   _painter->OnPainted.Add(*_progress, &ProgressService::NoteChange);
   _painter->OnSavedProgress.Add(*this, &PixelDrawingGameController::SaveProgress);
   _painter->OnComplete.Add(*this, &PixelDrawingGameController::HandleComplete);
