@@ -61,7 +61,6 @@ void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts)
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
   builder.Register<Painting::SnapshotService>().As<Painting::ISnapshotService>();
-  builder.Register<Painting::PaintablesPreparer>();
   builder.RegisterInstance(*parts.view->_undoButton);
   builder.Register<UndoButtonService>();
   builder.RegisterInstance(*parts.controller).AsSelf().As<Game::IDrawingStateProvider>();

@@ -27,7 +27,6 @@ Task<> PaintingGameController::AppearAsync(CancellationToken token) {
   co_await ShowPictureAsync(token);
   for (const auto& paintable : _paintableCanvasProvider->Paintables()) paintable->Activate();
   co_await _progress->LoadProgress(token);
-  _paintablesPreparer->Prepare();
 }
 
 Task<> PaintingGameController::HandleGameLoopAsync(CancellationToken token) {

@@ -1,7 +1,6 @@
 #pragma once
 #include "App/Game/Touch/DrawingStateProvider.h"
 #include "App/Painting/Progress/CanvasProgress.h"
-#include "App/Painting/Progress/SnapshotHelper.h"
 #include "App/PaintingScreen/GameController.h"
 #include "App/PaintingScreen/PaintingGameView.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
@@ -50,7 +49,6 @@ class PaintingGameController : public GameController, public Game::IDrawingState
   Needs<Painting::CanvasProgress> _progress{*this};
   Needs<Painting::IPaintableCanvasProvider> _paintableCanvasProvider{*this};
   Needs<Tools::GameModeConfigurationService> _configurationService{*this};
-  Needs<Painting::PaintablesPreparer> _paintablesPreparer{*this};
   Game::DrawingSingleTouchInputController _input;
 };
 

@@ -10,6 +10,7 @@ namespace App::Painting {
 
 Task<> CanvasProgress::LoadProgress(CancellationToken token) {
   co_await _progressService.LoadProgressAsync(token);
+  for (const auto& surface : _canvas.Paintables()) surface->ExecuteCommands();
   _isLoaded = true;
 }
 
@@ -30,6 +31,11 @@ Task<> CanvasProgress::Save() {
   PrepareForSnapshot(_canvas.PaitablesContainer());
   Constants::IsPaintSaved() = true;
   co_await _progressService.SaveProgressAsync({});
+}
+
+Image CanvasProgress::TakeSnapshot() {
+  PrepareForSnapshot(_canvas.PaitablesContainer());
+  return _progressService.TakeSnapshot();
 }
 
 void CanvasProgress::ClearProgress() {

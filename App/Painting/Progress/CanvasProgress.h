@@ -15,6 +15,7 @@ class CanvasProgress : public SafeSave {
   // What a mode does behind the loading screen when the child leaves.
   Task<> SaveOnLeaving();
   virtual void ClearProgress();
+  Image TakeSnapshot();  // the icon that it would get now
 
  protected:
   bool HasChanges() const override;

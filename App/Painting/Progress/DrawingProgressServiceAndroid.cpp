@@ -1,8 +1,9 @@
 #include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
 
+#include "App/Painting/Compute/ComputePainter.h"
 #include "App/Painting/Progress/ReadSurface.h"
-#include "App/Painting/Progress/SnapshotHelper.h"
 #include "Async/Background.h"
+#include "Scene/Scenes.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/SavedFile.h"
@@ -48,9 +49,7 @@ void DrawingProgressServiceAndroid::Initialize() {
 
 Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token) {
   FileSet files(_folder);
-  const std::string name = _contentProvider.ContentService().FileName();
-  const Task<Bytes> icon =
-      Encode(std::make_shared<Image>(SnapshotHelper::TakeSnapshot(_canvas, _snapshotService, name)));
+  const Task<Bytes> icon = Encode(std::make_shared<Image>(TakeSnapshot()));
   std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
   files.Add(IconFile, co_await icon);
   for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
@@ -59,6 +58,13 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
   _sizeProvider.SaveSize(surfaces.empty() ? CanvasSize() : surfaces.back().size);
   for (const SurfaceRead& read : surfaces)
     if (read.surface && read.surface->Version() == read.version) read.surface->MarkSaved();
+}
+
+Image DrawingProgressServiceAndroid::TakeSnapshot() {
+  if (auto* painter = Scenes::Current().FindComponent<ComputePainter>()) painter->ExecuteCommandsNow();
+  for (const auto& surface : _canvas.Paintables()) surface->ExecuteCommands();
+  return _snapshotService.GetSnapshot(_contentProvider.ContentService().FileName() + "_icon",
+                                      _canvas.PaitablesContainer());
 }
 
 Task<> DrawingProgressServiceAndroid::AddPreviousIcon(FileSet& files) {

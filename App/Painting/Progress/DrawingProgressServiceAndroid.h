@@ -34,6 +34,7 @@ class DrawingProgressServiceAndroid : public Engine::Tracked,
   Engine::Task<> SaveProgressAsync(Engine::CancellationToken token) override;
   Engine::Task<> LoadProgressAsync(Engine::CancellationToken token) override;
   void ClearProgress() override;
+  Engine::Image TakeSnapshot() override;
 
   // As "icon_previous.png", with the next save: the picture is never without an icon.
   void SetCurrentIconAsPrevious() override { _keepsIcon = true; }

@@ -1,5 +1,6 @@
 #pragma once
 #include "Async/Task.h"
+#include "Storage/Image.h"
 
 namespace App::Painting {
 
@@ -8,7 +9,8 @@ struct IDrawingProgressService {
   virtual ~IDrawingProgressService() = default;
   virtual Engine::Task<> SaveProgressAsync(Engine::CancellationToken token) = 0;
   virtual Engine::Task<> LoadProgressAsync(Engine::CancellationToken token) = 0;
-  virtual void ClearProgress() = 0;  // as if it had never been saved
+  virtual void ClearProgress() = 0;          // as if it had never been saved
+  virtual Engine::Image TakeSnapshot() = 0;  // its icon, with every stroke
 };
 
 // Keeps the icon of the save before the last one, too.

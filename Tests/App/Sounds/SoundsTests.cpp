@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <algorithm>
+
 #include "App/ParentSettings/ParentSwitches.h"
 #include "App/Shell/ThematicMode.h"
 #include "App/Sounds/AudioVolumeSetter.h"
@@ -116,6 +118,24 @@ TEST_F(MusicTest, ChangesTracksOneAfterTheOther) {
   EXPECT_THAT(Heard(), ElementsAre("MenuDefault", "GameDefault", "MenuMorning"));
   EXPECT_EQ(mixer_.PlayingVoices(), 1);
   EXPECT_FALSE(tracks_.DefaultGameplayMusic[0].IsLoadedOrLoading());
+}
+
+TEST_F(MusicTest, StepsBackWithEveryTrack) {
+  const auto isHeard = [this] {
+    std::vector<float> output(2 * 4800);
+    for (int i = 0; i < 2; ++i) mixer_.Mix(output.data(), 4800);  // the first one fades
+    return std::ranges::any_of(output, [](float sample) { return sample != 0; });
+  };
+  music_.ApplyGameplayMusic();
+  Play(2);
+  EXPECT_TRUE(isHeard());
+  music_.SetVolume(0);
+  EXPECT_FALSE(isHeard());
+  music_.ApplyMenuMusic();
+  Play(3);
+  EXPECT_FALSE(isHeard());
+  music_.SetVolume(MusicService::GlobalMusicVolume);
+  EXPECT_TRUE(isHeard());
 }
 
 TEST_F(MusicTest, WearsTheFestiveSkinAndSurvivesAMissingTrack) {
