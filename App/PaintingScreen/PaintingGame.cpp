@@ -7,13 +7,6 @@
 #include "App/Tools/StandardTools.h"
 
 namespace App::PaintingScreen {
-namespace {
-
-struct StandardPack : Tools::IPackTypeProvider {
-  Tools::PackType GetPackType() const override { return Tools::PackType::Standard; }
-};
-
-}  // namespace
 
 PaintingButtons AddPaintingButtons(SceneObject& game, PaintingGameView& view) {
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
@@ -57,7 +50,7 @@ void RegisterSavesAndClear(Scope::Builder& builder, const PaintingGameParts& par
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts) {
   builder.RegisterInstance(Game::GameplaySequenceData::Current().CurrentMode());
   builder.Register<Painting::ModeGameKeyProvider>().As<Painting::IGameKeyProvider>();
-  builder.Register<StandardPack>().As<Tools::IPackTypeProvider>();
+  builder.Register<Tools::StandardPack>().As<Tools::IPackTypeProvider>();
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
   builder.Register<Painting::SnapshotService>().As<Painting::ISnapshotService>();

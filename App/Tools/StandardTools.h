@@ -3,6 +3,7 @@
 #include "App/Tools/PaintingToolServices.h"
 #include "App/Tools/Shelf/ToolShelfConfiguration.h"
 #include "App/Tools/Sounds/ToolRegistryConfig.h"
+#include "App/Tools/ToolType.h"
 
 namespace App::Tools {
 
@@ -16,6 +17,11 @@ struct StandardTools {
 
   StandardTools();
   static StandardTools& Current() { return OfRun<StandardTools>(); }
+};
+
+// For modes whose pictures have all tools.
+struct StandardPack : IPackTypeProvider {
+  PackType GetPackType() const override { return PackType::Standard; }
 };
 
 }  // namespace App::Tools

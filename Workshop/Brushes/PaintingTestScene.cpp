@@ -29,9 +29,6 @@ using namespace App::Tools;
 
 constexpr int CanvasWidth = 2048, CanvasHeight = 1152;
 
-struct StandardPack : IPackTypeProvider {
-  PackType GetPackType() const override { return PackType::Standard; }
-};
 struct AlwaysColoring : Game::IStateProvider {
   Game::State CurrentState() const override { return Game::State::ColoringMechanic; }
   Game::State PreviousState() const override { return Game::State::Gallery; }

@@ -15,10 +15,6 @@ namespace {
 
 using CBNSnapshotService = Painting::SnapshotService;
 
-struct StandardPack : Tools::IPackTypeProvider {
-  Tools::PackType GetPackType() const override { return Tools::PackType::Standard; }
-};
-
 Camera& AddSnapshotCamera(SceneObject& game) {
   auto& camera = game.AddChild("Snapshot Camera").AddComponent<Camera>();
   camera.size = ColoringObject::Side / 2;
@@ -73,7 +69,7 @@ void RegisterPlay(Scope::Builder& builder) {
 
 void RegisterSoundOfBrush(Scope::Builder& builder) {
   Tools::StandardTools& tools = Tools::StandardTools::Current();
-  builder.Register<StandardPack>().As<Tools::IPackTypeProvider>();
+  builder.Register<Tools::StandardPack>().As<Tools::IPackTypeProvider>();
   Tools::BindOriginalTools(builder, tools.registry);
   Tools::BindPaintingToolServices(builder, tools.colorSettings, tools.toolVisuals);
 }
