@@ -15,7 +15,7 @@ using namespace App::PageDrawing;
 using namespace App::ContentDelivery;
 
 constexpr int Columns = 12;
-constexpr float Distance = 140, Size = 120;
+constexpr float Distance = 118, Size = 104;
 
 class CharacterOpener : public Component {
  public:
@@ -54,7 +54,7 @@ std::vector<World> LastCachedWorlds() {
 }
 
 void AddCharacter(UI::Canvas& canvas, int place, const World& world, const Level& level) {
-  const Vec2 cell{float(place % Columns) - Columns / 2.0f + 0.5f, 2.5f - float(place / Columns)};
+  const Vec2 cell{float(place % Columns) - Columns / 2.0f + 0.5f, 3.5f - float(place / Columns)};
   UI::Button& button =
       UI::AddButton(canvas, level.name, "UI/ButtonPlay").At(cell * Distance).Size(Size, Size);
   auto& opener = button.Object().AddComponent<CharacterOpener>();

@@ -34,6 +34,15 @@ void Colour(Player& player) {
   player.Tap("Next");
 }
 
+void Dance(Player& player, const std::string& name, const std::filesystem::path& album) {
+  constexpr int Photographs = 4;
+  player.Tap(Place(0.4f, 0.5f));
+  for (int i = 1; i <= Photographs; ++i) {
+    player.Wait(2.0 / Photographs);
+    if (!album.empty()) player.Shot(album / (name + "-" + std::to_string(i) + ".png"));
+  }
+}
+
 void Leave(Player& player) {
   player.WaitForObject("Back", 10);
   player.Wait(1);
@@ -46,7 +55,7 @@ void Leave(Player& player) {
 
 }  // namespace
 
-void PlayCharacter(Player& player, const std::string& name) {
+void PlayCharacter(Player& player, const std::string& name, const std::filesystem::path& album) {
   player.Tap(name);
   player.WaitForScene("Game", 20);
   player.Wait(2.5);
@@ -56,12 +65,11 @@ void PlayCharacter(Player& player, const std::string& name) {
   player.WaitForObject("Animate Buttons/Character", 10);
   if (!IsIn(State::Animation)) throw Failure(name + " doesn't come alive");
   player.Wait(2);
-  player.Tap(Place(0.4f, 0.5f));
-  player.Wait(2);
+  Dance(player, name, album);
   Leave(player);
 }
 
-void PlayCharacters(Player& player, const std::string& worldName) {
+void PlayCharacters(Player& player, const std::string& worldName, const std::filesystem::path& album) {
   const auto& worlds =
       ServiceOfApp<App::ContentDelivery::WorldDataService>().LastCachedWorldData.Value().worlds;
   for (const auto& world : std::vector(worlds)) {
@@ -69,7 +77,7 @@ void PlayCharacters(Player& player, const std::string& worldName) {
     for (const auto& level : world.levels) {
       std::printf("%s %s\n", world.name.c_str(), level.name.c_str());
       std::fflush(stdout);
-      PlayCharacter(player, level.name);
+      PlayCharacter(player, level.name, album);
     }
   }
 }

@@ -153,6 +153,7 @@ class Script {
   Play::Settings settings_;
   std::unique_ptr<AppServer> server_;
   std::unique_ptr<Play::Player> player_;
+  std::filesystem::path album_;
 
   const Lines settingLines_{
       {"screen", [this](Line& line) { SetScreen(line); }},
@@ -195,9 +196,10 @@ class Script {
        [this](Line& line) {
          line.IsOver() ? Play::PlayAllDots(*player_) : Play::PlayDots(*player_, line.Rest());
        }},
-      {"play-character", [this](Line& line) { Play::PlayCharacter(*player_, line.Rest()); }},
+      {"play-character", [this](Line& line) { Play::PlayCharacter(*player_, line.Rest(), album_); }},
       {"play-characters",
-       [this](Line& line) { Play::PlayCharacters(*player_, line.IsOver() ? "" : line.Rest()); }},
+       [this](Line& line) { Play::PlayCharacters(*player_, line.IsOver() ? "" : line.Rest(), album_); }},
+      {"album", [this](Line& line) { album_ = line.Rest(); }},
       {"paint-pixels", [this](Line& line) { Play::PaintPixels(*player_, int(line.NumberOr(100000))); }},
       {"play-pixels",
        [this](Line& line) {

@@ -9,6 +9,7 @@
 #include "Pictures/CharacterParts.h"
 #include "Pictures/CoveredLines.h"
 #include "Pictures/Moves.h"
+#include "Pictures/ScreenEdge.h"
 #include "Skeletons/SkeletonFile.h"
 #include "Skeletons/Trailing.h"
 #include "Svg.h"
@@ -138,7 +139,23 @@ void ReadMoves(const PictureSource& picture, const std::string& animation, doubl
   throw std::runtime_error("in \"" + animation + "\": " + error.what());
 }
 
+Json MovingSkeleton(const Character& character) {
+  Json json = SkeletonJson(character.rig, character.regions);
+  AddTrailing(json, character.rig);
+  return json;
+}
+
 }  // namespace
+
+void KeepOnScreen(const Character& character) {
+  RegionPictures drawings;
+  for (const auto& [key, region] : character.regions) drawings[region.name] = region.drawn.picture;
+  const Json skeleton = MovingSkeleton(character);
+  for (const char* animation : {"idle", "action"}) {
+    const std::string fault = LeavesScreen(skeleton, drawings, animation);
+    if (!fault.empty()) throw std::runtime_error(fault);
+  }
+}
 
 Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
                    const std::filesystem::path& scratch) {
@@ -168,11 +185,11 @@ Character MakeCharacter(const PictureSource& picture, const std::filesystem::pat
 
 void WriteCharacter(Character character, const std::filesystem::path& base) {
   WriteAtlas(character.regions, base);
-  Json json = SkeletonJson(character.rig, character.regions);
-  AddTrailing(json, character.rig);
-  WriteText(base.string() + ".json", json.dump());
+  WriteText(base.string() + ".json", MovingSkeleton(character).dump());
 }
 
 void PackCharacter(const PictureSource& picture, const std::filesystem::path& base) {
-  WriteCharacter(MakeCharacter(picture, base.string() + ".scratch.png"), base);
+  Character character = MakeCharacter(picture, base.string() + ".scratch.png");
+  KeepOnScreen(character);
+  WriteCharacter(std::move(character), base);
 }

@@ -23,6 +23,9 @@ Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
                    const std::filesystem::path& scratch);
 Character MakeCharacter(const PictureSource& picture, const std::filesystem::path& scratch);
 
+// Refuses moves that carry a part beyond a tablet's edges.
+void KeepOnScreen(const Character& character);
+
 // Writes <base>.json, .atlas and .png.
 void WriteCharacter(Character character, const std::filesystem::path& base);
 void PackCharacter(const PictureSource& picture, const std::filesystem::path& base);
