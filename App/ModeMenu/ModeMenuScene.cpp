@@ -57,9 +57,9 @@ void BuildModeMenu(SceneObject& scene) {
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   AddSnowInItsSeason(screen);
   AddBalloon(screen);
+  Seasons::AddGarland(screen);
   const Ref<ModeMenuView> view = AddCards(screen);
   AddPaperPlane(screen);
-  Seasons::AddGarland(screen);
   Menus::AddParentsButton(screen);
   Popups::AddQuitGamePopup(scene);
   Seasons::AddThematicPopUp(scene);

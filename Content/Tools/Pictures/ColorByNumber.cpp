@@ -7,6 +7,7 @@
 #include "Pictures/Inking.h"
 #include "Pictures/Labels.h"
 #include "Pictures/Layers.h"
+#include "Pictures/NumberedCard.h"
 #include "Pictures/Regions.h"
 #include "Svg.h"
 
@@ -203,7 +204,7 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
   std::filesystem::create_directories(sprites);
   const std::filesystem::path scratch = folder / "scratch.png";
   const PictureSource picture = InPaletteColours(source);
-  const Picture page = DrawLines(picture, scratch), lines = Square(page);
+  const Picture page = DrawLines(picture, scratch, Marks::Coloured), lines = Square(page);
   const int side = lines.height;
   std::vector<std::string> colours;
   Json states = Json::array();
@@ -224,6 +225,6 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
                     {"states", states},
                     {"lines", WriteLayer(lines, "lines", folder)}};
   WriteText(folder / "picture.json", all.dump());
-  WritePng(sprites / (picture.name + "Line.png"), PageIcon(lines));
+  WritePng(sprites / (picture.name + "Line.png"), Square(DrawNumberedCard(picture, all, scratch)));
   WritePng(sprites / (picture.name + "Color.png"), Square(DrawIcon(picture, scratch, 1.0 / 3)));
 }

@@ -16,6 +16,7 @@ using Json = nlohmann::ordered_json;
 using Path = std::filesystem::path;
 
 constexpr std::size_t UsualCount = 10, FewestDots = 5;
+constexpr int UsualGap = 36;
 constexpr std::size_t CurveStep = 12;  // points of the contour between two of a curve
 
 Json ConnectionJson(const std::vector<Place>& contour, std::size_t from, std::size_t to,
@@ -36,34 +37,41 @@ Json ConnectionJson(const std::vector<Place>& contour, std::size_t from, std::si
   return curve;
 }
 
-// The packed lines, pale, under dots of all colours.
-Picture DrawCard(const PictureSource& picture, const Json& page, const Path& folder, const Path& scratch) {
+std::string InPaleColours(const PictureSource& figure) {
+  std::string drawing = "<g opacity=\"0.55\">";
+  for (const PicturePart& part : figure.parts)
+    if (!part.hidden) drawing += Coloured(figure, part);
+  return drawing + "</g>";
+}
+
+// The figure shines through the paper, and someone has begun to join the dots.
+Picture DrawCard(const PictureSource& figure, const Json& page, const Path& scratch) {
   constexpr const char* Colours[] = {"#FF7A59", "#FFC83D", "#7CCB4F", "#4DB6F0", "#8E6BD8"};
-  const double x = picture.width / 2, y = picture.height / 2;
-  const Json& lines = page.at("parts").back();
-  const Picture drawing = ReadPng(folder / "lines.png");
-  std::ostringstream card;
-  card << "<rect width=\"100%\" height=\"100%\" fill=\"#FFFFFF\"/><image opacity=\"0.22\" x=\""
-       << x + lines.at("x").get<double>() - drawing.width / 2.0 << "\" y=\""
-       << y - lines.at("y").get<double>() - drawing.height / 2.0 << "\" width=\"" << drawing.width
-       << "\" height=\"" << drawing.height << "\" href=\""
-       << std::filesystem::absolute(folder / "lines.png").string() << "\"/>";
-  std::size_t number = 0;
-  for (const Json& dot : page.at("dots"))
-    card << "<circle cx=\"" << x + dot[0].get<double>() << "\" cy=\"" << y - dot[1].get<double>()
-         << "\" r=\"36\" fill=\"" << Colours[number++ % std::size(Colours)] << "\" stroke=\"" << Ink
-         << "\" stroke-width=\"9\"/>";
-  return Render(picture, card.str(), scratch, 1.0 / 3);
+  constexpr double Joined = 0.4;  // of the lines
+  std::ostringstream line, dots;
+  const Json& places = page.at("dots");
+  for (std::size_t i = 0; i < places.size(); ++i) {
+    const double x = figure.width / 2 + places[i][0].get<double>(),
+                 y = figure.height / 2 - places[i][1].get<double>();
+    if (double(i) <= Joined * double(places.size())) line << (i == 0 ? "M" : "L") << x << " " << y;
+    dots << "<circle cx=\"" << x << "\" cy=\"" << y << "\" r=\"36\" fill=\""
+         << Colours[i % std::size(Colours)] << "\" stroke=\"" << Ink << "\" stroke-width=\"12\"/>";
+  }
+  const std::string card = "<rect width=\"100%\" height=\"100%\" fill=\"#FFF8EC\"/>" + InPaleColours(figure) +
+                           "<path fill=\"none\" stroke-linejoin=\"round\" stroke-width=\"22\" stroke=\"" +
+                           Ink + "\" d=\"" + line.str() + "\"/>" + dots.str();
+  return Render(figure, card, scratch, 1.0 / 3);
 }
 
 }  // namespace
 
 void PackDotToDot(const PictureSource& picture, const Path& folder, const Path& sprites) {
   const PictureSource figure = WithoutScenery(picture);
-  const Path card = sprites / (picture.name + ".png"), scratch = folder / "scratch.png";
-  PackColoringPage(figure, folder, card);
+  const Path scratch = folder / "scratch.png";
+  PackColoringPage(figure, folder);
   const std::vector<Place> contour =
-      TraceContour(JoinedSilhouette(figure, scratch), static_cast<int>(picture.width));
+      TraceContour(JoinedSilhouette(figure, scratch, picture.uses["dots"].value("gap", UsualGap)),
+                   static_cast<int>(picture.width));
   const std::size_t count = picture.uses["dots"].value("count", UsualCount);
   if (count < FewestDots) throw std::runtime_error("\"dots\" needs at least 5 of them");
   const std::vector<std::size_t> dots = ChooseDots(contour, count, picture.width, picture.height);
@@ -74,5 +82,6 @@ void PackDotToDot(const PictureSource& picture, const Path& folder, const Path& 
     page["connections"].push_back(curve);
   }
   WriteText(folder / "page.json", page.dump());
-  WritePng(card, DrawCard(picture, page, folder, scratch));
+  std::filesystem::create_directories(sprites);
+  WritePng(sprites / (picture.name + ".png"), DrawCard(figure, page, scratch));
 }

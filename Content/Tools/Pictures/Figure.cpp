@@ -23,15 +23,14 @@ std::vector<int> Silhouette(const PictureSource& figure, const std::filesystem::
 
 namespace {
 
-constexpr int Gap = 18;  // half the widest gap that is closed, in pixels
-
 // The shapes, each grown and then shrunk again: gaps have gone, and so have inner corners.
-std::vector<bool> WithoutGaps(const PictureSource& figure, const std::filesystem::path& scratch) {
-  Labels labels = DrawLabels(figure, scratch, 2 * Gap);
+std::vector<bool> WithoutGaps(const PictureSource& figure, const std::filesystem::path& scratch, int gap) {
+  Labels labels = DrawLabels(figure, scratch, gap);
   for (int& number : labels.numbers) number = number > 0;
   const std::vector<int> depths = labels.Depths();
   std::vector<bool> closed;
-  for (std::size_t i = 0; i < depths.size(); ++i) closed.push_back(labels.numbers[i] && depths[i] > 3 * Gap);
+  for (std::size_t i = 0; i < depths.size(); ++i)
+    closed.push_back(labels.numbers[i] && 2 * depths[i] > 3 * gap);
   return closed;
 }
 
@@ -64,9 +63,10 @@ std::vector<int> LargestPiece(Labels labels) {
 
 }  // namespace
 
-std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesystem::path& scratch) {
+std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesystem::path& scratch,
+                                  int gap) {
   constexpr std::size_t LargestCorner = 900;  // pixels that were filled, but are no gap
-  const std::vector<bool> closed = WithoutGaps(figure, scratch);
+  const std::vector<bool> closed = WithoutGaps(figure, scratch, gap);
   Labels labels = DrawLabels(figure, scratch);
   for (std::size_t i = 0; i < closed.size(); ++i)
     labels.numbers[i] = labels.numbers[i] > 0 ? Shape : closed[i] ? Filled : 0;

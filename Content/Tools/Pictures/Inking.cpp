@@ -118,16 +118,18 @@ Picture Render(const PictureSource& picture, const std::string& drawing, const s
   return rendered;
 }
 
-// Whatever is half covered is the edge of a line.
 Picture LinesOf(const Picture& onWhite, const Picture& onBlack) {
-  const auto [red, green, blue] = ChannelsOf(Ink);
+  constexpr int Faint = 32;  // too little to tell a colour
+  const std::array<int, 3> ink = ChannelsOf(Ink);
   Picture lines = onBlack;
   for (std::size_t i = 0; i < lines.pixels.size(); ++i) {
     Picture::Pixel& pixel = lines.pixels[i];
     const int cover = 255 - (onWhite.pixels[i][1] - pixel[1]);
-    if (cover < 255)
-      pixel = {static_cast<std::uint8_t>(red), static_cast<std::uint8_t>(green),
-               static_cast<std::uint8_t>(blue), static_cast<std::uint8_t>(cover)};
+    if (cover == 255) continue;
+    for (std::size_t channel = 0; channel < ink.size(); ++channel)
+      pixel[channel] = static_cast<std::uint8_t>(cover < Faint ? ink[channel]
+                                                               : std::min(255, pixel[channel] * 255 / cover));
+    pixel[3] = static_cast<std::uint8_t>(cover);
   }
   return lines;
 }

@@ -1,6 +1,6 @@
 // PackPicture <World/Name.svg> <pack folder> <stamp file> [sound...]
 // Makes all that the picture is used for, as told by its .json:
-//   "coloring"   a page to colour, Coloring/<Name>/, and the sprite "Coloring/<Name>"
+//   "coloring"   a page to colour, Coloring/<Name>/
 //   "scratch"    the same in Scratch/<Name>/, with "progress.png": where scratching counts
 //   "numbers"    a picture to colour by number, ColorByNumber/<Name>/, and its sprites
 //   "dots"       a picture to join from dot to dot, DotToDot/<Name>/, and its sprites
@@ -65,7 +65,7 @@ void PackLevel(const PictureSource& picture, const Path& folder, std::vector<Pat
 // The page, and a white silhouette of its character.
 void PackScratch(const PictureSource& picture, const Path& pack) {
   const Path folder = pack / "Scratch" / picture.name;
-  PackColoringPage(picture, folder, pack / "Sprites/Scratch" / (picture.name + ".png"));
+  PackColoringPage(picture, folder);
   const std::vector<int> pixels = Silhouette(WithoutScenery(picture), folder / "scratch.png");
   WritePng(folder / "progress.png",
            Covering(pixels, static_cast<int>(picture.width), static_cast<int>(picture.height)));
@@ -89,8 +89,7 @@ void Pack(const PictureSource& picture, const Path& pack, const std::vector<Path
   const auto isFor = [&](const char* use) { return picture.uses.contains(use); };
   const Path bundles = pack / "Bundles/prod/android";
   if (isFor("coloring"))
-    PackColoringPage(picture, pack / "Coloring" / picture.name,
-                     pack / "Sprites/Coloring" / (picture.name + ".png"));
+    PackColoringPage(picture, pack / "Coloring" / picture.name);
   if (isFor("scratch")) PackScratch(picture, pack);
   if (isFor("numbers"))
     PackColorByNumber(picture, pack / "ColorByNumber" / picture.name, pack / "Sprites/ColorByNumber");

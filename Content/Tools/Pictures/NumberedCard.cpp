@@ -1,0 +1,79 @@
+#include "Pictures/NumberedCard.h"
+
+#include <algorithm>
+#include <map>
+#include <sstream>
+
+#include "Pictures/Inking.h"
+#include "Svg.h"
+
+namespace {
+
+using Json = nlohmann::ordered_json;
+
+constexpr double BoldLine = 15;
+constexpr double SmallestNumber = 60;  // a smaller one is a blot in the menu
+
+bool IsPainted(std::size_t colour) { return colour % 2 == 1; }
+
+// The digits that are drawn for the letters' mode, 580 pixels high.
+std::string Digit(const PictureSource& picture, char digit) {
+  std::istringstream table(ReadText(picture.ContentFolder() / "Pictures/Numbers/Strokes.txt"));
+  std::string line, strokes;
+  while (std::getline(table, line) && line[0] != digit) {
+  }
+  std::istringstream cells(line);
+  for (int cell = 0; std::getline(cells, line, '|'); ++cell)
+    if (cell > 3) strokes += "<path d=\"" + line + "\"/>";
+  return strokes;
+}
+
+std::string Number(const PictureSource& picture, const std::string& number, double x, double y, double size) {
+  constexpr double Height = 580, Advance = 520;
+  std::ostringstream all;
+  all << "<g fill=\"none\" stroke=\"" << Ink
+      << "\" stroke-width=\"120\" stroke-linecap=\"round\" stroke-linejoin=\"round\" transform=\"translate("
+      << x << " " << y << ") scale(" << size * 0.75 / Height << ") translate("
+      << -720 - Advance * double(number.size() - 1) / 2 << " -520)\">";
+  for (std::size_t i = 0; i < number.size(); ++i)
+    all << "<g transform=\"translate(" << Advance * double(i) << " 0)\">" << Digit(picture, number[i])
+        << "</g>";
+  return all.str() + "</g>";
+}
+
+std::string Shape(const PictureSource& picture, const PicturePart& part, const Json& colours) {
+  if (!part.IsShape()) return Details(part);
+  const auto colour = std::find(colours.begin(), colours.end(), part.colour);
+  const bool isPainted = IsPainted(static_cast<std::size_t>(colour - colours.begin()));
+  return (isPainted ? Coloured(picture, part) : Filled(part, "#FFF8EC")) + Outlined(part, Ink, BoldLine) +
+         Details(part);
+}
+
+// Of a shape that was cut at the middle lines, only the field with the most room.
+std::map<std::string, Json> FieldsOf(const Json& packed) {
+  std::map<std::string, Json> largest;
+  for (const Json& state : packed.at("states"))
+    for (const Json& field : state.at("regions")) {
+      const std::string name = field.at("name");
+      Json& known = largest[name.substr(0, name.rfind("-q"))];
+      if (known.is_null() || field.at("label")[2] > known.at("label")[2]) known = field;
+    }
+  return largest;
+}
+
+}  // namespace
+
+Picture DrawNumberedCard(const PictureSource& picture, const Json& packed,
+                         const std::filesystem::path& scratch) {
+  std::string card;
+  for (const PicturePart& part : picture.parts)
+    if (!part.hidden) card += Shape(picture, part, packed.at("colors"));
+  for (const auto& [name, field] : FieldsOf(packed)) {
+    const Json& label = field.at("label");
+    const std::size_t colour = field.at("color");
+    if (IsPainted(colour) || label[2] < SmallestNumber) continue;
+    card += Number(picture, std::to_string(colour + 1), picture.width / 2 + label[0].get<double>(),
+                   picture.height / 2 - label[1].get<double>(), label[2]);
+  }
+  return Render(picture, card, scratch, 1.0 / 3);
+}
