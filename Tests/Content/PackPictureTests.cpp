@@ -28,7 +28,7 @@ class PackPictureTests : public testing::Test {
   std::string FaultOf(const std::string& parts, const std::string& uses) try {
     const PictureSource picture = Read(parts, uses);
     FindRegions(picture, folder / "scratch.png");
-    if (picture.uses.contains("character")) MakeCharacter(picture, folder / "scratch.png");
+    if (picture.uses.contains("character")) KeepOnScreen(MakeCharacter(picture, folder / "scratch.png"));
     return "none";
   } catch (const std::exception& error) {
     return error.what();
@@ -40,7 +40,8 @@ class PackPictureTests : public testing::Test {
 const std::string Head = "<rect id='head' fill='#FFC83D' x='100' y='50' width='200' height='200'/>";
 const std::string Band = "<rect id='band' fill='#FF7A59' x='50' y='120' width='300' height='60'/>";
 const std::string Eyes = "<circle id='eyes' data-on='head' fill='#2C1E40' cx='200' cy='90' r='10'/>";
-const std::string Moves = "\"idle\": {\"moves\": [\"blink eyes\"]}, \"action\": {\"moves\": [\"hop all\"]}";
+const std::string Moves =
+    "\"idle\": {\"moves\": [\"blink eyes\"]}, \"action\": {\"moves\": [\"hop all by 20\"]}";
 
 TEST_F(PackPictureTests, RegionsAreWhatCanBeSeenInOnePiece) {
   std::vector<std::string> names;
@@ -126,6 +127,9 @@ TEST_F(PackPictureTests, StarsFindAPathForEachStep) {
 
 TEST_F(PackPictureTests, SaysWhatToMend) {
   const std::string steps = "{\"character\": {\"steps\": [\"head\"], " + Moves + "}}";
+  const std::string closed = "<path id='eyes-closed' data-on='head' display='none' d='M190 90H210'/>";
+  const std::string leap =
+      "{\"character\": {\"steps\": [\"head\"], \"idle\": {}, \"action\": {\"moves\": [\"hop all by 300\"]}}}";
   struct Case {
     std::string parts, uses, fault;
   };
@@ -138,7 +142,8 @@ TEST_F(PackPictureTests, SaysWhatToMend) {
            {Head + "<path id='eyes' data-on='face' d='M0 0H9'/>", "{}", "\"face\", which is no shape"},
            {Head + "<path id='eyes-closed' data-on='head' display='none' d='M0 0H9'/>", "{}", "is hidden"},
            {Head + Band + Eyes, steps, "\"band\" is in no step"},
-           {Head + Eyes, steps, "eyes-closed"}}) {
+           {Head + Eyes, steps, "eyes-closed"},
+           {Head + Eyes + closed, leap, "beyond the upper edge"}}) {
     EXPECT_THAT(FaultOf(each.parts, each.uses), HasSubstr(each.fault));
   }
 }
@@ -157,7 +162,9 @@ class NumbersTests : public PackPictureTests {
         Box("hill", "#7CCB4F", 0, 400, 800, 200) + Box("sand", "#FFC83D", 0, 600, 800, 200);
     std::filesystem::create_directories(folder / "Content/Settings");
     std::filesystem::create_directories(folder / "Content/Pictures/Scenes");
+    std::filesystem::create_directories(folder / "Content/Pictures/Numbers");
     WriteText(folder / "Content/Settings/Palette.json", ReadText(PICTURES "/../Settings/Palette.json"));
+    WriteText(folder / "Content/Pictures/Numbers/Strokes.txt", ReadText(PICTURES "/Numbers/Strokes.txt"));
     WriteText(
         folder / "Content/Pictures/Scenes/Bay.svg",
         "<svg xmlns='http://www.w3.org/2000/svg' width='800' height='800'>" + ground + parts + "</svg>");
