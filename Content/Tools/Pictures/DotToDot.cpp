@@ -38,7 +38,7 @@ Json ConnectionJson(const std::vector<Place>& contour, std::size_t from, std::si
 }
 
 std::string InPaleColours(const PictureSource& figure) {
-  std::string drawing = "<g opacity=\"0.55\">";
+  std::string drawing = "<g opacity=\"0.8\">";
   for (const PicturePart& part : figure.parts)
     if (!part.hidden) drawing += Coloured(figure, part);
   return drawing + "</g>";
