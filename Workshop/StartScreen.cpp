@@ -20,6 +20,7 @@
 #include "Workshop/Pixels/TileHelpHighlighter.h"
 #include "Workshop/Shelf/OlderShelves.h"
 #include "Workshop/Shelf/StoreSheet.h"
+#include "Workshop/Stars/StarParts.h"
 #include "Workshop/Statistics/ToldEvents.h"
 #include "Workshop/Testers/DebugComponents.h"
 #include "Workshop/Testers/QaLauncher.h"
@@ -81,6 +82,7 @@ const std::vector<Bench>& Benches() {
       {"ShelfForParents", "Other apps, for parents"},
       {"OlderShelf", "Other apps, as it was"},
       {"ParentsPages", "All pages for parents", BuildParentsPages},
+      {"StarParts", "Stars on a character", Stars::BuildStarParts, true},
       {"StoreSheet", "A store's page", BuildStoreSheet},
   };
   return benches;

@@ -30,7 +30,10 @@ void Measure(int points, int positions) {
 
 }  // namespace
 
+void MeasureManyStars();
+
 int main() {
   Measure(300, 20);   // a finger in a hurry
   Measure(300, 400);  // all over the screen of a phone, within one frame
+  MeasureManyStars();
 }

@@ -1,0 +1,168 @@
+#include "Workshop/Stars/StarParts.h"
+
+#include "App/Modes/StarsDrawing/Game/Palette/StarColorView.h"
+#include "App/Modes/StarsDrawing/Game/StarsArt.h"
+#include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
+#include "Graphics/Camera.h"
+#include "Input/Raycaster.h"
+#include "Motion/ObjectTweens.h"
+#include "Physics/Collider.h"
+#include "Scene/Templates.h"
+#include "Workshop/Bench.h"
+
+namespace Workshop::Stars {
+
+using namespace App::StarsDrawing;
+
+Task<> TestSpineStars::ShowAsync(CancellationToken token) {
+  _contentService->SetCardData({"wild", {"stars-wild-1", 1}});
+  const auto level = co_await _cardDataProvider->GetInitDataAsync(token);
+  auto& character = Object().AddChild("Character").AddComponent<SkeletonAnimation>();
+  character.SetAsset(level->Spine);
+  character.State().SetAnimation(0, "idle", true);
+  FollowPaths(character);
+  BindToBones(character);
+}
+
+void TestSpineStars::FollowPaths(SkeletonAnimation& character) {
+  for (const SlotData& slot : character.GetSkeleton().Data().slots) {
+    if (!slot.name.starts_with("path-")) continue;
+    _services.push_back(MakeTracked<PathFollowingService>());
+    _services.back()->FollowPath({.Template = _template,
+                                  .Parent = Object(),
+                                  .Spacing = _spacing,
+                                  .OrientToPathDirection = _orientToPath,
+                                  .CharacterRig = character,
+                                  .PathName = slot.name});
+  }
+}
+
+void TestSpineStars::BindToBones(SkeletonAnimation& character) {
+  for (const Bone& bone : character.GetSkeleton().Bones()) {
+    SceneObject& item = Templates::Current().Instantiate(_template, character.Object());
+    item.SetName(bone.Name());
+    item.Get<SpriteRenderer>().SetColor(Color::Hex(0xFF7A59));
+    _items.emplace_back(item);
+  }
+}
+
+void TestSpineStars::OnLateUpdate() {
+  for (const auto& item : _items) {
+    const Skeleton& skeleton = item->Parent()->Get<SkeletonAnimation>().GetSkeleton();
+    for (const Bone& bone : skeleton.Bones())
+      if (bone.Name() == item->Name()) item->Place().SetLocalPosition(bone.WorldPosition());
+  }
+}
+
+void ScrollItemView::Select() {
+  if (!std::exchange(_isSelected, true)) OnSelected();
+}
+void ScrollItemView::Deselect() {
+  if (std::exchange(_isSelected, false)) OnDeselected();
+}
+
+void ColorScrollItemView::Grow(float scale) {
+  KillTweens(Object());
+  ScaleTo(Object(), scale, 0.3f);
+}
+
+int VerticalLayout::ActiveChildCount() const {
+  return int(
+      std::ranges::count_if(Object().Children(), [](const auto& child) { return child->IsActiveSelf(); }));
+}
+
+float VerticalLayout::GetStartPosition() const {
+  const auto count = float(ActiveChildCount());
+  return ElementHeight / 2 - (Spacing * (count - 1) + ElementHeight * count) / 2;
+}
+
+void VerticalLayout::Align() {
+  float place = GetStartPosition() + Padding;
+  for (const auto& child : Object().Children())
+    if (const float y = std::exchange(place, place + ElementHeight + Spacing); child->IsActiveSelf())
+      child->Place().SetLocalPosition(Vec2{0, y});
+}
+
+namespace {
+
+constexpr float HalfHeight = 6;
+
+void DefineStar() {
+  Templates::Current().Define("WorkshopStar", [](SceneObject& star) {
+    auto& picture = star.AddComponent<SpriteRenderer>();
+    picture.SetSprite(SpriteOf(SheetPart::Star));
+    picture.SetSortingOrder(10);
+    star.Place().SetLocalScale(0.5f);
+  });
+}
+
+// The one that was tapped last is selected.
+class Choice : public Component {
+ public:
+  void Add(ScrollItemView& item) { item.Clicked.Add(*this, &Choice::Choose); }
+  void Choose(ScrollItemView& item) {
+    if (_chosen) _chosen->Deselect();
+    _chosen = item;
+    item.Select();
+  }
+
+ private:
+  Ref<ScrollItemView> _chosen;
+};
+
+void AddChoice(SceneObject& scene) {
+  SceneObject& column = scene.AddChild("Choice");
+  column.Place().SetLocalPosition(Vec2{-6, 0});
+  auto& choice = column.AddComponent<Choice>();
+  for (const auto& color : ScriptableColorsConfig::Current().Colors) {
+    SceneObject& item = column.AddChild("Choice " + std::to_string(color->Index));
+    auto& picture = item.AddComponent<SpriteRenderer>();
+    picture.SetSprite(SpriteOf(SheetPart::Star));
+    picture.SetColor(color->Pool().front());
+    item.AddComponent<CircleCollider>();
+    choice.Add(item.AddComponent<ColorScrollItemView>());
+  }
+  auto& layout = column.AddComponent<VerticalLayout>();
+  layout.Spacing = 0.4f;
+  layout.Align();
+}
+
+// Selected and unselected by turns.
+class TestStarColorAnim : public Component {
+ public:
+  Required<StarColorView> _view{*this, "_view"};
+
+  void Switch() { std::exchange(_switch, !_switch) ? _view->Select() : _view->Unselect(); }
+  void OnStart() override { _view->Select(); }
+
+ private:
+  bool _switch = false;
+};
+
+void AddPaletteStar(UI::Canvas& canvas) {
+  UI::Image& area = UI::AddImage(canvas, "PaletteStar").Alpha(0).Dock(UI::Right).At(-90, 0).Size(170, 170);
+  UI::MakeButton(area);
+  auto& view = area.Object().AddComponent<StarColorView>();
+  view._light_back = UI::AddImage(area, "Light", "Stars/ColorLight").Size(255, 255).Untouchable();
+  view._icon = UI::AddImage(area, "Icon", "Stars/Color").Size(170, 170).Untouchable();
+  view.Init(*ScriptableColorsConfig::Current().Colors.front());
+  auto& test = canvas.Object().AddComponent<TestStarColorAnim>();
+  test._view = view;
+  area.Object().Get<UI::Button>().OnClick(test, &TestStarColorAnim::Switch);
+}
+
+}  // namespace
+
+void BuildStarParts(SceneObject& scene, UI::Canvas& canvas) {
+  DefineStar();
+  SceneObject& camera = *scene.FindChild("Camera");
+  camera.Get<Camera>().size = HalfHeight;
+  camera.AddComponent<ColliderRaycaster>();
+  scene.AddChild("Stars").AddComponent<TestSpineStars>();
+  AddChoice(scene);
+  AddPaletteStar(canvas);
+  scene.AddScope(
+      [](Scope::Builder& builder) { builder.Register<CardDataProvider>().As<ICardDataProvider>(); });
+}
+
+}  // namespace Workshop::Stars
