@@ -3,6 +3,7 @@
 #include "App/Modes/PageDrawing/Game/TracingStage.h"
 #include "Painting/Painter.h"
 #include "Scene/Scenes.h"
+#include "Workshop/Testers/RenderersBoundsDisplayer.h"
 
 namespace Workshop {
 
@@ -52,6 +53,7 @@ void AddCharacterTools(DeveloperConsole& console) {
   console.AddAction("Next step", [] { return ApplySteps(1), Finished(); });
   console.AddAction("All steps", [] { return ApplySteps(MostSteps), Finished(); });
   console.AddAction("Colour parts", [] { return ColourParts(), Finished(); });
+  console.AddAction("Bounds", [] { return ToggleCharacterBounds(), Finished(); });
 }
 
 }  // namespace Workshop
