@@ -56,5 +56,6 @@ class DrawingProgressServiceAndroid : public Engine::Tracked,
   Engine::Path _folder;
   bool _keepsIcon = false;
 };
+using WrapperProgressService = DrawingProgressServiceAndroid;
 
 }  // namespace App::Painting

@@ -20,5 +20,6 @@ class SnapshotService : public ISnapshotService {
 
   Camera& _snapCamera;
 };
+using MandalaSnapshotService = SnapshotService;
 
 }  // namespace App::Painting

@@ -1,0 +1,21 @@
+#include "Workshop/Touch/DrawingStateProvider.h"
+
+#include <algorithm>
+
+#include "Input/Input.h"
+
+namespace Workshop {
+
+bool DrawingStateProvider::IsUserDrawing() const {
+  return IsFingerDrawing() &&
+         std::ranges::all_of(_conditions, [](const Condition& holds) { return holds(); });
+}
+
+void DrawingStateProvider2D::HandleRelease() { OnRelease(Input::Current().Mouse().position); }
+
+void DrawingStateProvider3D::Initialize() {
+  _input.OnRelease.Add(*this, &DrawingStateProvider3D::InvokeReleaseAction);
+  _input.OnTap.Add(*this, &DrawingStateProvider3D::HandleTap);
+}
+
+}  // namespace Workshop
