@@ -6,7 +6,7 @@
 namespace App::StarsDrawing {
 namespace {
 
-constexpr float Size = 0.62f, GlowSize = 1.25f, RaySize = 1.1f, SizeAsleep = 0.5f;  // units
+constexpr float Size = 0.62f, GlowSize = 1.08f, RaySize = 1.1f, SizeAsleep = 0.5f;  // units
 constexpr float Largest = 1.7f;
 constexpr float LightTime = 0.45f, ShineTime = 1, ShineScale = 1.4f, AppearTime = 0.5f;
 constexpr Color Asleep = Color::Hex(0x8E6BD8), MoonlightOnSleeping = Color::Hex(0x9CD9F9, 0.28f);
