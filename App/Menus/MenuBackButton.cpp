@@ -1,6 +1,7 @@
 #include "App/Menus/MenuBackButton.h"
 
 #include "App/Seasons/ThematicView.h"
+#include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Menus {
@@ -11,7 +12,7 @@ UI::Button& AddBackButton(UI::Parent screen) {
   const float size = Toolkit::ScreenUtils::FingerSizeUI(168);
   UI::Button& button = UI::AddButton(screen, "Back", "UI/ButtonBack").Size(size, size);
   Seasons::MakeThematic(button, "UI/ButtonBack");
-  return button.Dock(UI::TopLeft).At(40, -40);
+  return button.Dock(UI::TopLeft).At(Shell::FromLeftSide(40), -40);
 }
 
 }  // namespace App::Menus

@@ -22,11 +22,12 @@ void DefineMenuBackgrounds() {
     });
 }
 
-void AddMenuBackground(SceneObject& scene) {
+SceneObject& AddMenuBackground(SceneObject& scene) {
   UI::Canvas& canvas = UI::AddCanvas(scene, "Background", BehindEverything);
   auto& setter = canvas.Object().AddComponent<SceneTransition::BackgroundSetter>();
   setter._settings = &SettingsAssets::Get<MenuBackgrounds>("MenuBackgrounds");
   setter._parent = canvas.Object();
+  return canvas.Object();
 }
 
 }  // namespace App::Menus

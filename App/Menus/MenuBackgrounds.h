@@ -9,6 +9,6 @@ using namespace Engine;
 void DefineMenuBackgrounds();
 
 // Puts the menus' background behind everything else, the festive one in its season.
-void AddMenuBackground(SceneObject& scene);
+SceneObject& AddMenuBackground(SceneObject& scene);
 
 }  // namespace App::Menus

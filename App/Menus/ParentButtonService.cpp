@@ -2,6 +2,7 @@
 
 #include "App/ParentalGate/ParentalGateMath.h"
 #include "App/Seasons/ThematicView.h"
+#include "App/Shell/SafeArea.h"
 #include "Toolkit/Fade/SceneTransition.h"
 
 namespace App::Menus {
@@ -29,7 +30,7 @@ UI::Button& AddParentsButton(UI::Parent screen) {
   UI::Button& button = UI::AddButton(screen, "Parents", "UI/ButtonParents").Size(124, 124);
   Seasons::MakeThematic(button, "UI/ButtonParents");
   button.Object().AddComponent<ParentButtonService>().button = button;
-  return button.Dock(UI::TopRight).At(-32, -28);
+  return button.Dock(UI::TopRight).At(-Shell::FromRightSide(32), -28);
 }
 
 }  // namespace App::Menus

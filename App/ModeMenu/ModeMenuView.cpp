@@ -2,6 +2,7 @@
 
 #include "App/DeviceInfo/DeviceInfo.h"
 #include "App/ModeMenu/ComingSoonCard.h"
+#include "App/Shell/SafeArea.h"
 #include "Assets/TemplateReference.h"
 #include "Async/Waits.h"
 
@@ -9,7 +10,9 @@ namespace App::ModeMenu {
 namespace {
 
 constexpr float Margin = 40, LargestScale = 1.5f, SmallestScale = 0.6f;
-constexpr Vec2 ParentsCorner{172, 168};  // upper right, where no card may be
+
+// Upper right, where no card may be.
+Vec2 ParentsCorner() { return {Shell::FromRightSide(32) + 140, 168}; }
 
 }  // namespace
 
@@ -50,7 +53,7 @@ void ModeMenuView::ArrangeGrid() {
   if (inTwoRows >= SmallestScale) return ArrangeAll(half, 2, inTwoRows);
   AddEmptyCells();
   const GridPadding& padding = DeviceInfo::IsIpad() ? _tablGridPadding : _mobilGridPadding;
-  const float scale = ScaleToFit(1, 2, {0, ParentsCorner.y + Margin});
+  const float scale = ScaleToFit(1, 2, {0, ParentsCorner().y + Margin});
   _grid->padding.left = padding.left * scale;
   _grid->padding.right = padding.right * scale;
   ScaleCards(scale);
@@ -59,8 +62,8 @@ void ModeMenuView::ArrangeGrid() {
 
 // How large that many cards may be without scrolling: beside the parents' corner or below it.
 float ModeMenuView::LargestScaleOf(int columns, int rows) const {
-  const float beside = ScaleToFit(columns, rows, {2 * ParentsCorner.x, Margin});
-  const float below = ScaleToFit(columns, rows, {2 * Margin, ParentsCorner.y + Margin});
+  const float beside = ScaleToFit(columns, rows, {2 * ParentsCorner().x, Margin});
+  const float below = ScaleToFit(columns, rows, {2 * Margin, ParentsCorner().y + Margin});
   return std::min(LargestScale, std::max(beside, below));
 }
 
@@ -79,7 +82,7 @@ void ModeMenuView::ScaleCards(float scale) {
 
 void ModeMenuView::KeepBelowCorner(int rows) {
   const float free = _scrollRect->Box().Size().y - SizeOfCards(1, rows).y;
-  _grid->padding.top = std::max(0.0f, 2 * ParentsCorner.y - free);
+  _grid->padding.top = std::max(0.0f, 2 * ParentsCorner().y - free);
 }
 
 // In the middle; nothing is to be scrolled.
@@ -90,7 +93,7 @@ void ModeMenuView::ArrangeAll(int columns, int rows, float scale) {
   _grid->fillsColumnsFirst = false;
   const float margin = (_scrollRect->Box().Size().x - SizeOfCards(columns, rows).x) / 2;
   _grid->padding.left = _grid->padding.right = margin;
-  if (margin < ParentsCorner.x) KeepBelowCorner(rows);
+  if (margin < ParentsCorner().x) KeepBelowCorner(rows);
   UI::ForceLayout();
   CentreLastRow(columns);
 }

@@ -2,6 +2,7 @@
 
 #include "App/OtherApps/ShelfData.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
+#include "App/Shell/SafeArea.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
 #include "Toolkit/Languages/Locale.h"
@@ -13,7 +14,7 @@ namespace {
 
 constexpr float ButtonSize = 190, Margin = 36, IconShare = 0.72f;
 
-Vec2 HiddenPlace(const UI::Button& button) { return {Margin, -button.Box().Size().y - Margin}; }
+Vec2 HiddenPlace(const UI::Button& button) { return {Shell::FromLeftSide(Margin), -button.Box().Size().y - Margin}; }
 
 }  // namespace
 
@@ -50,7 +51,7 @@ Task<> ShelfCanvasController::ShowShelf(ShelfItem app, bool showWithSound) {
   if (showWithSound) _commonSounds->PlaySound_ShelfAppear();
   ParentSettings::ParentsAreaEvents::Current().OnShelfButtonShow(_shelfBundleId);
   KillTweens(button->Object());
-  UI::SlideTo(*button, {Margin, Margin}, SlideTime).Ease(Ease::OutSine);
+  UI::SlideTo(*button, {HiddenPlace(*button).x, Margin}, SlideTime).Ease(Ease::OutSine);
 }
 
 void ShelfCanvasController::HideShelf() {

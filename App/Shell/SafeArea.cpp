@@ -21,7 +21,18 @@ void LogNumbers(const char* form, double a, double b = 0, double c = 0, double d
 
 float InsetBeyond(float inset, float designed) { return inset > designed ? inset - designed : 0; }
 
+float BesideCutOut(float inset, float designed) {
+  constexpr float Gap = 12;
+  return inset > 0 ? std::max(designed, inset * 1080 / Screen::Current().Size().y + Gap) : designed;
+}
+
 }  // namespace
+
+float FromLeftSide(float designed) { return BesideCutOut(Screen::Current().SafeArea().x, designed); }
+float FromRightSide(float designed) {
+  const Screen& screen = Screen::Current();
+  return BesideCutOut(screen.Size().x - screen.SafeArea().Max().x, designed);
+}
 
 Rect SafeAreaDataInstance::SafeArea() { return OfRun<Saved>().area; }
 

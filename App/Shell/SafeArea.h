@@ -11,6 +11,11 @@ struct SafeAreaDataInstance {
   static void SaveAreaData();
 };
 
+// How far something keeps from that side of the screen, in units of the interface: as designed, or as far as a
+// cut-out reaches now.
+float FromLeftSide(float designed);
+float FromRightSide(float designed);
+
 // Fits its rectangle into the screen's safe area, once, when it is created.
 class SafeArea : public Component {
  public:

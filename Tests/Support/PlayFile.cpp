@@ -234,6 +234,12 @@ class Script {
          SetScreen(line);
          Screen::Current().Set(settings_.width, settings_.height);
        }},
+      {"cut-out",
+       [](Line& line) {
+         const float left = float(line.Number()), right = float(line.Number());
+         const Vec2 screen = Screen::Current().Size();
+         Screen::Current().SetSafeArea({left, 0, screen.x - left - right, screen.y});
+       }},
       {"solve-sum", [this](Line&) { Play::SolveSum(*player_); }},
       {"pause", [this](Line&) { player_->Pause(); }},
       {"resume", [this](Line&) { player_->Resume(); }},

@@ -6,7 +6,9 @@
 #include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/Menus/RateUsHandler.h"
+#include "App/Menus/SoftEdge.h"
 #include "App/Painting/Effects/StarBurst.h"
+#include "App/Shell/SafeArea.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Graphics/Camera.h"
 #include "Toolkit/Screen/ScreenUtils.h"
@@ -14,13 +16,13 @@
 namespace App::Menus {
 namespace {
 
-constexpr float SideMargin = 60, RoomForBackButton = 250, Gap = 44;
+constexpr float SideMargin = 60, Gap = 44;
 
 // Where all columns but the last fit exactly, cards are a bit smaller: the next ones peep in, so a child sees
 // that there are more.
 float ScaleOfCards(float width) {
   constexpr float LeastOfNext = 0.25f;
-  const float room = Toolkit::ScreenUtils::ScreenWidthUI() - RoomForBackButton;
+  const float room = Toolkit::ScreenUtils::ScreenWidthUI() - SoftEdge::Width();
   const float columns = std::floor((room + Gap) / (width + Gap));
   return std::min(1.0f, (room - columns * Gap) / (columns + LeastOfNext) / width);
 }
@@ -30,7 +32,7 @@ UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view, Vec2 cardSiz
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Gallery").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Cell(cell).Spacing({Gap, Gap}).Align(UI::Left);
-  grid.Pad({RoomForBackButton, 0, SideMargin, 0});
+  grid.Pad({SoftEdge::Width(), 0, Shell::FromRightSide(SideMargin), 0});
   grid.fillsColumnsFirst = true;
   scroll.Show(grid);
   view._cardsParent = grid.Object();
@@ -41,10 +43,11 @@ UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view, Vec2 cardSiz
 
 GalleryMenu AddGalleryMenu(SceneObject& scene, Vec2 cardSize) {
   scene.AddChild("Camera").AddComponent<Camera>();
-  AddMenuBackground(scene);
+  SceneObject& background = AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   auto& view = screen.Object().AddComponent<GalleryMenuView>();
   UI::ScrollRect& scroll = AddCards(screen, view, cardSize);
+  AddSoftEdge(scroll, background);
   view._backBtn = AddBackButton(screen);
   return {view, scroll, screen};
 }

@@ -5,6 +5,7 @@
 #include "App/Layout/ButtonPrefs.h"
 #include "App/Menus/CardsGallery/CardView.h"
 #include "App/Modes/Mandala/Content/MirrorWheel.h"
+#include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Mandala {
@@ -18,14 +19,14 @@ UI::Button& AddTab(UI::Canvas& screen, MandalaMode mode) {
   const float size = TabSize();
   const float height = (1.5f - float(mode)) * (size + Gap);
   UI::Button& tab = UI::AddButton(screen, "Tab_" + NameOf(mode), "UI/PillPaper").Size(size, size);
-  tab.Dock(UI::Right).At(-SideMargin, height);
+  tab.Dock(UI::Right).At(-Shell::FromRightSide(SideMargin), height);
   AddMirrorWheel(tab, size * 0.6f).Show(mode);
   return tab;
 }
 
 // Two columns of cards fit beside the tabs, on a narrow screen smaller ones, on a wide one in the middle.
 void MakeRoomForTabs(UI::Grid& cards) {
-  const float tabs = TabSize() + 2 * SideMargin;
+  const float tabs = TabSize() + SideMargin + Shell::FromRightSide(SideMargin);
   const Vec2 screen = Toolkit::ScreenUtils::ScreenSizeUI();
   const float room = screen.x - cards.padding.left - tabs;
   const float width = 2 * cards.cell.x + cards.spacing.x, scale = std::min(1.0f, room / width);

@@ -2,8 +2,10 @@
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
 #include "App/Menus/MenuBackButton.h"
+#include "App/Menus/SoftEdge.h"
 #include "App/Modes/StarsDrawing/Menu/StarsDrawingMenuController.h"
 #include "App/Modes/StarsDrawing/StarsDrawing.h"
+#include "App/Shell/SafeArea.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Scene/Scenes.h"
 
@@ -11,7 +13,7 @@ namespace App::StarsDrawing {
 namespace {
 
 constexpr Vec2 CardSize{404, 1080};
-constexpr float RoomForBackButton = 250, SideMargin = 110;
+constexpr float SideMargin = 110;
 
 void AddTwinkles(UI::Canvas& sky) {
   auto& twinkles = UI::Add<UI::ParticleGraphic>(sky, "Twinkles");
@@ -26,28 +28,30 @@ void AddTwinkles(UI::Canvas& sky) {
   settings.sprites = {UI::SpriteNamed("UI/Sparkle")};
 }
 
-void AddSky(SceneObject& scene) {
+SceneObject& AddSky(SceneObject& scene) {
   constexpr int BehindEverything = -10;
   UI::Canvas& sky = UI::AddCanvas(scene, "Background", BehindEverything);
   UI::AddImage(sky, "Sky", "Backgrounds/StarrySky").Untouchable();
   AddTwinkles(sky);
+  return sky.Object();
 }
 
 UI::ScrollRect& AddCards(UI::Canvas& screen, Menus::GalleryMenuView& view) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Characters").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(1).Cell(CardSize).Align(UI::Left);
-  scroll.Show(grid.Pad({RoomForBackButton, 0, SideMargin, 0}));
+  scroll.Show(grid.Pad({Menus::SoftEdge::Width(), 0, Shell::FromRightSide(SideMargin), 0}));
   view._cardsParent = grid.Object();
   return scroll;
 }
 
 void BuildStarsMenu(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
-  AddSky(scene);
+  SceneObject& sky = AddSky(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   auto& view = screen.Object().AddComponent<Menus::GalleryMenuView>();
   const Menus::GalleryMenu menu{view, AddCards(screen, view), screen};
+  Menus::AddSoftEdge(*menu.scroll, sky);
   view._backBtn = Menus::AddBackButton(screen);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {

@@ -18,7 +18,6 @@ void AddCards(UI::Canvas& screen, SecondMenuSceneData& view) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Characters").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Cell(CardSize).Spacing({40, 32}).Align(UI::Left);
-  grid.fillsColumnsFirst = true;
   scroll.Show(grid);
   view.Scroll = scroll;
   view.Grid = grid;

@@ -2,6 +2,7 @@
 
 #include "App/Modes/PageDrawing/Menus/Worlds/MainMenuCardView.h"
 #include "App/Shell/ColorExtensions.h"
+#include "App/Shell/SafeArea.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -30,7 +31,7 @@ void SecondMenuSceneData::ArrangeCards(std::size_t count) {
   else if (scale >= SmallestScale)
     Grid->Cell(Grid->cell * std::min(1.0f, scale));
   const float side = std::max(least, (view - columns * Grid->cell.x - gaps) / 2);
-  Grid->Rows(rows).Pad({side, 0, side, RoomForTitle});
+  Grid->Rows(rows).Pad({Shell::FromLeftSide(side), 0, Shell::FromRightSide(side), RoomForTitle});
 }
 
 }  // namespace App::PageDrawing

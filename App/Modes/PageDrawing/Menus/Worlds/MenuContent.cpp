@@ -1,5 +1,6 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/MenuContent.h"
 
+#include "App/Shell/SafeArea.h"
 #include "Storage/Preferences.h"
 #include "Toolkit/Screen/DeviceInfo.h"
 
@@ -19,7 +20,7 @@ void MenuContent::OnCreated() {
 
 void MenuContent::SetSettingsContent() {
   const float side = Toolkit::DeviceInfo::IsDeviceRatioBiggerThan2() ? 160 : 84;
-  _parentContent->Pad({side, 0, side, 0});
+  _parentContent->Pad({Shell::FromLeftSide(side), 0, Shell::FromRightSide(side), 0});
 }
 
 void MenuContent::OnScrollPositionChanged(Vec2 position) {
