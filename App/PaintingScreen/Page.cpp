@@ -12,9 +12,9 @@ namespace {
 constexpr float FrameWidth = 0.22f;
 
 // As large as the page, and clear where nobody has painted.
-void BuildCanvas(SceneObject& canvas) {
+void BuildCanvas(SceneObject& canvas, Vec2 page) {
   auto& controller = canvas.AddComponent<Painting::PaintablesController>();
-  const SpriteRenderer& sheet = AddSheet(canvas, "Paint", ColoringPicture::PaintOrder);
+  const SpriteRenderer& sheet = AddSheet(canvas, "Paint", ColoringPicture::PaintOrder, page);
   SceneObject& paint = sheet.Object();
   paint.Place().SetLocalPosition({0, 0, -1});
   paint.AddComponent<PaintableSprite>();
@@ -34,38 +34,39 @@ SpriteRenderer& AddSprite(SceneObject& parent, const std::string& name, const st
   return renderer;
 }
 
-SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order) {
+SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order, Vec2 page) {
   auto& sheet = AddSprite(parent, name, "UI/White", order);
-  const Vec2 page = ColoringPicture::PageSize, size = sheet.Size();
+  const Vec2 size = sheet.Size();
   sheet.Place().SetLocalScale({page.x / size.x, page.y / size.y});
   return sheet;
 }
 
-Camera& AddPageCamera(SceneObject& game) {
+Camera& AddPageCamera(SceneObject& game, Vec2 page) {
   SceneObject& object = game.AddChild("Camera");
   auto& camera = object.AddComponent<Camera>();
   object.AddComponent<ColliderRaycaster>();
   auto& fit = object.AddComponent<PageCamera>();
+  fit.page = page;
   fit.ground = AddSprite(object, "Ground", "Backgrounds/GameDefault", PageLayers::Ground).Object();
   return camera;
 }
 
-Camera& AddIconCamera(SceneObject& game) {
+Camera& AddIconCamera(SceneObject& game, Vec2 page) {
   auto& camera = game.AddChild("Icon Camera").AddComponent<Camera>();
-  camera.size = ColoringPicture::PageSize.x / 2;
+  camera.size = page.x / 2;
   camera.clearColor = White;
   camera.isMain = false;
   camera.SetEnabled(false);
   return camera;
 }
 
-Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera) {
+Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera, Vec2 size) {
   AddSprite(game, "Frame", "UI/CardFrame", PageLayers::Frame)
-      .SetMode(SpriteMode::Sliced, ColoringPicture::PageSize + Vec2{2 * FrameWidth, 2 * FrameWidth + 0.1f});
+      .SetMode(SpriteMode::Sliced, size + Vec2{2 * FrameWidth, 2 * FrameWidth + 0.1f});
   SceneObject& page = game.AddChild("Page");
-  AddSheet(page, "Paper", PageLayers::Paper);
+  AddSheet(page, "Paper", PageLayers::Paper, size);
   auto& canvas = page.AddComponent<Painting::PaintableCanvasProviderAndroid>();
-  canvas.paintablesTemplate = BuildCanvas;
+  canvas.paintablesTemplate = [size](SceneObject& paint) { BuildCanvas(paint, size); };
   canvas.canvasParent = page;
   canvas.camera = camera;
   return canvas;

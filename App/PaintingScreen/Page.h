@@ -1,5 +1,6 @@
 #pragma once
 #include "App/Painting/Canvas/PaintableCanvasProviderAndroid.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "App/PaintingScreen/Picture/LayerSelection.h"
 #include "Graphics/SpriteRenderer.h"
 
@@ -13,16 +14,17 @@ struct PageLayers {
 SpriteRenderer& AddSprite(SceneObject& parent, const std::string& name, const std::string& sprite, int order);
 
 // White, as large as the page.
-SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order);
+SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order,
+                         Vec2 page = ColoringPicture::PageSize);
 
 // Shows the page between the buttons and the shelf, on a desk.
-Camera& AddPageCamera(SceneObject& game);
+Camera& AddPageCamera(SceneObject& game, Vec2 page);
 
 // Sees exactly as much as the page is wide, on white.
-Camera& AddIconCamera(SceneObject& game);
+Camera& AddIconCamera(SceneObject& game, Vec2 page);
 
 // A framed sheet of paper with a clear surface to paint on.
-Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera);
+Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera, Vec2 size);
 
 // Layers of a picture that hold paint in.
 LayerSelection& AddLayerSelection(SceneObject& page);

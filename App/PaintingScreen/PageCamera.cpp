@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "App/PaintingScreen/Buttons/ButtonAnimation.h"
-#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "App/Tools/Shelf/ToolsShelf.h"
 #include "Graphics/Screen.h"
 
@@ -15,7 +14,17 @@ constexpr float Gap = 0.2f;
 constexpr Vec2 Frame{0.6f, 1};
 constexpr float GroundWidth = 26;
 
+// What the buttons and the shelf take.
+float RoomOnLeft() { return ButtonPrefs::GetWidth() / 100 + Gap; }
+float RoomOnRight() { return (Tools::ToolsShelf::Width() - Tools::ToolsShelf::ShownX()) / 100 + Gap; }
+
 }  // namespace
+
+Vec2 PageCamera::LargestPage() {
+  const Vec2 usual = ColoringPicture::PageSize;
+  const float room = ScreenHeight * Screen::Current().Aspect() - RoomOnLeft() - RoomOnRight();
+  return {std::max(usual.x, room * (usual.y + Frame.y) / ScreenHeight - Frame.x), usual.y};
+}
 
 void PageCamera::OnCreated() {
   Screen::Current().Changed.Add(*this, &PageCamera::Fit);
@@ -24,10 +33,10 @@ void PageCamera::OnCreated() {
 
 void PageCamera::Fit() {
   const float width = ScreenHeight * Screen::Current().Aspect();
-  const float left = ButtonPrefs::GetWidth() / 100 + Gap, right = Tools::ToolsShelf::Width() / 100 + Gap;
-  const Vec2 page = ColoringPicture::PageSize + Frame;
-  const float scale = std::min((width - left - right) / page.x, ScreenHeight / page.y);
-  const float rest = (width - page.x * scale) / 2;
+  const float left = RoomOnLeft(), right = RoomOnRight();
+  const Vec2 framed = page + Frame;
+  const float scale = std::min((width - left - right) / framed.x, ScreenHeight / framed.y);
+  const float rest = (width - framed.x * scale) / 2;
   const float shift = std::clamp(0.0f, left - rest, std::max(left - rest, rest - right));
 
   auto& camera = Object().Get<Camera>();

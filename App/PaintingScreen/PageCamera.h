@@ -1,4 +1,5 @@
 #pragma once
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "Graphics/Camera.h"
 #include "Scene/SceneObject.h"
 
@@ -10,6 +11,10 @@ using namespace Engine;
 // right.
 class PageCamera : public Component {
  public:
+  // The sheet that fills all the room there is; never smaller than the usual page.
+  static Vec2 LargestPage();
+
+  Vec2 page = ColoringPicture::PageSize;
   Required<SceneObject> ground{*this, "ground"};  // behind everything, always as large as the screen
 
   void OnCreated() override;

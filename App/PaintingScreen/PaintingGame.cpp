@@ -18,11 +18,11 @@ PaintingButtons AddPaintingButtons(SceneObject& game, PaintingGameView& view) {
 }
 
 PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
-                                  PaintingGameView& view) {
+                                  PaintingGameView& view, Vec2 page) {
   PaintingGameParts parts{AddPaintingButtons(game, view), controller, view};
-  parts.camera = AddPageCamera(game);
-  parts.iconCamera = AddIconCamera(game);
-  parts.canvas = AddPage(game, *parts.camera);
+  parts.camera = AddPageCamera(game, page);
+  parts.iconCamera = AddIconCamera(game, page);
+  parts.canvas = AddPage(game, *parts.camera, page);
   parts.releaseParticles = Painting::AddReleaseParticles(game, *parts.camera);
   parts.brushes = game.AddChild("Brushes").AddComponent<Tools::ToolsSwitcher>();
   return parts;

@@ -31,7 +31,7 @@ struct PaintingGameParts : PaintingButtons {
 };
 
 PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
-                                  PaintingGameView& view);
+                                  PaintingGameView& view, Vec2 page = ColoringPicture::PageSize);
 // Without what some modes do in their own way: the saves of the canvas, and the ClearProgressService.
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts);
 void RegisterSavesAndClear(Scope::Builder& builder, const PaintingGameParts& parts);

@@ -151,4 +151,10 @@ Bytes EncodePng(const Image& image, PngDepth depth) {
   return file;
 }
 
+std::optional<Vec2> PixelSizeOfPng(ByteView file) {
+  constexpr std::size_t Signature = 8, Width = 16, Height = 20, End = 24;
+  if (file.size() < End || png_sig_cmp(file.data(), 0, Signature) != 0) return std::nullopt;
+  return Vec2{float(png_get_uint_32(file.data() + Width)), float(png_get_uint_32(file.data() + Height))};
+}
+
 }  // namespace Engine

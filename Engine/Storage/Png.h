@@ -1,4 +1,7 @@
 #pragma once
+#include <optional>
+
+#include "Core/Maths.h"
 #include "Storage/Image.h"
 
 namespace Engine {
@@ -8,5 +11,7 @@ enum class PngDepth { Bits8, Bits16 };
 // Quick rather than small: about 60 ms for a whole canvas, so on a worker thread. DecodeImage reads it back
 // bit for bit, at either depth.
 Bytes EncodePng(const Image& image, PngDepth depth = PngDepth::Bits8);
+// Without decoding the picture; none when this isn't one.
+std::optional<Vec2> PixelSizeOfPng(ByteView file);
 
 }  // namespace Engine

@@ -11,6 +11,7 @@ class ToolsShelf : public Component {
  public:
   static float ButtonSize() { return Toolkit::ScreenUtils::FingerSizeUI(150); }
   static float Width() { return ButtonSize() + 22; }
+  static float ShownX();  // its right side, from the screen's
   static constexpr float AnimationTime = 0.9f;
   static constexpr float DistanceToInstantHide = 5;
 
@@ -39,7 +40,6 @@ class ToolsShelf : public Component {
   CancellationSource _animationCts;  // of what moves on the shelf while it is out
 
  private:
-  static float ShownX();
   float HiddenX() const { return shelf->Size().x; }
 
   Ref<ToolDataHolder> _toolDataHolder;

@@ -28,10 +28,6 @@ struct SaveData {
   void Describe(auto& member) { member("CardIndex", CardIndex), member("Cards", Cards); }
 };
 
-Path FolderOf(const std::string& name) {
-  return Folders::Current().Saves(Describe().saves, name);
-}
-
 int NumberOf(const std::string& name) { return std::atoi(name.c_str() + name.find('_') + 1); }
 
 void Save(SaveData data) { Preferences::Current().SetString(Key, ToJson(data)); }
@@ -64,6 +60,8 @@ SaveData Load() {
 }
 
 }  // namespace
+
+Path FolderOf(const std::string& name) { return Folders::Current().Saves(Describe().saves, name); }
 
 FreeDrawingCardData::FreeDrawingCardData(const std::string& name)
     : CardDataBase(name, UI::SpriteNamed("UI/White"), {}) {}

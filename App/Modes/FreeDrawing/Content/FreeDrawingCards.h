@@ -1,9 +1,12 @@
 #pragma once
 #include "App/Menus/CardsGallery/CardData.h"
+#include "Storage/Folders.h"
 
 namespace App::FreeDrawing {
 
 using namespace Engine;
+
+Path FolderOf(const std::string& sheet);  // of its saved files
 
 // One of the child's sheets.
 class FreeDrawingCardData : public Menus::CardDataBase {

@@ -1,19 +1,34 @@
 #include "App/Modes/FreeDrawing/Game/FreeDrawingGameplay.h"
 
 #include "App/Modes/FreeDrawing/Game/FreeDrawingGameController.h"
+#include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
+#include "App/PaintingScreen/PageCamera.h"
 #include "App/PaintingScreen/PaintingGame.h"
-#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "App/Tools/Brushes/ClosedArea.h"
+#include "Scene/Scenes.h"
 #include "Scene/Templates.h"
+#include "Storage/Files.h"
+#include "Storage/Png.h"
 
 namespace App::FreeDrawing {
 namespace {
 
+// What was drawn keeps the shape of its sheet; a new one fills the screen.
+Vec2 SizeOfChosenSheet() {
+  const auto& chosen = Scenes::Current().AppScope()->Resolve<FreeDrawingContentService>();
+  const auto drawn = Files::ReadIfThere(FolderOf(chosen.FileName()) / "texture_0.png");
+  const auto pixels = drawn ? PixelSizeOfPng(*drawn) : std::nullopt;
+  if (!pixels || pixels->y == 0) return PaintingScreen::PageCamera::LargestPage();
+  const float height = PaintingScreen::ColoringPicture::PageSize.y;
+  return {height * pixels->x / pixels->y, height};
+}
+
 void BuildFreeDrawingGameplay(SceneObject& game) {
+  const Vec2 sheet = SizeOfChosenSheet();
   auto& controller = game.AddComponent<FreeDrawingGameController>();
   auto& view = game.AddComponent<PaintingScreen::PaintingGameView>();
-  const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
-  Tools::AddClosedArea(parts.canvas->Object(), PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera);
+  const auto parts = PaintingScreen::AddPaintingGame(game, controller, view, sheet);
+  Tools::AddClosedArea(parts.canvas->Object(), sheet, *parts.iconCamera);
   game.AddScope([parts](Scope::Builder& builder) {
     PaintingScreen::RegisterPaintingGame<FreeDrawingContentService>(builder, parts);
     builder.Register<Painting::CanvasProgress>();
