@@ -5,7 +5,8 @@ namespace {
 
 // How paint, a colour times its strength, changes a pixel. Where the sprite's own shape is soft the paint is
 // as soft in the end, however often one paints there. Clear pixels beside it take its hue: a scaled picture
-// mixes them with the edge, which would turn dark.
+// mixes them with the edge, which would turn dark. A line comes in pieces, frame by frame: where their soft
+// edges lie over each other, the same opaque paint doesn't add up.
 constexpr const char* MergeFunction = R"(
 #ifdef LOCAL_MASK
 uniform sampler2D _LocalMask;
@@ -13,7 +14,7 @@ uniform sampler2D _LocalMask;
 uniform sampler2D _InitialTex;
 uniform vec4 _InitialColor;
 uniform float _Alpha;
-vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue) {
+vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue, bool isOpaque) {
   float limit = 1.0;
 #ifdef LOCAL_MASK
   limit = texture(_LocalMask, spot).a;
@@ -25,6 +26,9 @@ vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue) {
   vec4 added = vec4(initial.rgb * initial.a, initial.a) * paint.a;
 #else
   vec4 added = paint * _Alpha;
+  vec3 change = abs(before.rgb * paint.a - paint.rgb);
+  bool isSamePaint = isOpaque && _Alpha == 1.0 && max(change.r, max(change.g, change.b)) < 0.006 * paint.a;
+  if (isSamePaint) return vec4(before.rgb, max(before.a, min(paint.a, limit)));
 #endif
   float alpha = added.a + rest;
   if (paint.a == 0.0 || alpha == 0.0)
@@ -44,8 +48,10 @@ void main() {
   vec3 paint = color.rgb;
   float strength = color.a;
 #ifdef SHAPE
+  const bool isOpaque = false;
   strength *= texture(_MainTex, uv).a;
 #else
+  bool isOpaque = color.a >= 1.0;
 #ifdef STRETCHED
   vec2 outwards = uv / max(length(uv), 1e-6);
   float pixel = max(length(vec2(dot(outwards, dFdx(uv)), dot(outwards, dFdy(uv)))), 1e-6);
@@ -71,7 +77,7 @@ void main() {
   strength *= isInside ? texture(_MaskTex, inMask).a : 0.0;
 #endif
 #ifdef READS_TARGET
-  fragment = Merge(vec4(paint * strength, strength), fragment, place * _PixelSize.xy, paint);
+  fragment = Merge(vec4(paint * strength, strength), fragment, place * _PixelSize.xy, paint, isOpaque);
 #else
   fragment = vec4(paint * strength, strength);
 #endif
@@ -83,7 +89,7 @@ uniform sampler2D _Before;
 void main() {
   ivec2 pixel = ivec2(gl_FragCoord.xy);
   vec4 before = texelFetch(_Before, pixel, 0);
-  fragment = Merge(texelFetch(_MainTex, pixel, 0), before, uv, before.rgb);
+  fragment = Merge(texelFetch(_MainTex, pixel, 0), before, uv, before.rgb, false);
 }
 )";
 
