@@ -1,5 +1,7 @@
 #include "App/PaintingScreen/RestartPopup.h"
 
+#include <cmath>
+
 #include "App/Popups/QuestionWindow.h"
 #include "Scene/Templates.h"
 
@@ -7,6 +9,7 @@ namespace App::PaintingScreen {
 namespace {
 
 constexpr Vec2 CardSize{440, 330};
+constexpr float Frame = 34, PictureArea = 110'000;
 
 struct Answer {
   UI::Button& button;
@@ -15,9 +18,18 @@ struct Answer {
 
 Answer AddAnswer(UI::Image& panel, const std::string& name, const std::string& sign, float x) {
   UI::Button& card = UI::AddButton(panel, name, "UI/CardFrame").Size(CardSize).At(x, 60).PressedScale(0.96f);
-  UI::Image& picture = UI::AddImage(card, "Picture").KeepProportions().Untouchable().Stretch(34);
+  UI::Image& picture = UI::AddImage(card, "Picture").KeepProportions().Untouchable().Stretch(Frame);
   UI::AddImage(card, "Sign", sign).Anchor(UI::Bottom).At(0, -40);
   return {card, picture};
+}
+
+// As much of it is seen whether it is long or square.
+void ShowPicture(UI::Image& picture, const Shared<Sprite>& sprite) {
+  picture.SetSprite(sprite);
+  if (!sprite) return;
+  const Vec2 size = sprite->Part().Size();
+  const Vec2 shown = size * std::sqrt(PictureArea / (size.x * size.y));
+  UI::RectOf(*picture.Object().Parent()).Size(shown + Vec2{2 * Frame, 2 * Frame});
 }
 
 void BuildRestartPopup(SceneObject& popup) {
@@ -47,8 +59,8 @@ void BuildRestartPopup(SceneObject& popup) {
 Task<> RestartPopupView::ShowAsync(CompletionSource<bool> tcs, CancellationToken token) {
   const RestartPopupViewData pictures = co_await _imagesProvider->GetViewData();
   token.ThrowIfCancelled();
-  _acceptImage->SetSprite(pictures.AcceptIcon);
-  _declineImage->SetSprite(pictures.DeclineIcon);
+  ShowPicture(*_acceptImage, pictures.AcceptIcon);
+  ShowPicture(*_declineImage, pictures.DeclineIcon);
   co_await ExitPopupView::ShowAsync(tcs, token);
 }
 

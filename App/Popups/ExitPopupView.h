@@ -14,7 +14,7 @@ class ExitPopupView : public Component {
  public:
   static constexpr float HiddenPosition = -1200, ShowedPosition = 0;
   static constexpr float AnimDuration = 0.5f;
-  static constexpr float BlackOutFade = 0.85f;
+  static constexpr float BlackOutFade = 0.5f;
 
   Required<UI::Button> _acceptButton{*this, "_acceptButton"}, _declineButton{*this, "_declineButton"};
   Required<UI::Button> _closeButton{*this, "_closeButton"}, _backgroundButton{*this, "_backgroundButton"};
