@@ -37,10 +37,19 @@ Task<> BrandBoostView::HideAsync(CancellationToken token) {
   Object().SetActive(false);
 }
 
+const BrandBoostConfiguration::Stand& BrandBoostController::Stand() const {
+  return DeviceInfo::IsIpad() ? _configuration.Tablet : _configuration.Phone;
+}
+
+float BrandBoostController::CoveredWidth() const {
+  constexpr float HalfOfMascot = 230;
+  return HalfOfMascot * Stand().scale - Stand().place.x;
+}
+
 void BrandBoostController::SawnView() {
   if (_cachedView) return;
+  const auto& stand = Stand();
   auto& mascot = UI::Add<UI::SkeletonGraphic>(_canvas.PopupCanvas(), "Mascot").Untouchable();
-  const auto& stand = DeviceInfo::IsIpad() ? _configuration.Tablet : _configuration.Phone;
   mascot.Anchor(UI::BottomRight).At(stand.place).Scale(stand.scale);
   mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   _cachedView = mascot.Object().AddComponent<BrandBoostView>();
@@ -58,7 +67,8 @@ Task<> BrandBoostController::ShowAnimationAsync() {
 }
 
 Task<> BrandBoostController::ShowBrandBoostOnce(CancellationToken token) {
-  if (!std::exchange(IsBrandBoostShowed, true)) co_await ShowAnimationAsync();
+  if (!std::exchange(IsBrandBoostShowed, true)) _visit = ShowAnimationAsync();
+  if (_visit.IsStarted()) co_await _visit;
   token.ThrowIfCancelled();
 }
 

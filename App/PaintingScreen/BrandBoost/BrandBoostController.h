@@ -32,21 +32,25 @@ class BrandBoostController : public Tracked, public IDisposable {
 
   bool IsBrandBoostShowed = false;  // for this picture
 
+  // Of the screen's right side, while it is there.
+  float CoveredWidth() const;
   void SawnView();  // so that it needn't be made at the moment of joy
   // Ends when the mascot is gone, or as soon as it comes again. Never with a failure.
   Task<> ShowAnimationAsync();
-  // Nothing if it has been there. What comes afterwards needs the place where it stood.
+  // Nothing if it has been there; while it is, all wait for the same visit. What comes afterwards needs the place where it stood.
   Task<> ShowBrandBoostOnce(CancellationToken token);
   void Release();
   void Dispose() override { Release(); }
 
  private:
+  const BrandBoostConfiguration::Stand& Stand() const;
   Task<> PlayVisit(CancellationToken token);
 
   BrandBoostConfiguration& _configuration;
   const Popups::IPopupCanvasProvider& _canvas;
   CancellationSource _source;
   Ref<BrandBoostView> _cachedView;
+  Task<> _visit;
 };
 
 }  // namespace App::PaintingScreen

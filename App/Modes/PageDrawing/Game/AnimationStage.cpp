@@ -128,7 +128,10 @@ Task<> AnimationStage::PlayAction(const char* key, float delay, CancellationToke
 }
 
 Task<> AnimationStage::ShowNextButton(CancellationToken token) {
+  const bool isMascotComing = !_mascot->IsBrandBoostShowed;
+  if (isMascotComing) MakeRoom(_mascot->CoveredWidth());
   co_await _mascot->ShowBrandBoostOnce(token);
+  if (isMascotComing) MakeRoom(0);
   MascotGone();
   if (_packTypes->GetPackType() == PackType::Standard)
     gui->ShowPrevButton();

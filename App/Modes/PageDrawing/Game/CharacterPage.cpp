@@ -1,16 +1,26 @@
 #include "App/Modes/PageDrawing/Game/CharacterPage.h"
 
+#include <algorithm>
+
 #include "Core/Log.h"
 
 namespace App::PageDrawing {
 namespace {
 
 constexpr int SpineOrder = 22, OptionalSpineOrder = 23;
-constexpr float ScaleOnStage = 0.8f;  // leaves room to jump
+constexpr float ScaleOnStage = 0.8f;
+constexpr float Ceiling = CameraController::HomeSize - 0.2f;
 constexpr Vec2 Feet{0, -4.2f};
 constexpr float ScaleBesideFriend = 0.9f;
 constexpr Vec2 BesideFriend{-3, 0}, FriendsPlace{3, 0};
 constexpr const char* AnchorPointKey = "anchor-point";
+
+// Smaller than usual when the action would lead out of the top of the screen.
+Vec2 ScaleFor(const AnimObject& character, float usual, Vec2 feet = {}) {
+  const float top = character.ReachOfAction().Max().y;
+  const float scale = std::min(usual, (Ceiling - feet.y) / (top - feet.y));
+  return {scale, scale};
+}
 
 }  // namespace
 
@@ -18,14 +28,15 @@ void CharacterPage::Open() {
   Close();
   _content->PrepareSpine();
   spine = AddSpine(SpineKey, _content->CurrentSpine, SpineOrder);
-  spine->AnimationScale = {ScaleOnStage, ScaleOnStage};
-  spine->AnimationPosition = Feet * (1 - ScaleOnStage);
+  spine->AnimationScale = ScaleFor(*spine, ScaleOnStage, Feet);
+  spine->AnimationPosition = Feet * (1 - spine->AnimationScale.y);
   steps = spine->Parse();
   if (_content->OptionalSpine) {
     optionalSpine = AddSpine(OptionalSpineKey, _content->OptionalSpine, OptionalSpineOrder);
     optionalSpine->AnimationPosition = FriendsPlace;
     spine->AnimationPosition = PositionBesideFriend();
-    spine->AnimationScale = {ScaleBesideFriend, ScaleBesideFriend};
+    spine->AnimationScale = ScaleFor(*spine, ScaleBesideFriend);
+    optionalSpine->AnimationScale = ScaleFor(*optionalSpine, 1);
     optionalSpine->Hide();
   }
   spine->Hide();

@@ -61,6 +61,26 @@ void AnimObject::HandleComplete(TrackEntry& entry) {
 
 float AnimObject::Duration() const { return _spine->GetSkeleton().Data().GetAnimation(Action).duration; }
 
+// On a skeleton of its own: nobody hears of it.
+Rect AnimObject::ReachOfAction() const {
+  constexpr float Step = 1 / 15.0f;
+  const auto& data = _spine->Asset()->Data();
+  Skeleton skeleton(data);
+  AnimationState state(data);
+  state.SetAnimation(0, Action, false);
+  Mesh mesh;
+  std::vector<int> pages;
+  std::optional<Rect> reach;
+  for (float time = 0; time <= Duration(); time += Step) {
+    state.Apply(skeleton);
+    skeleton.UpdateWorld();
+    BuildMesh(skeleton, AllSlots(skeleton), mesh, pages);
+    reach = reach ? reach->Including(mesh.Bounds()) : mesh.Bounds();
+    state.Advance(Step);
+  }
+  return *reach;
+}
+
 Task<> AnimObject::PumpAsync(float pumpScale, float pumpDuration, CancellationToken token) {
   SceneObject& object = _spine->Object();
   Sequence pump(object);

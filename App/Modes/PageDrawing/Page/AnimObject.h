@@ -35,6 +35,8 @@ class AnimObject : public Game::ISpineCharacter {
   void Play() override;
   float Duration() const override;
   Vec2 Size() const { return renderer().Bounds().Size(); }
+  // All places that its action leads to, in its own units.
+  Rect ReachOfAction() const;
   Task<> PumpAsync(float pumpScale, float pumpDuration, CancellationToken token);
   void Destroy();
 

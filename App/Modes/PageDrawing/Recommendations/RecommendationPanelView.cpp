@@ -69,11 +69,11 @@ RecommendationPanelView& AddRecommendationPanel(SceneObject& game) {
   group.Size(-RecommendationPanelView::SHOWED_POS_X + Beyond, 1020).At(0, 0).isInteractable = false;
   auto& panel = group.Object().AddComponent<RecommendationPanelView>();
   panel._group = group;
-  panel._hiddenStateArrow = UI::SpriteNamed("UI/ButtonPrevious");
-  panel._showedStateArrow = UI::SpriteNamed("UI/ButtonNext");
+  panel._hiddenStateArrow = UI::SpriteNamed("UI/ButtonGallery");
+  panel._showedStateArrow = UI::SpriteNamed("UI/ButtonClose");
   UI::Image& board = UI::AddImage(group, "Board", "UI/Panel").Stretch(TabWidth - 12, 0, 0, 0);
   AddCards(board, panel);
-  UI::Image& arrow = UI::AddImage(group, "Arrow", "UI/ButtonPrevious").Anchor(UI::Left).At(TabWidth / 2, 0);
+  UI::Image& arrow = UI::AddImage(group, "Arrow", "UI/ButtonGallery").Anchor(UI::Left).At(TabWidth / 2, 0);
   panel._button = UI::MakeButton(arrow.Size(144, 144)).PressedScale(0.94f);
   panel._button->disabledTint = White;
   return panel;

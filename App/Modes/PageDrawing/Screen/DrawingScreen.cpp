@@ -52,6 +52,8 @@ PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, GUIManager& 
   const PaintingScreen::PaintingButtons buttons = PaintingScreen::AddPaintingButtons(game, gui);
   gui.prevButton =
       AddSideButton<PrevButton>(*buttons.screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
+  gui.prevButton->_coloringSpriteOff = UI::SpriteNamed("UI/ButtonPaint");
+  gui.prevButton->_coloringSpriteOn = UI::SpriteNamed("UI/ButtonPaintPressed");
   gui.forthButton = AddSideButton<ForthButton>(*buttons.screen, "Next", "UI/ButtonNext", NextHeight);
   gui._animationBg = AddBackdrop(game);
   gui._whiteLayer = AddWhiteLayer(game);

@@ -21,7 +21,10 @@ class GUIManager : public PaintingScreen::PaintingGameView {
   void UpdateGUI();
   void ComeOutOfWhite();  // a picture that begins anew
   void ShowBackButton() { _backButton->Show(true); }
-  void ShowPrevButton() { prevButton->Show(true); }
+  void ShowPrevButton() {
+    prevButton->SetState(_stateProvider->CurrentState());
+    prevButton->Show(true);
+  }
   void ShowClearButton() { _clearProgressService->ShowClearButton(); }
   void ShowAnimBg(bool withAnimation) {
     _animationBg->Show(_drawingContentService->AnimationBg, withAnimation);
