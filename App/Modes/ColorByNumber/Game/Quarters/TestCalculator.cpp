@@ -20,7 +20,8 @@ constexpr float GroundWidth = 26, GroundHeight = 10.8f;
 
 // How much of the screen's height the window may take, between the buttons.
 float ShareOfScreen() {
-  const float room = Toolkit::ScreenUtils::ScreenWidthUI() - 2 * Layout::ButtonPrefs::GetWidth();
+  const float beside = Layout::ButtonPrefs::GetWidth() + FrameWidth;
+  const float room = Toolkit::ScreenUtils::ScreenWidthUI() - 2 * beside;
   return std::min(FramePadding, room / ScreenHeight);
 }
 
