@@ -80,10 +80,12 @@ void Rename(const Path& from, const Path& to) {
   if (std::rename(from.c_str(), to.c_str()) != 0) Fail("rename " + from.string() + " to", to);
 }
 
+// What somebody else removes from the folder at that moment is gone, too; the rest still has to go.
 void Remove(const Path& fileOrFolder) {
   Before("remove", fileOrFolder);
   std::error_code error;
-  std::filesystem::remove_all(fileOrFolder, error);
+  do std::filesystem::remove_all(fileOrFolder, error);
+  while (error == std::errc::no_such_file_or_directory);
   if (error) Fail("remove", fileOrFolder, error.value());
 }
 
