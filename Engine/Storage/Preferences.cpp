@@ -6,40 +6,46 @@
 #include "Core/Run.h"
 #include "Storage/Files.h"
 #include "Storage/Json.h"
+#include "Storage/SavedFile.h"
 
 namespace Engine {
 namespace {
 constexpr double SecondsUntilSaved = 0.5, LongestWait = 30;
-}
+constexpr std::uint64_t NotRead = UINT64_MAX;  // as the saved revision: what is on the disk isn't known yet
+}  // namespace
 
 Preferences& Preferences::Current() { return OfRun<Preferences>(); }
 
-Preferences::Preferences(Path file) : file_(std::move(file)) { Load(); }
+Preferences::Preferences(Path file) : file_(std::move(file)), savedRevision_(NotRead) {
+  try {
+    Load();
+  } catch (const std::exception& error) {
+    Log::Warning("preferences not read yet: " + std::string(error.what()));
+    Changed();  // a save reads them first
+  }
+}
 
 Preferences::~Preferences() {
   end_.Cancel();
   Save();
 }
 
+// What can't be read just now may be whole: nothing is saved in its place before it is read.
 void Preferences::Load() {
-  if (!Files::Exists(file_)) return;
-  try {
-    Read(Files::ReadText(file_));
-  } catch (const std::exception& error) {
-    Log::Error("damaged preferences set aside: " + std::string(error.what()));
-    values_.clear();
-    Files::SetAside(file_);
-  }
+  if (savedRevision_ != NotRead) return;
+  ReadSaved(file_, [this](const Bytes& text) { return Read(TextOf(text)), true; });
+  savedRevision_ = 0;
 }
 
+// What has been set meanwhile stays.
 void Preferences::Read(const std::string& text) {
   const JsonValue document = JsonValue::Parse(text);
   const auto* members = document.As<JsonValue::Object>();
-  if (!members) throw Failure("no JSON object in " + file_.string());
+  if (!members) throw Failure("no JSON object");
   for (const auto& [key, value] : *members) {
-    if (const auto* whole = value.As<std::int64_t>()) values_[key] = std::int32_t(*whole);
-    if (const auto* number = value.As<double>()) values_[key] = float(*number);
-    if (const auto* string = value.As<std::string>()) values_[key] = *string;
+    if (const auto* whole = value.As<std::int64_t>()) values_.emplace(key, std::int32_t(*whole));
+    if (const auto* number = value.As<double>()) values_.emplace(key, float(*number));
+    if (const auto* string = value.As<std::string>()) values_.emplace(key, *string);
   }
 }
 
@@ -77,6 +83,7 @@ void Preferences::Changed() {
 bool Preferences::Save() {
   if (savedRevision_ == revision_) return true;
   try {
+    Load();
     Files::WriteText(file_, ToText());
     savedRevision_ = revision_;
   } catch (const std::exception& error) {
@@ -92,8 +99,9 @@ Task<> Preferences::SaveAfter(double seconds) {
   isSaveDue_ = false;
   if (savedRevision_ == revision_) co_return;
   const std::uint64_t revision = revision_;
-  const std::string text = ToText();
   try {
+    Load();
+    const std::string text = ToText();
     co_await Files::WriteInBackground(file_, Bytes(text.begin(), text.end()), end);
     savedRevision_ = std::max(savedRevision_, revision);
   } catch (const Failure& failure) {

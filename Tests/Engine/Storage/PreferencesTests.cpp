@@ -61,6 +61,21 @@ TEST(Preferences, ADamagedFileIsSetAside) {
   EXPECT_EQ(Start(folder)->GetInt("stars"), 1);
 }
 
+TEST(Preferences, WhatCantBeReadJustNowIsNotLost) {
+  const TempFolder folder;
+  Files::WriteText(folder / "data/preferences.json", R"({"drawing": "red", "stars": 5})");
+  FileCalls::SetProbe([](auto call, const auto&) {
+    if (call == "read") throw Failure("too many open files");
+  });
+  const Start run(folder);
+  run->SetInt("stars", 6);
+  EXPECT_FALSE(run->Save());
+  FileCalls::SetProbe(nullptr);
+  EXPECT_TRUE(run->Save());
+  EXPECT_EQ(run->GetString("drawing"), "red");
+  EXPECT_EQ(Preferences(folder / "data/preferences.json").GetInt("stars"), 6);
+}
+
 TEST(Preferences, AFullDiskLosesNothing) {
   const TempFolder folder;
   const Start run(folder);

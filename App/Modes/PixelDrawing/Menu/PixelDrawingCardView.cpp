@@ -1,6 +1,7 @@
 #include "App/Modes/PixelDrawing/Menu/PixelDrawingCardView.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "Core/Log.h"
 #include "Scene/Templates.h"
 
 namespace App::PixelDrawing {
@@ -15,7 +16,8 @@ void BuildCard(SceneObject& card) {
 
 }  // namespace
 
-void PixelDrawingCardView::LoadIcon(const Menus::ICardData& data) {
+// What can't be read just now must not keep the child from the other pictures.
+void PixelDrawingCardView::LoadIcon(const Menus::ICardData& data) try {
   _defaultIconImage->SetSprite(data.Icon());
   PixelImageSaveData saved = _saveService->LoadImage(data.FileName());
   if (!saved.IsFullyPainted) return;
@@ -24,6 +26,8 @@ void PixelDrawingCardView::LoadIcon(const Menus::ICardData& data) {
   if (!std::exchange(saved.IsRecentlyPainted, false)) return;
   _saveService->SaveImage(saved).Forget();
   PlayAnimationOfColorImageAppearing();
+} catch (const Failure& failure) {
+  Log::Warning("It can't be told whether " + data.FileName() + " is finished: " + failure.what());
 }
 
 void PixelDrawingCardView::PlayAnimationOfColorImageAppearing() {

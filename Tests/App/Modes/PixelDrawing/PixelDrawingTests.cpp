@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "App/Modes/PixelDrawing/Game/Board/BoardGenerator.h"
+#include "Core/Failure.h"
 #include "Scene/Scenes.h"
+#include "Storage/Files.h"
 #include "Support/PlayPixels.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
@@ -82,6 +84,16 @@ TEST_F(PixelDrawingTest, WhoLeavesWithTheLastTileFindsThePictureFinished) {
   player_.WaitForScene("PixelDrawingMenu", 5);
   player_.Wait(2);
   EXPECT_TRUE(Play::FindVisible("Heart/Window/Drawing"));
+}
+
+TEST_F(PixelDrawingTest, APictureThatCantBeReadDoesntHideTheOthers) {
+  Files::WriteText(folder_.Path() / "files/PixelSaves/Heart.json", "{}");
+  FileCalls::SetProbe([](auto call, const Path& file) {
+    if (call == "read" && file.filename() == "Heart.json") throw Failure("too many open files");
+  });
+  player_.StartAgain();
+  player_.WaitForObject("Chick", 5);
+  FileCalls::SetProbe(nullptr);
 }
 
 }  // namespace
