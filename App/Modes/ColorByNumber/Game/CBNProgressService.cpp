@@ -5,9 +5,11 @@
 
 namespace App::ColorByNumber {
 
+// If the app was ended in the middle of an unfinished picture, its snapshot is older than its record.
 void CBNProgressService::LoadProgress(const std::string& imageId) {
   _cardData = _saveService.LoadImage(imageId);
   _picture.Picture().SetData(_cardData);
+  _isSnapshotOld = _cardData.IsStartPainting && !_cardData.IsFullyPainted;
   _saveService.SaveImage(_cardData).Forget();
 }
 

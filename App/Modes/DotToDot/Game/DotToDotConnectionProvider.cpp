@@ -50,8 +50,10 @@ void DotToDotConnectionProvider::ReplayWinRun() {
   _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), _lifetime).Forget();
 }
 
+// Kept at once: a child that leaves during the celebration has still joined them all.
 Task<> DotToDotConnectionProvider::FinishConnection(CancellationToken token) {
   constexpr float UntilAllIsQuiet = 0.5f;
+  _progress.SaveFirstStageCompleted();
   _inputController.StopInput();
   _highlighterProvider.StopHighlight();
   _highlighterProvider.DisableAutomaticHighlight();
@@ -62,7 +64,6 @@ Task<> DotToDotConnectionProvider::FinishConnection(CancellationToken token) {
   const Task<> sparks = ShowStageCompleteParticle(token);
   co_await DisableAllLineAndEnableStaticImage(token);
   co_await sparks;
-  _progress.SaveFirstStageCompleted();
   OnCompleted();
 }
 

@@ -13,6 +13,12 @@ Task<> DotToDotGameController::ShowPictureAsync(CancellationToken token) {
   _pictureHolder->Picture->Initialize();
 }
 
+// Whoever leaves in the middle of the celebration finds the whole drawing on the card.
+Task<> DotToDotGameController::SaveOnLeaving() {
+  if (_connectionProgress->IsFirstStageCompleted()) _pictureHolder->Picture->FastShowImage();
+  return ThenColorGameController::SaveOnLeaving();
+}
+
 void DotToDotGameController::Tick() {
   if (_stages->IsColoring()) ThenColorGameController::Tick();
 }

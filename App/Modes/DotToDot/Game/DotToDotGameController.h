@@ -18,10 +18,12 @@ class DotToDotGameController : public ThenColor::ThenColorGameController {
 
  protected:
   Task<> ShowPictureAsync(CancellationToken token) override;
+  Task<> SaveOnLeaving() override;
 
  private:
   Needs<DotToDotPictureHolder> _pictureHolder{*this};
   Needs<ThenColor::FirstStage> _connecting{*this};
+  Needs<ThenColor::ThenColorProgress> _connectionProgress{*this};
 };
 
 }  // namespace App::DotToDot

@@ -106,9 +106,8 @@ TEST_F(DotToDotTest, TheOutlineCanBeColouredAndStaysJoined) {
   cheats.OnConnectAllRequested();
   player_.Wait(0.5);
   EXPECT_EQ(Next(), 0);
-  EXPECT_FALSE(Files::Exists(file));
-  player_.WaitForObject("Undo", 20);
   EXPECT_EQ(Files::ReadText(file), R"({"IsConnectionFinished":true,"IsRecentlyFinished":true})");
+  player_.WaitForObject("Undo", 20);
 }
 
 }  // namespace

@@ -167,6 +167,8 @@ void ColoringObject::SetData(CBNCardSaveData& record) {
   for (const StateImagesData& quarter : _stateImages) {
     auto state = std::ranges::find(states, quarter.Index, &CBNStateData::Index);
     if (state == states.end()) state = states.insert(state, CBNStateData{.Index = quarter.Index});
+    const bool hasNewFields = !state->ImagesData.empty() && state->ImagesData.size() < quarter.Images.size();
+    if (hasNewFields) state->IsComplited = record.IsFullyPainted = false;
     for (std::size_t i = state->ImagesData.size(); i < quarter.Images.size(); ++i)
       state->ImagesData.push_back({.Index = int(i)});
   }
