@@ -23,11 +23,10 @@ Task<> PictureCardView::LoadPreviousIconAsync(Path path, CancellationToken token
 }
 
 // The drawing before lies between the picture's icon and the new one.
-void BuildPictureCard(SceneObject& card) {
-  auto& self = card.AddComponent<PictureCardView>();
-  Menus::FillFramedCard(card, self);
-  UI::Image& drawing = *self._loadedIconImage;
-  self._previousIcon = UI::AddImage(*drawing.Object().Parent(), "Previous").Untouchable().Stretch(14).Hide();
+void FillPictureCard(SceneObject& card, PictureCardView& view) {
+  Menus::FillFramedCard(card, view);
+  UI::Image& drawing = *view._loadedIconImage;
+  view._previousIcon = UI::AddImage(*drawing.Object().Parent(), "Previous").Untouchable().Stretch(14).Hide();
   drawing.Object().SetAsLastSibling();
 }
 

@@ -18,6 +18,6 @@ class PictureCardView : public Menus::GalleryCardView {
 };
 
 // For a mode's template of its menu's cards.
-void BuildPictureCard(SceneObject& card);
+void FillPictureCard(SceneObject& card, PictureCardView& view);
 
 }  // namespace App::ThenColor

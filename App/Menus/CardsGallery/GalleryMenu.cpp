@@ -27,7 +27,7 @@ float ScaleOfCards(float width) {
   return std::min(1.0f, (room - columns * Gap) / (columns + LeastOfNext) / width);
 }
 
-UI::ScrollRect& AddCards(UI::Canvas& screen, GalleryMenuView& view, Vec2 cardSize) {
+UI::ScrollRect& AddCards(UI::Canvas& screen, CardsGalleryView& view, Vec2 cardSize) {
   const Vec2 cell = cardSize * ScaleOfCards(cardSize.x);
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Gallery").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
@@ -45,7 +45,7 @@ GalleryMenu AddGalleryMenu(SceneObject& scene, Vec2 cardSize) {
   scene.AddChild("Camera").AddComponent<Camera>();
   SceneObject& background = AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
-  auto& view = screen.Object().AddComponent<GalleryMenuView>();
+  auto& view = screen.Object().AddComponent<CardsGalleryView>();
   UI::ScrollRect& scroll = AddCards(screen, view, cardSize);
   AddSoftEdge(scroll, background);
   view._backBtn = AddBackButton(screen);

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Game/GameMode.h"
+#include "App/Menus/CardsGallery/CardsGalleryView.h"
 #include "App/Menus/CardsGallery/GalleryCardView.h"
-#include "App/Menus/CardsGallery/GalleryMenuView.h"
 #include "UI/UI.h"
 
 namespace App::Menus {
@@ -15,7 +15,7 @@ namespace App::Menus {
 //     ...                                    // its cards and its GalleryMenuController
 //   });
 struct GalleryMenu {
-  Ref<GalleryMenuView> view;
+  Ref<CardsGalleryView> view;
   Ref<UI::ScrollRect> scroll;
   Ref<UI::Canvas> screen;
 };

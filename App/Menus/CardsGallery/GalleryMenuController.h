@@ -1,7 +1,7 @@
 #pragma once
 #include "App/BackButton/BackButtonService.h"
+#include "App/Menus/CardsGallery/CardsGalleryView.h"
 #include "App/Menus/CardsGallery/GalleryControllerBase.h"
-#include "App/Menus/CardsGallery/GalleryMenuView.h"
 #include "App/Menus/DrawnImagesService.h"
 
 namespace App::Menus {
@@ -12,7 +12,7 @@ class GalleryServices {
   GalleryServices(SceneTransition::SceneTransitionService& sceneTransition, Game::IGameplayProvider& gameplay,
                   Game::GameStateService& gameState, Analytics::AnalyticsSender& analytics,
                   Sounds::CommonSounds& sounds, BackButton::BackButtonService& backButton,
-                  DrawnImagesService& drawnImages, GalleryMenuView& view, const Game::GameMode& mode)
+                  DrawnImagesService& drawnImages, CardsGalleryView& view, const Game::GameMode& mode)
       : sceneTransition(sceneTransition),
         gameplay(gameplay),
         gameState(gameState),
@@ -30,7 +30,7 @@ class GalleryServices {
   Sounds::CommonSounds& sounds;
   BackButton::BackButtonService& backButton;
   DrawnImagesService& drawnImages;
-  GalleryMenuView& view;
+  CardsGalleryView& view;
   const Game::GameMode& mode;
 };
 
@@ -56,11 +56,11 @@ class GalleryMenuController : public GalleryControllerBase, public IInitializabl
   void Subscribe() override;
   void Unsubscribe() override;
 
-  GalleryMenuView& View() const { return *_view; }
+  CardsGalleryView& View() const { return *_view; }
 
  private:
   GalleryServices& _services;
-  Ref<GalleryMenuView> _view;
+  Ref<CardsGalleryView> _view;
   CancellationSource _source;
 };
 

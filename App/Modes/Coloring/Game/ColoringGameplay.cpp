@@ -8,9 +8,11 @@
 namespace App::Coloring {
 namespace {
 
+using ColoringGameView = PaintingScreen::PictureGameView;
+
 void BuildColoringGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<ColoringGameController>();
-  auto& view = game.AddComponent<PaintingScreen::PictureGameView>();
+  auto& view = game.AddComponent<ColoringGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   SceneObject& page = parts.canvas->Object();
   view._cardParent = page.AddChild("Card");

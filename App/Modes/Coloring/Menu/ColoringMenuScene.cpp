@@ -11,6 +11,7 @@ namespace App::Coloring {
 namespace {
 
 using ColoringMenuController = Menus::CardsMenuController<ColoringCardData>;
+using ColoringCardView = Menus::GalleryCardView;
 
 void BuildColoringMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
@@ -20,9 +21,7 @@ void BuildColoringMenu(SceneObject& scene) {
   });
 }
 
-void BuildCard(SceneObject& card) {
-  Menus::FillFramedCard(card, card.AddComponent<Menus::GalleryCardView>());
-}
+void BuildCard(SceneObject& card) { Menus::FillFramedCard(card, card.AddComponent<ColoringCardView>()); }
 
 }  // namespace
 

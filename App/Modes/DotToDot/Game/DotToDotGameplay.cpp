@@ -12,6 +12,8 @@
 namespace App::DotToDot {
 namespace {
 
+using DotToDotGameView = ThenColor::ThenColorView;
+
 Game::CorrectSetParticlesEffect& AddStageCompleteParticle(SceneObject& game) {
   SceneObject& burst = game.AddChild("Stage Complete");
   auto& system = burst.AddComponent<ParticleSystem>();
@@ -46,7 +48,7 @@ void RegisterConnecting(Scope::Builder& builder) {
 
 void BuildDotToDotGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<DotToDotGameController>();
-  auto& view = game.AddComponent<ThenColor::ThenColorView>();
+  auto& view = game.AddComponent<DotToDotGameView>();
   const auto parts = ThenColor::AddThenColorGame(game, controller, view);
   auto& star = AddStar(parts.game.canvas->Object());
   auto& stageComplete = AddStageCompleteParticle(game);

@@ -11,6 +11,7 @@ namespace App::DotToDot {
 namespace {
 
 using DotToDotMenuController = Menus::CardsMenuController<DotToDotCardData>;
+using DotToDotCardView = ThenColor::PictureCardView;
 
 void BuildDotToDotMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
@@ -21,10 +22,12 @@ void BuildDotToDotMenu(SceneObject& scene) {
   });
 }
 
+void BuildCard(SceneObject& card) { ThenColor::FillPictureCard(card, card.AddComponent<DotToDotCardView>()); }
+
 }  // namespace
 
 void DefineDotToDotMenu() {
-  Templates::Current().Define("DotToDotCard", ThenColor::BuildPictureCard);
+  Templates::Current().Define("DotToDotCard", BuildCard);
   Scenes::Current().Define("DotToDotMenu", BuildDotToDotMenu);
 }
 

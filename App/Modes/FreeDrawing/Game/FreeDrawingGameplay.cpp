@@ -13,6 +13,8 @@
 namespace App::FreeDrawing {
 namespace {
 
+using FreeDrawingGameView = PaintingScreen::PaintingGameView;
+
 // What was drawn keeps the shape of its sheet; a new one fills the screen.
 Vec2 SizeOfChosenSheet() {
   const auto& chosen = Scenes::Current().AppScope()->Resolve<FreeDrawingContentService>();
@@ -26,7 +28,7 @@ Vec2 SizeOfChosenSheet() {
 void BuildFreeDrawingGameplay(SceneObject& game) {
   const Vec2 sheet = SizeOfChosenSheet();
   auto& controller = game.AddComponent<FreeDrawingGameController>();
-  auto& view = game.AddComponent<PaintingScreen::PaintingGameView>();
+  auto& view = game.AddComponent<FreeDrawingGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view, sheet);
   Tools::AddClosedArea(parts.canvas->Object(), sheet, *parts.iconCamera);
   game.AddScope([parts](Scope::Builder& builder) {

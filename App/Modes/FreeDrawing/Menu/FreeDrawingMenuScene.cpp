@@ -9,8 +9,10 @@
 namespace App::FreeDrawing {
 namespace {
 
-AddCanvasCardView& AddAddCanvasCard(const Menus::GalleryMenu& menu) {
-  UI::Image& frame = UI::AddImage(menu.view->CardsParent(), "AddCanvas", "UI/CardFrame");
+using FreeDrawingMenuView = Menus::CardsGalleryView;
+
+AddCanvasCardView& AddAddCanvasCard(const FreeDrawingMenuView& view) {
+  UI::Image& frame = UI::AddImage(view.CardsParent(), "AddCanvas", "UI/CardFrame");
   UI::AddImage(frame, "Plus", "UI/ButtonPlus").Untouchable().Scale(1.3f);
   auto& card = frame.Object().AddComponent<AddCanvasCardView>();
   card._button = UI::MakeButton(frame).PressedScale(0.95f);
@@ -19,7 +21,7 @@ AddCanvasCardView& AddAddCanvasCard(const Menus::GalleryMenu& menu) {
 
 void BuildFreeDrawingMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
-  auto& addCard = AddAddCanvasCard(menu);
+  auto& addCard = AddAddCanvasCard(*menu.view);
   auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);
   scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());

@@ -11,6 +11,8 @@
 namespace App::Mandala {
 namespace {
 
+using MandalaGameView = PaintingScreen::PaintingGameView;
+
 constexpr int UnderThePaint = PaintingScreen::PageLayers::Paper + 1;
 constexpr int AboveThePaint = PaintingScreen::ColoringPicture::LinesOrder;
 
@@ -58,7 +60,7 @@ SceneObject& AddRoundMat(SceneObject& picture) {
 
 void BuildMandalaGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<MandalaGameController>();
-  auto& view = game.AddComponent<PaintingScreen::PaintingGameView>();
+  auto& view = game.AddComponent<MandalaGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   SceneObject& page = parts.canvas->Object();
   Tools::AddClosedArea(page, PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera);

@@ -11,6 +11,7 @@ namespace App::Scratch {
 namespace {
 
 using ScratchMenuController = Menus::CardsMenuController<ScratchCardData>;
+using ScratchGalleryCardView = ThenColor::PictureCardView;
 
 void BuildScratchMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
@@ -21,10 +22,14 @@ void BuildScratchMenu(SceneObject& scene) {
   });
 }
 
+void BuildCard(SceneObject& card) {
+  ThenColor::FillPictureCard(card, card.AddComponent<ScratchGalleryCardView>());
+}
+
 }  // namespace
 
 void DefineScratchMenu() {
-  Templates::Current().Define("ScratchCard", ThenColor::BuildPictureCard);
+  Templates::Current().Define("ScratchCard", BuildCard);
   Scenes::Current().Define("ScratchMenu", BuildScratchMenu);
 }
 

@@ -12,6 +12,8 @@
 namespace App::StarsDrawing {
 namespace {
 
+using StarsDrawingMenuView = Menus::CardsGalleryView;
+
 constexpr Vec2 CardSize{404, 1080};
 constexpr float SideMargin = 110;
 
@@ -36,7 +38,7 @@ SceneObject& AddSky(SceneObject& scene) {
   return sky.Object();
 }
 
-UI::ScrollRect& AddCards(UI::Canvas& screen, Menus::GalleryMenuView& view) {
+UI::ScrollRect& AddCards(UI::Canvas& screen, StarsDrawingMenuView& view) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Characters").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(1).Cell(CardSize).Align(UI::Left);
@@ -49,7 +51,7 @@ void BuildStarsMenu(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
   SceneObject& sky = AddSky(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
-  auto& view = screen.Object().AddComponent<Menus::GalleryMenuView>();
+  auto& view = screen.Object().AddComponent<StarsDrawingMenuView>();
   const Menus::GalleryMenu menu{view, AddCards(screen, view), screen};
   Menus::AddSoftEdge(*menu.scroll, sky);
   view._backBtn = Menus::AddBackButton(screen);

@@ -1,21 +1,21 @@
-#include "App/Menus/CardsGallery/GalleryMenuView.h"
+#include "App/Menus/CardsGallery/CardsGalleryView.h"
 
 namespace App::Menus {
 
-void GalleryMenuView::OnStart() {
-  _backBtn->OnClick(*this, &GalleryMenuView::HandleBackClick);
+void CardsGalleryView::OnStart() {
+  _backBtn->OnClick(*this, &CardsGalleryView::HandleBackClick);
   _scrollPositionSaver->AppendToSavePositionKey("coloringMenu");
   _scrollPositionSaver->TryRestoreScrollPosition();
 }
 
-void GalleryMenuView::SpawnCard(const ICardData& data) {
+void CardsGalleryView::SpawnCard(const ICardData& data) {
   ICardView& card = _factory->GetCard(data);
   card.Init(data, StrategyFor(data, card));
-  card.OnSelectCard.Add(*this, &GalleryMenuView::HandleSelect);
+  card.OnSelectCard.Add(*this, &CardsGalleryView::HandleSelect);
 }
 
-std::shared_ptr<IIconShowStrategy> GalleryMenuView::StrategyFor(const ICardData& data,
-                                                                ICardView& card) const {
+std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData& data,
+                                                                 ICardView& card) const {
   if (!_effectPlayer ||
       !CardProgressUpdatedStateChecker(_mode->GameKey()).IsCardProgressUpdated(data.FileName()))
     return std::make_shared<EnableShowStrategy>();
@@ -23,13 +23,13 @@ std::shared_ptr<IIconShowStrategy> GalleryMenuView::StrategyFor(const ICardData&
                                                         Sounds::SoundEventsPlayer(), _magicAppearSE);
 }
 
-void GalleryMenuView::HandleBackClick() {
+void CardsGalleryView::HandleBackClick() {
   _analyticsSender->SendButtonEvent("btn_back");
   _commonSounds->PlaySound_BackTap();
   OnBackBtnClicked();
 }
 
-void GalleryMenuView::HandleSelect(ICardView& card) {
+void CardsGalleryView::HandleSelect(ICardView& card) {
   _commonSounds->PlaySound_ChooseTap();
   _scrollPositionSaver->SaveScrollPosition(card.Rect());
   OnSelectCard(card);

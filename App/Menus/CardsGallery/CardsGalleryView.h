@@ -10,7 +10,7 @@
 namespace App::Menus {
 
 // The gallery of a mode's pictures, in a row that scrolls.
-class GalleryMenuView : public Component, public ICardsParentProvider {
+class CardsGalleryView : public Component, public ICardsParentProvider {
  public:
   Event<ICardView&> OnSelectCard;
   Event<> OnBackBtnClicked;
