@@ -15,7 +15,9 @@ float CanvasScaler::Factor(Vec2 screen) const {
 Canvas& Canvas::Order(int order) {
   order_ = order;
   hasOrder_ = true;
-  if (auto* renderer = Object().GetComponent<CanvasRenderer>()) renderer->SetSortingOrder(order);
+  auto* renderer = Object().GetComponent<CanvasRenderer>();
+  if (!renderer && IsActive() && GetCamera()) renderer = &Object().AddComponent<CanvasRenderer>();
+  if (renderer) renderer->SetSortingOrder(order);
   return *this;
 }
 

@@ -57,6 +57,10 @@ TEST_F(DrawingTest, ACameraDrawsItsCanvasAmongItsWorld) {
   EventSystem::Current()->RaycastAll(At(140, 140), hits);
   ASSERT_EQ(hits.size(), 1u);
   EXPECT_EQ(hits[0].object.Get(), &square.Object());
+  Canvas& raised = Add<Canvas>(canvas, "Raised").Size(300, 300).Order(6);
+  AddSquare(raised, Green);
+  Step();
+  EXPECT_EQ(PixelAt(At(140, 140)), Green);
 
   ParticleGraphic& sparks = Add<ParticleGraphic>(*canvas_, "Sparks").At(-600, 0);
   sparks.particles.settings.bursts = {{0, 1, 1}};
