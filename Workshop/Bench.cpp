@@ -8,26 +8,38 @@
 namespace Workshop {
 namespace {
 
+void GoToStart() {
+  if (Scenes::Current().ActiveName() != "Workshop") Scenes::Current().Load("Workshop").Forget();
+}
+
 class WayBack : public Component {
  public:
-  void OnCreated() override { backButton_->Subscribe(*this, &WayBack::Leave); }
-  void OnDestroyed() override { backButton_->Unsubscribe(*this, &WayBack::Leave); }
-  void Leave() { Scenes::Current().Load("Workshop").Forget(); }
+  void OnCreated() override { _backButton->Subscribe(*this, &WayBack::Leave); }
 
  private:
-  Needs<App::BackButton::BackButtonService> backButton_{*this};
+  void Leave() { GoToStart(); }
+  Needs<App::BackButton::BackButtonService> _backButton{*this};
 };
 
 }  // namespace
 
+void AddWayBack() {
+  Persistent("Way Back", [](SceneObject& object) { object.AddComponent<WayBack>(); });
+}
+
+SceneObject& Persistent(const std::string& name, const SceneObject::Builder& build) {
+  SceneObject& persistent = Scenes::Current().Persistent();
+  SceneObject* object = persistent.FindChild(name);
+  return object ? *object : persistent.AddChild(name, build);
+}
+
 void Bench::Define() const {
-  Scenes::Current().Define(SceneName(), [bench = *this](SceneObject& scene) {
+  Scenes::Current().Define(name, [bench = *this](SceneObject& scene) {
     if (bench.showsWorld)
       scene.AddChild("Camera").AddComponent<Camera>().clearColor = Color::Hex(0x9CD9F9);
     else
       App::Menus::AddMenuBackground(scene);
     UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
-    auto& wayBack = canvas.Object().AddComponent<WayBack>();
     UI::AddText(canvas, "Title", bench.title)
         .Dock(UI::TopLeft)
         .At(200, -50)
@@ -36,10 +48,7 @@ void Bench::Define() const {
         .FitFont(44)
         .Color(Ink);
     bench.build(scene, canvas);
-    UI::AddButton(canvas, "Back", "UI/ButtonBack")
-        .Dock(UI::TopLeft)
-        .At(30, -30)
-        .OnClick(wayBack, &WayBack::Leave);
+    UI::AddButton(canvas, "Back", "UI/ButtonBack").Dock(UI::TopLeft).At(30, -30).OnClick(canvas, &GoToStart);
   });
 }
 

@@ -10,17 +10,22 @@ using namespace Engine;
 
 constexpr Color Ink = Color::Hex(0x43305A);
 
-// One thing to see and try: a scene with the way back to the start screen. Without a function to build it the
-// name is that of a scene that is there anyway; from that one the console leads back.
+// One thing to see and try: a scene with the way back to the start screen. Without a function to build it, it
+// is a scene that is there anyway; from that one the back key leads back.
 struct Bench {
-  std::string name;   // of its button, too
+  std::string name;   // of its scene and its button
   std::string title;  // on its button
   std::function<void(SceneObject& scene, UI::Canvas& canvas)> build = nullptr;
   bool showsWorld = false;  // a camera in place of the menus' background
 
-  std::string SceneName() const { return build ? "Workshop" + name : name; }
   void Define() const;
 };
+
+// From now on the back key leads to the start screen wherever nothing else hears it.
+void AddWayBack();
+
+// One for the run, above all scenes.
+SceneObject& Persistent(const std::string& name, const SceneObject::Builder& build);
 
 // Its text is a child, "Text".
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text);

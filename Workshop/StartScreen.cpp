@@ -18,6 +18,11 @@
 #include "Workshop/Parents/ParentsPages.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
 #include "Workshop/Pixels/TileHelpHighlighter.h"
+#include "Workshop/Samples/ContentDeliverySample.h"
+#include "Workshop/Samples/LanguageSamples.h"
+#include "Workshop/Samples/SceneChanges.h"
+#include "Workshop/Samples/SoundSamples.h"
+#include "Workshop/Samples/TestScroll.h"
 #include "Workshop/Shelf/OlderShelves.h"
 #include "Workshop/Shelf/StoreSheet.h"
 #include "Workshop/Stars/StarParts.h"
@@ -31,7 +36,7 @@ namespace {
 
 class StartScreen : public Component {
  public:
-  void OnStart() override { AddConsole(); }
+  void OnStart() override { AddWayBack(), AddConsole(); }
   void Open(std::string scene) {
     Toolkit::SceneTransition::_instance().previouSceneName = "Workshop";
     Scenes::Current().Load(std::move(scene)).Forget();
@@ -49,10 +54,10 @@ void Build(SceneObject& scene) {
       .Align(TextAlign::Left)
       .Color(Ink)
       .FontSize(56);
-  UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({395, 120}).Spacing({22, 22}).Columns(4);
+  UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({310, 105}).Spacing({20, 20}).Columns(5);
   grid.Align(UI::Top).Stretch(40, 40, 40, 170);
   for (const Bench& bench : Benches())
-    AddTextButton(grid, bench.name, bench.title).Clicked.Add(self, [&self, scene = bench.SceneName()] {
+    AddTextButton(grid, bench.name, bench.title).Clicked.Add(self, [&self, scene = bench.name] {
       self.Open(scene);
     });
 }
@@ -72,6 +77,12 @@ const std::vector<Bench>& Benches() {
       {"TileHelp", "Pixels: a light that calls", BuildTileHelp, true},
       {"RedPixels", "Red pixels of a guide", BuildRedPixels, true},
       {"MissingLetters", "Letters without a typeface", BuildMissingLetters},
+      {"SceneChanges", "Changes of scene", BuildSceneChanges},
+      {"MenuScroll", "A menu that goes round", BuildMenuScroll, true},
+      {"Languages", "Languages", BuildLanguages},
+      {"AudioTest", "Sound manager: menu", BuildAudioTest},
+      {"GameTest", "Sound manager: game", BuildGameAudioTest},
+      {"Downloads", "Downloads", BuildDownloads},
       {"Overlays", "Overlays", BuildOverlays},
       {"Behaviours", "Small behaviours", BuildBehaviours},
       {"Paths", "Along curves", BuildPaths},
@@ -92,6 +103,7 @@ void DefineScenes() {
   Scenes::Current().Define("Workshop", Build);
   DefinePaintingTest();
   DefineOlderShelves();
+  DefineScenesToChangeTo();
   for (const Bench& bench : Benches())
     if (bench.build) bench.Define();
 }

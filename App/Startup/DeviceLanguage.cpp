@@ -1,7 +1,5 @@
 #include "App/Startup/DeviceLanguage.h"
 
-#include <map>
-
 #include "Core/Log.h"
 #include "Device/Device.h"
 #include "Text/Localization.h"
@@ -28,25 +26,6 @@ void UseDeviceLanguage() {
   Localization& localization = Localization::Current();
   localization.SetLanguage(language == "SerboCroatian" ? "Croatian" : language);
   if (culture == "fil") localization.SetLanguage("Tagalog");
-}
-
-std::string LanguageOfCulture(const std::string& culture) {
-  static const std::map<std::string, std::string> regional{
-      {"zh-CN", "Chinese (Simplified)"}, {"fil-PH", "Filipino"}, {"pt-BR", "Portuguese (Brazil)"}};
-  static const std::map<std::string, std::string> general{
-      {"ar", "Arabic"},    {"bg", "Bulgarian"},  {"ca", "Catalan"},    {"zh", "Chinese (Traditional)"},
-      {"hr", "Croatian"},  {"cs", "Czech"},      {"da", "Danish"},     {"nl", "Dutch"},
-      {"et", "Estonian"},  {"fi", "Finnish"},    {"fr", "French"},     {"de", "German"},
-      {"el", "Greek"},     {"he", "Hebrew"},     {"hi", "Hindi"},      {"ne", "Hindi"},
-      {"hu", "Hungarian"}, {"id", "Indonesian"}, {"it", "Italian"},    {"ja", "Japanese"},
-      {"ko", "Korean"},    {"lv", "Latvian"},    {"lt", "Lithuanian"}, {"ms", "Malay"},
-      {"ml", "Malayalam"}, {"nb", "Norwegian"},  {"pl", "Polish"},     {"pt", "Portuguese"},
-      {"ro", "Romanian"},  {"ru", "Russian"},    {"sr", "Serbian"},    {"sk", "Slovak"},
-      {"sl", "Slovenian"}, {"es", "Spanish"},    {"sv", "Swedish"},    {"th", "Thai"},
-      {"tr", "Turkish"},   {"uk", "Ukrainian"},  {"vi", "Vietnamese"}};
-  if (const auto found = regional.find(culture); found != regional.end()) return found->second;
-  const auto found = general.find(culture.substr(0, 2));
-  return found == general.end() ? "English" : found->second;
 }
 
 }  // namespace App::Startup

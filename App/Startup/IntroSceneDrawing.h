@@ -12,8 +12,9 @@ namespace App::Startup {
 //
 // 1. On the first frame the logo's animation begins, and content is preloaded beside it.
 // 2. After 0.2 s it starts anew, with its sounds.
-// 3. When the preloading is done, the end of the animation ends the intro. An end that came before that is
-//    missed: then, and whatever else happens, the intro ends after 14 s.
+// 3. The end of the animation ends the intro; should it never come, 14 s do. What isn't preloaded by then,
+// the
+//    menus load.
 // 4. The check for a needed update has its turn.
 // 5. New children get the onboarding, all others the menu. When the onboarding fails, they get the menu too;
 //    that one is tried until it appears.

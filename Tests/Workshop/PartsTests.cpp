@@ -2,16 +2,24 @@
 #include "Engine/UI/Screenful.h"
 #include "Storage/Folders.h"
 #include "Support/TempFolder.h"
+#include "Workshop/Behaviours/ForEditors.h"
+#include "Workshop/Behaviours/LayoutHelpers.h"
 #include "Workshop/Behaviours/OlderHelpers.h"
 #include "Workshop/Behaviours/Pulse.h"
+#include "Workshop/Behaviours/TextFixers.h"
 #include "Workshop/Files/BigFileTransfer.h"
 #include "Workshop/Motion/BezierMoving.h"
-#include "Workshop/Motion/Extensions.h"
+#include "Workshop/Motion/PictureExtensions.h"
+#include "Workshop/Motion/SceneObjectExtension.h"
+#include "Workshop/Motion/TransformExtension.h"
+#include "Workshop/Motion/TweenExtension.h"
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Pages/AutoFlip.h"
 #include "Workshop/Pixels/RedPixelCounter.h"
+#include "Workshop/Samples/LanguageSamples.h"
 #include "Workshop/Shelf/RectsPositionSaver.h"
+#include "Workshop/Stars/PathFollowerDebug.h"
 #include "Workshop/Texts/MissingLetters.h"
 
 namespace Workshop {
@@ -165,8 +173,56 @@ TEST_F(PartsTest, WhatIsStillThereGoesBackToItsPlace) {
 }
 
 TEST_F(PartsTest, TagsAreNoLetters) {
-  EXPECT_EQ(LettersOf({{"a", "é[param:x]é"}, {"b", "[term:y"}}),
-            (Letters{U'é', U'[', U't', U'e', U'r', U'm', U':', U'y'}));
+  const struct {
+    const char* text;
+    bool isCaseSensitive;
+    Letters letters;
+  } cases[] = {{"é[param:x]é", true, {U'é'}},
+               {"é", false, {U'é', U'É'}},
+               {"[term:", true, {U'[', U't', U'e', U'r', U'm', U':'}}};
+  for (const auto& [text, isCaseSensitive, letters] : cases) {
+    Letters found;
+    QnLocUtilities::AppendToCharSet(found, text, isCaseSensitive);
+    EXPECT_EQ(found, letters) << text;
+  }
+}
+
+TEST_F(PartsTest, ACultureChoosesTheLanguage) {
+  struct Case {
+    const char *tag, *language;
+  };
+  for (const Case& one : {Case{"en-GB", "English"},
+                          {"zh-TW", "Chinese (Traditional)"},
+                          {"zh-CN", "Chinese (Simplified)"},
+                          {"es-MX", "Spanish"},
+                          {"fil-PH", "Filipino"},
+                          {"fi-FI", "Finnish"}})
+    EXPECT_EQ(LanguageOfCulture(one.tag), one.language) << one.tag;
+}
+
+TEST_F(PartsTest, TextsAreMendedWithinTheFrame) {
+  SceneObject& object = Add(nullptr);
+  UI::Label& label = object.AddComponent<UI::Label>().Say("5 - years\r\nold\nnow");
+  object.AddComponent<OneLineText>().ChangeText();
+  object.AddComponent<YearTextTrimmer>().Trim();
+  Step();
+  EXPECT_EQ(label.Text(), "years old now");
+  label.Say("12 3");
+  object.Get<YearTextTrimmer>().Trim();
+  Step();
+  EXPECT_EQ(label.Text(), "");
+}
+
+TEST_F(PartsTest, SwitchesOnlyWholePairsOfShapes) {
+  SceneObject& shapes = Add(nullptr);
+  auto& controller = shapes.AddComponent<DrawingCollidersController>();
+  SceneObject &pair = shapes.AddChild("Pair"), &half = shapes.AddChild("Half");
+  auto& outer = pair.AddComponent<PolygonCollider>();
+  auto& inner = pair.AddChild("Inner").AddComponent<PolygonCollider>();
+  auto& lonely = half.AddChild("Inner").AddComponent<PolygonCollider>();
+  controller.SwitchColliders(false);
+  EXPECT_FALSE(outer.IsEnabled() || inner.IsEnabled());
+  EXPECT_TRUE(lonely.IsEnabled());
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
+#include "App/Onboarding/Pages/PageView.h"
 #include "App/Shell/ThematicMode.h"
 #include "Toolkit/Variables/Variables.h"
 #include "UI/UI.h"
@@ -37,6 +38,13 @@ class DragEventListener : public Component,
   void OnBeginDrag(PointerEvent&) override { OnDragBegin(); }
   void OnDrag(PointerEvent&) override {}
   void OnEndDrag(PointerEvent&) override { OnDragEnd(); }
+};
+
+// A question for the onboarding that none of its pages asks by now.
+class ColorsPageView : public App::Onboarding::PageView {
+ public:
+  Required<UI::Button> SkipButton{*this, "SkipButton"};
+  Required<UI::Button> YesButton{*this, "YesButton"}, NoButton{*this, "NoButton"};
 };
 
 }  // namespace Workshop

@@ -1,8 +1,11 @@
 #pragma once
+#include "App/ForParents/Links/LinkOpener.h"
 #include "Input/EventSystem.h"
 #include "Input/Input.h"
 #include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Sound/CommonAudioClips.h"
 #include "UI/UI.h"
+#include "Workshop/Behaviours/FrameRate.h"
 
 namespace Workshop {
 
@@ -11,6 +14,37 @@ using namespace Engine;
 class OpenUrl : public Component {
  public:
   void OnUrlButtonPressed(const std::string& url) { Toolkit::MyNativeBindings::OpenURL(url); }
+};
+
+// Opens the links of its text, and those that buttons name; each press is heard.
+class LinkOpenerOld : public App::ForParents::LinkOpener, public IPointerClickHandler {
+ public:
+  Toolkit::CommonAudioClips _commonAudioClips;
+
+  void OnPointerClick(PointerEvent& event) override;
+  void OnLinkPressed(const std::string& urlID);
+  static std::string FirstLetterToUpper(std::string str);
+};
+
+// How fast the app is, on every screen from now on.
+class FpsStats : public Component {
+ public:
+  Required<UI::Label> fpsText{*this, "fpsText"};
+
+  void OnStart() override;
+  void OnUpdate() override { fpsText->Say("FPS: " + std::to_string(_frames.Next())); }
+
+ private:
+  FrameRate _frames;
+};
+
+struct NotificationSettings {
+  int days = 0, hours = 0, minuts = 0, seconds = 0;
+};
+
+// A text for the next scene.
+struct SceneInformation {
+  static std::string& CrossSceneInformation();
 };
 
 // Keeps the shape that its object has at first, at another width or else another height; 0: none is set.

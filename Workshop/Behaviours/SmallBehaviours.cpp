@@ -1,7 +1,5 @@
 #include "Workshop/Behaviours/SmallBehaviours.h"
 
-#include <cmath>
-
 #include "Core/Time.h"
 #include "Device/Device.h"
 #include "Graphics/SpriteRenderer.h"
@@ -51,10 +49,7 @@ void AppBuild::OnStart() {
                                 Toolkit::MyNativeBindings::GetBuildNumber() + ")");
 }
 
-void FPSMeter::OnUpdate() {
-  _deltaTime += (Time::Current().delta - _deltaTime) * 0.1;
-  if (_deltaTime > 0) Object().Get<UI::Label>().Say("fps: " + std::to_string(int(std::ceil(1 / _deltaTime))));
-}
+void FPSMeter::OnUpdate() { Object().Get<UI::Label>().Say("fps: " + std::to_string(_frames.Next())); }
 
 void FPSMeter::Restart() {
   const double now = Time::Now();

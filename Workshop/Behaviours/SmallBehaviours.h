@@ -1,7 +1,9 @@
 #pragma once
+#include "Core/Log.h"
 #include "Input/Handlers.h"
 #include "Motion/ObjectTweens.h"
 #include "UI/UI.h"
+#include "Workshop/Behaviours/FrameRate.h"
 
 // What can be put on any object.
 namespace Workshop {
@@ -74,7 +76,10 @@ class PostponedAction : public Component {
 class ClickCollider : public Component, public IPointerClickHandler {
  public:
   Event<> _clickHandler;
-  void OnPointerClick(PointerEvent&) override { _clickHandler(); }
+  void OnPointerClick(PointerEvent&) override {
+    Log::Info("OnPointerClick " + std::string(50, '-'));
+    _clickHandler();
+  }
 };
 
 // Says which version of the app it is.
@@ -97,7 +102,8 @@ class FPSMeter : public Component, public IPointerClickHandler {
   void Restart();
 
  private:
-  double _deltaTime = 0, _lastTapTime = -1;
+  FrameRate _frames;
+  double _lastTapTime = -1;
 };
 
 void BuildBehaviours(SceneObject& scene, UI::Canvas& canvas);

@@ -84,9 +84,6 @@ void BuildConsole(SceneObject& tools) {
 
 }  // namespace
 
-void AddConsole() {
-  SceneObject& persistent = Scenes::Current().Persistent();
-  if (!persistent.FindChild("Console Tools")) persistent.AddChild("Console Tools", BuildConsole);
-}
+void AddConsole() { Persistent("Console Tools", BuildConsole); }
 
 }  // namespace Workshop

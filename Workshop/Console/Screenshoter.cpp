@@ -59,8 +59,16 @@ std::string MultiLanguageScreenshoter::ArchiveName() const {
 Task<> MultiLanguageScreenshoter::CreateScreenshots() {
   co_await Settle();
   const Path archive = Folders::Current().TemporaryCache() / "shared" / ArchiveName();
-  const Bytes content = co_await PackAllLanguages();
-  co_await Files::WriteInBackground(archive, content, Lifetime());
+  Log::Info("Archive will be saved to a temporary path for sharing: " + archive.string());
+  try {
+    co_await CreateArchive(archive);
+  } catch (const Failure& failure) {
+    Log::Error(std::string("An error occurred during archive creation or sharing: ") + failure.what());
+  }
+}
+
+Task<> MultiLanguageScreenshoter::CreateArchive(Path archive) {
+  co_await Files::WriteInBackground(archive, co_await PackAllLanguages(), Lifetime());
   Log::Info("Archive successfully created: " + archive.string());
   Device::Current().ShareFile(archive.string(), "");
 }
@@ -71,6 +79,7 @@ Task<Bytes> MultiLanguageScreenshoter::PackAllLanguages() {
     Localization::Current().SetLanguage(language.name);
     co_await OnBeforeCaptureScreen();
     archive.Add(language.name + ".png", EncodePng(co_await Capture()));
+    Log::Info("Screenshot '" + language.name + ".png' added to archive.");
   }
   co_return archive.Finish();
 }

@@ -14,6 +14,7 @@ class Screenshoter : public Component {
  public:
   virtual std::string ConsoleActionName() const = 0;
   virtual Task<> CreateScreenshots() { return Settle(); }
+  void CreateScreenshotsInEditor() { CreateScreenshots().Forget(); }
 
  protected:
   Task<> Settle();
@@ -32,7 +33,7 @@ class SingleScreenshoter : public Screenshoter {
 // 1. It settles for a second.
 // 2. For each language the texts change, and the screen goes into an archive under the language's name.
 // 3. The archive is handed to the system, to be shared.
-// The last language stays.
+// A failure ends it and is logged. The last language stays.
 class MultiLanguageScreenshoter : public Screenshoter {
  public:
   std::string _albumPrefix = "Screenshots";
@@ -43,6 +44,7 @@ class MultiLanguageScreenshoter : public Screenshoter {
 
  private:
   std::string ArchiveName() const;
+  Task<> CreateArchive(Path archive);
   Task<Bytes> PackAllLanguages();
 };
 

@@ -5,12 +5,17 @@
 #include "Motion/ObjectTweens.h"
 #include "Physics/Collider.h"
 #include "Scene/Scenes.h"
+#include "Skeleton/SkeletonPlayer.h"
+#include "Toolkit/Collections/Collections.h"
+#include "Toolkit/Pictures/LoadPNG.h"
 #include "UI/Tweens.h"
 
 // Steady changes by one call each, and places of the screen in the world of the main camera.
 namespace Workshop::ActionsUtils {
 
 using namespace Engine;
+using Toolkit::LoadPNG;
+using Toolkit::ActionsUtils::ShuffleList;
 
 inline Tween MoveOverSeconds(SceneObject& object, Vec2 end, float seconds) {
   return MoveTo(object, end, seconds).Ease(Ease::Linear);
@@ -63,6 +68,24 @@ inline float GetAnimationBetweenObjects(Vec2 from, Vec2 to, float speed = 2) {
   return (to - from).Length() / GetScreenSizeInWorld().y / speed;
 }
 
+inline float GetAnimationBetweenObjects(const SceneObject& first, const SceneObject& second,
+                                        float speed = 2) {
+  return GetAnimationBetweenObjects(first.Place().Position().XY(), second.Place().Position().XY(), speed);
+}
+inline Vec2 ConvertV3ToV2(Vec3 position) { return position.XY(); }
+
+// In seconds; 0 when there is none of that name.
+inline float AnimationTime(const SkeletonPlayer& animator, const std::string& animationName) {
+  const Animation* animation = animator.GetSkeleton().Data().animations.Find(animationName);
+  return animation ? animation->duration : 0;
+}
+
+inline std::vector<Ref<SceneObject>> ChildrenOfSceneobject(const SceneObject& object) {
+  std::vector<Ref<SceneObject>> children;
+  for (const auto& child : object.Children()) children.emplace_back(*child);
+  return children;
+}
+inline auto GetChildrenOfSceneobject(const SceneObject& object) { return ChildrenOfSceneobject(object); }
 inline bool IsObjectInCollider(const SceneObject& object, const SceneObject& colliderObject) {
   return colliderObject.Get<Collider>().Contains(object.Place().Position().XY());
 }

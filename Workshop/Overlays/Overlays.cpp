@@ -9,12 +9,6 @@ namespace {
 
 constexpr int AboveScreens = 30000;
 
-SceneObject& Persistent(const std::string& name, const SceneObject::Builder& build) {
-  SceneObject& persistent = Scenes::Current().Persistent();
-  SceneObject* object = persistent.FindChild(name);
-  return object ? *object : persistent.AddChild(name, build);
-}
-
 SceneObject& Spinner() {
   SceneObject& layer = Persistent("LoadingLayer", [](SceneObject& object) {
     UI::Image& spinner =

@@ -44,7 +44,8 @@ std::vector<Vec2> RedPixels(const Texture& texture, const Rect& part) {
   const Engine::Image pixels = texture.Read(left, bottom, width, height);
   for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x)
-      if (IsRed(pixels.Row(y) + 4 * x)) found.emplace_back(float(left + x) / size.x, float(bottom + y) / size.y);
+      if (IsRed(pixels.Row(y) + 4 * x))
+        found.emplace_back(float(left + x) / size.x, float(bottom + y) / size.y);
   return found;
 }
 

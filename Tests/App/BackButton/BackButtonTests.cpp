@@ -1,6 +1,6 @@
 #include <gmock/gmock.h>
 
-#include "App/BackButton/BackButtonHandlerExample.h"
+#include "App/BackButton/BackButtonService.h"
 #include "App/BackButton/EscapeButtonClickHandler.h"
 #include "App/Popups/QuitGamePopup.h"
 #include "App/Sounds/CommonSounds.h"
@@ -69,16 +69,6 @@ TEST_F(BackButtonTest, ScreensThatAreGoneOrFailDontBlockTheKey) {
   service_->Subscribe(*menu, &Screen::Fail);
   EXPECT_THAT(PressBack(), IsEmpty());
   service_->Unsubscribe(*menu, &Screen::Fail);
-  EXPECT_THAT(PressBack(), ElementsAre("menu"));
-}
-
-TEST_F(BackButtonTest, APartHearsItWhileItIsEnabled) {
-  const auto menu = Open("menu");
-  auto& part = Scenes::Current().Persistent().AddChild("Part").AddComponent<BackButtonHandlerExample>();
-  part.OnBackButtonPressed.Add(*menu, [this] { heard_.emplace_back("part"); });
-  EXPECT_THAT(PressBack(), ElementsAre("part"));
-  EXPECT_THAT(PressBack(), ElementsAre("menu"));
-  part.SetEnabled(false);
   EXPECT_THAT(PressBack(), ElementsAre("menu"));
 }
 

@@ -3,7 +3,8 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
-#include "App/ContentDelivery/ContentDeliverySample.h"
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/ContentDelivery/WorldDataService.h"
 #include "Net/Network.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
@@ -60,17 +61,6 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
   ASSERT_TRUE(level);
   Get(level->UnpackData({}));
   EXPECT_TRUE(level->SpineAnimation);
-}
-
-TEST_F(PlayedDownload, TheSampleBringsEveryWorld) {
-  player_.Wait(0.1);
-  auto& sample = Scenes::Current().Root().AddChild("Sample").AddComponent<ContentDeliverySample>();
-  Scenes::Current().AppScope()->Inject(sample);
-  Get(sample.OnClick());
-  const World extra = The<WorldDataService>().LastCachedWorldData.Value().worlds.back();
-  auto& delivery = The<ContentDeliveryService>();
-  while (delivery.LoadingInProgress()) player_.Wait(0.1);
-  EXPECT_TRUE(Get(delivery.DataCachedAsync({WorldPathProvider(extra), extra.version}, {})));
 }
 
 // As in a network that leads nowhere: the line is taken, and nothing comes.

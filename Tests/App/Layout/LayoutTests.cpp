@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "App/Layout/DrawingCollidersController.h"
 #include "App/Layout/TxtFontMaterialChanger.h"
 #include "Async/FrameLoop.h"
 #include "Graphics/Window.h"
@@ -9,19 +8,6 @@
 
 namespace App::Layout {
 namespace {
-
-TEST(LayoutTest, SwitchesOnlyWholePairsOfShapes) {
-  const Engine::Run run;
-  SceneObject& shapes = Scenes::Current().Persistent().AddChild("Shapes");
-  auto& controller = shapes.AddComponent<DrawingCollidersController>();
-  SceneObject &pair = shapes.AddChild("Pair"), &half = shapes.AddChild("Half");
-  auto& outer = pair.AddComponent<PolygonCollider>();
-  auto& inner = pair.AddChild("Inner").AddComponent<PolygonCollider>();
-  auto& lonely = half.AddChild("Inner").AddComponent<PolygonCollider>();
-  controller.SwitchColliders(false);
-  EXPECT_FALSE(outer.IsEnabled() || inner.IsEnabled());
-  EXPECT_TRUE(lonely.IsEnabled());
-}
 
 TEST(LayoutTest, TextsGetTheMaterialOfTheirTypeface) {
   const Engine::Run run;

@@ -2,7 +2,6 @@
 
 #include "App/Onboarding/Pages/PageView.h"
 #include "App/Onboarding/ReminderIntervals.h"
-#include "App/Onboarding/Widgets/TextFixers.h"
 #include "App/Startup/StartApp.h"
 #include "Async/FrameLoop.h"
 #include "Device/Device.h"
@@ -122,19 +121,6 @@ TEST_F(OnboardingTests, ReminderIntervalsAreFourNumbersOrNothing) {
     ReadInterval(text, "firstNotificationInterval", timer);
     EXPECT_EQ(timer, expected) << text;
   }
-}
-
-TEST_F(OnboardingTests, TextsAreMendedWithinTheFrame) {
-  SceneObject& object = Scenes::Current().Persistent().AddChild("Text");
-  UI::Label& label = object.AddComponent<UI::Label>().Say("5 - years\r\nold\nnow");
-  object.AddComponent<OneLineText>().ChangeText();
-  object.AddComponent<YearTextTrimmer>().Trim();
-  Play(0.05);
-  EXPECT_EQ(label.Text(), "years old now");
-  label.Say("12 3");
-  object.Get<YearTextTrimmer>().Trim();
-  Play(0.05);
-  EXPECT_THAT(label.Text(), IsEmpty());
 }
 
 }  // namespace

@@ -114,13 +114,6 @@ TEST_F(StartAppTest, TheDevicesLanguageIsUsedWhereItIsKnown) {
     Startup::UseDeviceLanguage();
     EXPECT_EQ(Localization::Current().CurrentLanguage().name, one.language) << one.tag;
   }
-  for (const Case& one : {Case{"en-GB", "English"},
-                          {"zh-TW", "Chinese (Traditional)"},
-                          {"zh-CN", "Chinese (Simplified)"},
-                          {"es-MX", "Spanish"},
-                          {"fil-PH", "Filipino"},
-                          {"fi-FI", "Finnish"}})
-    EXPECT_EQ(Startup::LanguageOfCulture(one.tag), one.language) << one.tag;
 }
 
 }  // namespace

@@ -1,9 +1,12 @@
 #pragma once
 #include "App/BackButton/BackButtonService.h"
 #include "Core/Event.h"
+#include "Injection/Scope.h"
 #include "Scene/SceneObject.h"
 
-namespace App::BackButton {
+namespace Workshop {
+
+using namespace Engine;
 
 // How a part of a screen hears the back key while it is enabled.
 class BackButtonHandlerExample : public Component {
@@ -20,7 +23,12 @@ class BackButtonHandlerExample : public Component {
     if (_isAutoUnsubscribe) _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler);
   }
 
-  Engine::Needs<BackButtonService> _backButtonService{*this};
+  Needs<App::BackButton::BackButtonService> _backButtonService{*this};
 };
 
-}  // namespace App::BackButton
+// For an app that has nothing but the back key: object.AddScope(&BackButtonServiceLifetimeScope::Configure).
+struct BackButtonServiceLifetimeScope {
+  static void Configure(Scope::Builder& builder) { builder.Register<App::BackButton::BackButtonService>(); }
+};
+
+}  // namespace Workshop

@@ -4,7 +4,7 @@
 #include "App/Sounds/CommonSounds.h"
 #include "UI/Button.h"
 
-namespace App::Menus {
+namespace Workshop {
 
 using namespace Engine;
 
@@ -20,9 +20,9 @@ class CommonNavigationController : public Component {
  private:
   Task<> UnloadIcons();
 
-  Needs<SceneTransition::SceneTransitionService> _sceneLoaderService{*this};
-  Needs<Sounds::CommonSounds> _commonSounds{*this};
-  Needs<ContentDelivery::ContentDeliveryService> _contentDeliveryService{*this};
+  Needs<App::SceneTransition::SceneTransitionService> _sceneLoaderService{*this};
+  Needs<App::Sounds::CommonSounds> _commonSounds{*this};
+  Needs<App::ContentDelivery::ContentDeliveryService> _contentDeliveryService{*this};
 };
 
-}  // namespace App::Menus
+}  // namespace Workshop

@@ -1,12 +1,11 @@
 #include "Engine/UI/Screenful.h"
 #include "Graphics/Camera.h"
 #include "Scene/Templates.h"
-#include "Toolkit/MenuScroll/TestScroll.h"
+#include "Workshop/Samples/TestScroll.h"
 
-namespace Toolkit {
+namespace Workshop {
 namespace {
 
-using namespace Engine;
 using testing::ElementsAre;
 
 struct HeardScroll : TestScroll {
@@ -98,4 +97,4 @@ TEST_F(MenuScrollTest, GoesWhereItIsTold) {
 }
 
 }  // namespace
-}  // namespace Toolkit
+}  // namespace Workshop

@@ -4,7 +4,7 @@
 #include "Async/Task.h"
 #include "Scene/Component.h"
 
-namespace App::Onboarding {
+namespace Workshop {
 
 using namespace Engine;
 
@@ -30,4 +30,4 @@ class YearTextTrimmer : public Component {
   Task<> TrimLater();
 };
 
-}  // namespace App::Onboarding
+}  // namespace Workshop

@@ -2,7 +2,7 @@
 #include "Core/Event.h"
 #include "Scene/Component.h"
 
-namespace App::SceneTransition {
+namespace Workshop {
 
 // What the back key does in a scene, at most once in 0.6 s.
 class SystemButtonBack : public Engine::Component {
@@ -18,4 +18,4 @@ class SystemButtonBack : public Engine::Component {
   float _frameCounter = 0;
 };
 
-}  // namespace App::SceneTransition
+}  // namespace Workshop

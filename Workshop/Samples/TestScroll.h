@@ -1,10 +1,11 @@
 #pragma once
 #include "Toolkit/MenuScroll/MenuScrollview.h"
+#include "Workshop/Bench.h"
 
-namespace Toolkit {
+namespace Workshop {
 
-// Seven copies of a template, to try it out.
-class TestScroll : public MenuScrollview {
+// Seven copies of a template in a menu that goes round.
+class TestScroll : public Toolkit::MenuScrollview {
  public:
   std::string menuItem;
 
@@ -19,4 +20,6 @@ class TestScroll : public MenuScrollview {
   void OnInnerItemReleased(SceneObject*) override {}
 };
 
-}  // namespace Toolkit
+void BuildMenuScroll(SceneObject& scene, UI::Canvas& canvas);
+
+}  // namespace Workshop

@@ -1,10 +1,10 @@
-#include "App/SceneTransition/SystemButtonBack.h"
+#include "Workshop/Behaviours/SystemButtonBack.h"
 
 #include "Core/Time.h"
 #include "Input/Input.h"
 #include "Scene/SceneObject.h"
 
-namespace App::SceneTransition {
+namespace Workshop {
 
 using namespace Engine;
 
@@ -16,4 +16,4 @@ void SystemButtonBack::OnUpdate() {
   OnBack();
 }
 
-}  // namespace App::SceneTransition
+}  // namespace Workshop

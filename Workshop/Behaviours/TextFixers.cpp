@@ -1,4 +1,4 @@
-#include "App/Onboarding/Widgets/TextFixers.h"
+#include "Workshop/Behaviours/TextFixers.h"
 
 #include <clocale>
 #include <cwctype>
@@ -8,7 +8,7 @@
 #include "Text/TextBlock.h"
 #include "Text/Utf8.h"
 
-namespace App::Onboarding {
+namespace Workshop {
 namespace {
 
 bool IsLetter(char32_t c) {
@@ -47,4 +47,4 @@ Task<> YearTextTrimmer::TrimLater() {
   if (auto* text = Object().GetComponent<TextBlock>()) text->SetText(FromFirstLetter(text->Text()));
 }
 
-}  // namespace App::Onboarding
+}  // namespace Workshop

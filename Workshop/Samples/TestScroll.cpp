@@ -1,12 +1,10 @@
-#include "Toolkit/MenuScroll/TestScroll.h"
+#include "Workshop/Samples/TestScroll.h"
 
 #include "Core/Log.h"
 #include "Scene/Templates.h"
 
-namespace Toolkit {
+namespace Workshop {
 namespace {
-
-using namespace Engine;
 
 constexpr int ItemCount = 7;
 constexpr float Space = 100;
@@ -26,4 +24,11 @@ void TestScroll::OnStart() {
 void TestScroll::OnItemClicked(SceneObject* item) { Tell(item); }
 void TestScroll::OnInnerItemClicked(SceneObject* touched) { Tell(touched); }
 
-}  // namespace Toolkit
+void BuildMenuScroll(SceneObject& scene, UI::Canvas&) {
+  Templates::Current().Define("ScrollItem", [](SceneObject& item) {
+    item.AddComponent<UI::Image>().Sprite("UI/PopupWindow").Size(420, 420);
+  });
+  UI::AddCanvas(scene, "Menu").Object().AddComponent<TestScroll>().menuItem = "ScrollItem";
+}
+
+}  // namespace Workshop

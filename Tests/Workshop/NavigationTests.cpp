@@ -2,13 +2,13 @@
 
 #include <utility>
 
-#include "App/SceneTransition/SystemButtonBack.h"
 #include "Async/FrameLoop.h"
 #include "Core/Run.h"
 #include "Input/Input.h"
 #include "Scene/Scenes.h"
+#include "Workshop/Behaviours/SystemButtonBack.h"
 
-namespace App::SceneTransition {
+namespace Workshop {
 namespace {
 
 using namespace Engine;
@@ -37,4 +37,4 @@ TEST(NavigationTest, TheBackKeyIsHeardOnceInSixTenthsOfASecond) {
 }
 
 }  // namespace
-}  // namespace App::SceneTransition
+}  // namespace Workshop

@@ -1,16 +1,16 @@
-#include "App/Menus/CommonNavigationController.h"
+#include "Workshop/Behaviours/CommonNavigationController.h"
 
 #include "App/Menus/RateUs.h"
 #include "App/Shell/Constants.h"
 #include "Async/Waits.h"
 
-namespace App::Menus {
+namespace Workshop {
 
 void CommonNavigationController::OnCreated() {
   homeButton->OnClick(*this, &CommonNavigationController::BackToMenu);
-  if (!Constants::IsPaintSaved() || !Menus::RateUs::instance()) return;
-  Menus::RateUs::instance()->IncreamentScore(1);
-  Constants::IsPaintSaved() = false;
+  if (!App::Constants::IsPaintSaved() || !App::Menus::RateUs::instance()) return;
+  App::Menus::RateUs::instance()->IncreamentScore(1);
+  App::Constants::IsPaintSaved() = false;
 }
 
 void CommonNavigationController::BackToMenu() {
@@ -22,7 +22,7 @@ void CommonNavigationController::BackToMenu() {
 
 Task<> CommonNavigationController::UnloadIcons() {
   co_await Delay(0.5);
-  _contentDeliveryService->UnloadBundleFromMemoryByType<ContentDelivery::DownloadedLevelIcon>().Forget();
+  _contentDeliveryService->UnloadBundleFromMemoryByType<App::ContentDelivery::DownloadedLevelIcon>().Forget();
 }
 
-}  // namespace App::Menus
+}  // namespace Workshop

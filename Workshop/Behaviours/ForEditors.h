@@ -1,0 +1,22 @@
+#pragma once
+#include <typeinfo>
+
+#include "Scene/SceneObject.h"
+
+// Marks for those who put scenes together. In an app that runs they do nothing.
+namespace Workshop {
+
+class SwitchToEntrySceneInEditor : public Engine::Component {};
+class TestScript : public Engine::Component {};
+
+class DebugGameCanvas : public Engine::Component {
+ public:
+  void OnCreated() override { Object().Destroy(); }
+};
+
+// Of which type a field's object has to be.
+struct SelectorAttribute {
+  const std::type_info& TargetType;
+};
+
+}  // namespace Workshop

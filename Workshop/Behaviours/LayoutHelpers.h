@@ -1,0 +1,38 @@
+#pragma once
+#include "Physics/Collider.h"
+#include "Scene/SceneObject.h"
+#include "Toolkit/Screen/ScreenUtils.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+// Shows one of two frames for a picture: that for long phones, or the one for all other screens.
+class DrawingRect : public Component {
+ public:
+  Required<SceneObject> _safeAreaLongPhone{*this, "_safeAreaLongPhone"};
+  Required<SceneObject> _safeAreaDefault{*this, "_safeAreaDefault"};
+
+  void OnCreated() override {
+    const bool isLongPhone = Toolkit::ScreenUtils::IsLongPhone();
+    _safeAreaLongPhone->SetActive(isLongPhone);
+    _safeAreaDefault->SetActive(!isLongPhone);
+  }
+};
+
+// Switches the shapes below its object: those of each child together with those of the child's first child.
+class DrawingCollidersController : public Component {
+ public:
+  void SwitchColliders(bool isActive) {
+    for (const auto& child : Object().Children()) {
+      if (child->Children().empty()) continue;
+      auto* inner = child->Children().front()->GetComponent<PolygonCollider>();
+      auto* outer = child->GetComponent<PolygonCollider>();
+      if (!inner || !outer) continue;
+      inner->SetEnabled(isActive);
+      outer->SetEnabled(isActive);
+    }
+  }
+};
+
+}  // namespace Workshop

@@ -1,0 +1,77 @@
+#include "Workshop/Samples/LanguageSamples.h"
+
+#include <map>
+
+#include "Core/Log.h"
+#include "Device/Device.h"
+#include "Text/Localization.h"
+#include "Toolkit/Languages/Locale.h"
+
+namespace Workshop {
+
+void LocaleSample::OnButtonPressed(const std::string& code) {
+  Toolkit::Locale::SetShortCode(code);
+  const std::string path = Toolkit::Locale::LocalizedPathForResources("parental_gate_title");
+  Log::Info(path);
+  tempImage->Sprite(path);
+}
+
+void LanguageChecks::OnStart() {
+  std::vector<std::string> names;
+  for (const Language& language : Localization::Current().Languages()) names.push_back(language.name);
+  _dropdown->AddOptions(names);
+}
+
+void LanguageChecks::PressLanguage() { Localization::Current().SetLanguage(text->Text()); }
+
+void IfLanguage::OnStart() {
+  Localization::Current().SetLanguage(LanguageOfCulture(Device::Current().facts.languageTag));
+}
+
+std::string LanguageOfCulture(const std::string& culture) {
+  static const std::map<std::string, std::string> regional{
+      {"zh-CN", "Chinese (Simplified)"}, {"fil-PH", "Filipino"}, {"pt-BR", "Portuguese (Brazil)"}};
+  static const std::map<std::string, std::string> general{
+      {"ar", "Arabic"},    {"bg", "Bulgarian"},  {"ca", "Catalan"},    {"zh", "Chinese (Traditional)"},
+      {"hr", "Croatian"},  {"cs", "Czech"},      {"da", "Danish"},     {"nl", "Dutch"},
+      {"et", "Estonian"},  {"fi", "Finnish"},    {"fr", "French"},     {"de", "German"},
+      {"el", "Greek"},     {"he", "Hebrew"},     {"hi", "Hindi"},      {"ne", "Hindi"},
+      {"hu", "Hungarian"}, {"id", "Indonesian"}, {"it", "Italian"},    {"ja", "Japanese"},
+      {"ko", "Korean"},    {"lv", "Latvian"},    {"lt", "Lithuanian"}, {"ms", "Malay"},
+      {"ml", "Malayalam"}, {"nb", "Norwegian"},  {"pl", "Polish"},     {"pt", "Portuguese"},
+      {"ro", "Romanian"},  {"ru", "Russian"},    {"sr", "Serbian"},    {"sk", "Slovak"},
+      {"sl", "Slovenian"}, {"es", "Spanish"},    {"sv", "Swedish"},    {"th", "Thai"},
+      {"tr", "Turkish"},   {"uk", "Ukrainian"},  {"vi", "Vietnamese"}};
+  if (const auto found = regional.find(culture); found != regional.end()) return found->second;
+  const auto found = general.find(culture.substr(0, 2));
+  return found == general.end() ? "English" : found->second;
+}
+
+namespace {
+
+void AddPictureChoice(UI::Canvas& canvas) {
+  auto& sample = canvas.Object().AddComponent<LocaleSample>();
+  sample.tempImage = UI::AddImage(canvas, "Picture").Size(500, 250).At(0, -90);
+  float x = -320;
+  for (const std::string code : {"en", "de"}) {
+    AddTextButton(canvas, code, "Picture: " + code).At(x, -330).Clicked.Add(sample, [&sample, code] {
+      sample.OnButtonPressed(code);
+    });
+    x += 640;
+  }
+}
+
+}  // namespace
+
+void BuildLanguages(SceneObject&, UI::Canvas& canvas) {
+  UI::AddTerm(canvas, "Example", "quit-title").At(0, 330).Size(1200, 90).FitFont(44).Color(Ink);
+  auto& checks = canvas.Object().AddComponent<LanguageChecks>();
+  checks._dropdown = UI::AddDropdown(canvas, "Languages").At(-320, 200).Size(560, 100);
+  checks.text = *checks._dropdown->caption;
+  AddTextButton(canvas, "Take", "Take this language")
+      .At(320, 200)
+      .OnClick(checks, &LanguageChecks::PressLanguage);
+  AddPictureChoice(canvas);
+}
+
+}  // namespace Workshop

@@ -1,0 +1,32 @@
+#pragma once
+#include "Toolkit/Sound/AudioManager.h"
+#include "Workshop/Bench.h"
+
+// How the toolkit's sound manager is used.
+namespace Workshop {
+
+class TestAudio : public Component {
+ public:
+  void PlayMenuMelody();
+  void LoadGame();
+};
+
+class TestGameAudio : public Component {
+ public:
+  std::vector<Toolkit::AudioClip> clips;
+
+  void PlayGameMelody();
+  void PlayMenuMelody();
+  void PlayRandomSound();
+
+  void OnStart() override { _controller = Toolkit::AudioManager::audioController(); }
+  void OnDestroyed() override;
+
+ private:
+  std::shared_ptr<Toolkit::AudioController> _controller;
+};
+
+void BuildAudioTest(SceneObject& scene, UI::Canvas& canvas);
+void BuildGameAudioTest(SceneObject& scene, UI::Canvas& canvas);  // the scene "GameTest"
+
+}  // namespace Workshop
