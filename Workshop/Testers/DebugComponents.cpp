@@ -1,8 +1,23 @@
 #include "Workshop/Testers/DebugComponents.h"
 
 #include "Assets/Resources.h"
+#include "Input/Raycaster.h"
+#include "Physics/Collider.h"
+#include "Toolkit/Touch/PlayableSpine.h"
 
 namespace Workshop {
+namespace {
+
+void AddTappableFriend(SceneObject& scene) {
+  scene.FindChild("Camera")->AddComponent<ColliderRaycaster>();
+  SceneObject& pip = scene.AddChild("Pip");
+  pip.AddComponent<SkeletonAnimation>().SetAsset(Resources::Load<SkeletonAsset>("Pip/Pip"));
+  pip.Place().SetPosition(Vec2{-7, -4});
+  pip.AddComponent<BoxCollider>().SetSize({3, 5});
+  pip.AddComponent<Toolkit::PlayableSpine>()._actionKey = "joy";
+}
+
+}  // namespace
 
 void BuildAnimations(SceneObject& scene, UI::Canvas& canvas) {
   auto& mascot = scene.AddChild("Mascot").AddComponent<SkeletonAnimation>();
@@ -11,6 +26,7 @@ void BuildAnimations(SceneObject& scene, UI::Canvas& canvas) {
   auto& tester = mascot.Object().AddComponent<AnimationTester>();
   tester._spine = mascot;
   tester.PlayAnimation();
+  AddTappableFriend(scene);
   UI::Grid& grid = UI::AddGrid(canvas, "Names").Cell({300, 84}).Spacing({16, 12}).Columns(2);
   grid.Dock(UI::Right).At(-30, 0).Size(620, 1000);
   for (const Animation& animation : mascot.Asset()->Data()->animations)

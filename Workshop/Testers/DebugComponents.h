@@ -30,7 +30,7 @@ class AnimationTester : public Component {
   void PlayAnimation() { _spine->State().SetAnimation(0, _animationName, true); }
 };
 
-// The mascot, and a button for all that he can do.
+// The mascot, and a button for all that he can do; a friend who answers taps.
 void BuildAnimations(SceneObject& scene, UI::Canvas& canvas);
 
 }  // namespace Workshop

@@ -17,6 +17,8 @@ void PageView::PushOut(SceneObject& pageBefore) const {
 }
 
 void YearButton::OnCreated() {
+  for (const UI::Button* look : {&*_button->EnabledButton, &*_button->DisabledButton})
+    look->Picture().HitAlpha(0.1f);
   _button->OnClicked_Disabled.Add(*this, &YearButton::InvokeEvent);
   SetIsSelected(false);
 }
