@@ -3,14 +3,13 @@
 #include "Async/Waits.h"
 #include "Core/Finally.h"
 #include "Core/Log.h"
-#include "Scene/Scenes.h"
 
 namespace App::SceneTransition {
 
 Task<bool> SceneTransitionService::LoadScene(std::string sceneName, const LoadingScreenConfig* config,
-                                             TaskGetter preloadTaskGetter) {
-  return ShowLoadingScreen(
-      [this, sceneName, preloadTaskGetter] { return ChangeScene(sceneName, preloadTaskGetter); }, config);
+                                             TaskGetter preloadTaskGetter, LoadSceneMode loadSceneMode) {
+  return ShowLoadingScreen([=, this] { return ChangeScene(sceneName, preloadTaskGetter, loadSceneMode); },
+                           config);
 }
 
 Task<bool> SceneTransitionService::ShowLoadingScreen(TaskGetter taskGetter,
@@ -38,18 +37,19 @@ Task<bool> SceneTransitionService::ShowLoadingScreen(TaskGetter taskGetter,
   co_return true;
 }
 
-Task<> SceneTransitionService::ChangeScene(std::string sceneName, TaskGetter preloadTaskGetter) {
+Task<> SceneTransitionService::ChangeScene(std::string sceneName, TaskGetter preloadTaskGetter,
+                                           LoadSceneMode mode) {
   const Finally forgetTasks([this] { _postLoadTasks.clear(); });
   if (preloadTaskGetter) co_await preloadTaskGetter();
-  const std::exception_ptr failure = co_await TryToLoad(sceneName);
+  const std::exception_ptr failure = co_await TryToLoad(sceneName, mode);
   if (Scenes::Current().ActiveName().empty()) co_await GoHome();
   co_await AwaitPostLoadTasks();
   if (failure) std::rethrow_exception(failure);
 }
 
-Task<std::exception_ptr> SceneTransitionService::TryToLoad(std::string sceneName) {
+Task<std::exception_ptr> SceneTransitionService::TryToLoad(std::string sceneName, LoadSceneMode mode) {
   try {
-    co_await Scenes::Current().Load(sceneName);
+    co_await Scenes::Current().Load(sceneName, mode);
   } catch (const Cancelled&) {
     throw;
   } catch (...) {

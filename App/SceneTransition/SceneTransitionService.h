@@ -6,6 +6,7 @@
 #include "App/SceneTransition/LoadingScreenLoader.h"
 #include "Injection/Roles.h"
 #include "Injection/Scope.h"
+#include "Scene/Scenes.h"
 #include "Toolkit/Disposables/RaycastBlocker.h"
 
 namespace App::SceneTransition {
@@ -35,7 +36,8 @@ class SceneTransitionService : public Tracked, public IInitializable {
   void Initialize() override { GetLoadingScreen(DefaultLoadingScreenConfig()); }
 
   Task<bool> LoadScene(std::string sceneName, const LoadingScreenConfig* loadingScreenConfig = nullptr,
-                       TaskGetter preloadTaskGetter = nullptr);
+                       TaskGetter preloadTaskGetter = nullptr,
+                       LoadSceneMode loadSceneMode = LoadSceneMode::Single);
   // Only steps 1, 2 and 5, around any other work.
   Task<bool> ShowLoadingScreen(TaskGetter taskGetter,
                                const LoadingScreenConfig* loadingScreenConfig = nullptr);
@@ -66,8 +68,8 @@ class SceneTransitionService : public Tracked, public IInitializable {
   }
 
  private:
-  Task<> ChangeScene(std::string sceneName, TaskGetter preloadTaskGetter);
-  Task<std::exception_ptr> TryToLoad(std::string sceneName);
+  Task<> ChangeScene(std::string sceneName, TaskGetter preloadTaskGetter, LoadSceneMode mode);
+  Task<std::exception_ptr> TryToLoad(std::string sceneName, LoadSceneMode mode = LoadSceneMode::Single);
   Task<> AwaitPostLoadTasks();
   static Task<> UnlessCancelled(Task<> task);
 

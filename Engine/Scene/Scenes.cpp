@@ -1,5 +1,7 @@
 #include "Scene/Scenes.h"
 
+#include <algorithm>
+
 #include "Async/FrameLoop.h"
 #include "Core/Run.h"
 #include "Scene/ComponentUpdates.h"
@@ -16,18 +18,27 @@ Scenes::Scenes() {
 
 Scenes::~Scenes() { Close(); }
 
-Task<> Scenes::Load(std::string name) {
+Task<> Scenes::Load(std::string name, LoadSceneMode mode) {
   if (!IsDefined(name)) throw Failure("there is no scene \"" + name + "\"");
-  const Request request{std::move(name), {}};
+  const bool joins = mode == LoadSceneMode::Additive && root_;
+  co_await Ask([=, this] { joins ? Add(name) : Change(name); });
+}
+
+Task<> Scenes::Unload(std::string name) {
+  return Ask([=, this] { Remove(name); });
+}
+
+Task<> Scenes::Ask(std::function<void()> change) {
+  const Request request{std::move(change), {}};
   requests_.push_back(request);
-  co_await request.end.GetTask();
+  return request.end.GetTask();
 }
 
 void Scenes::ChangeIfAsked() {
   const auto requests = std::exchange(requests_, {});
   for (const Request& request : requests) {
     try {
-      Change(request.name);
+      request.change();
     } catch (...) {
       request.end.TrySetFailure(std::current_exception());
       continue;
@@ -37,21 +48,41 @@ void Scenes::ChangeIfAsked() {
 }
 
 void Scenes::Change(const std::string& name) {
-  Unload();
+  UnloadAll();
   activeName_ = name;
   root_ = MakeTracked<SceneObject>(name);
   try {
     root_->Fill(builders_.at(name));
   } catch (...) {
-    Unload();
+    UnloadAll();
     throw;
   }
   Loaded(name);
 }
 
-void Scenes::Unload() {
+void Scenes::Add(const std::string& name) {
+  const auto scene = added_.emplace_back(MakeTracked<SceneObject>(name));
+  try {
+    scene->Fill(builders_.at(name));
+  } catch (...) {
+    std::erase(added_, scene);
+    scene->DestroyNow();
+    throw;
+  }
+}
+
+void Scenes::Remove(const std::string& name) {
+  const auto found = std::ranges::find(added_, name, &SceneObject::Name);
+  if (found == added_.end()) throw Failure("no scene \"" + name + "\" was added");
+  const auto scene = *found;
+  added_.erase(found);
+  scene->DestroyNow();
+}
+
+void Scenes::UnloadAll() {
   if (!root_) return;
   Unloading(activeName_);
+  for (const auto& scene : std::exchange(added_, {})) scene->DestroyNow();
   const auto root = std::move(root_);
   root->DestroyNow();
   activeName_.clear();
@@ -70,6 +101,13 @@ SceneObject& Scenes::Persistent() {
   return *persistent_;
 }
 
+std::vector<std::shared_ptr<SceneObject>> Scenes::Roots() const {
+  std::vector<std::shared_ptr<SceneObject>> roots{persistent_, root_};
+  roots.insert(roots.end(), added_.begin(), added_.end());
+  std::erase(roots, nullptr);
+  return roots;
+}
+
 SceneObject* Scenes::Find(std::string_view name) {
   const auto search = [&](const auto& self, const SceneObject& object) -> SceneObject* {
     for (const auto& child : object.Children()) {
@@ -79,8 +117,8 @@ SceneObject* Scenes::Find(std::string_view name) {
     }
     return nullptr;
   };
-  for (const auto& root : {persistent_, root_})
-    if (SceneObject* found = root ? search(search, *root) : nullptr) return found;
+  for (const auto& root : Roots())
+    if (SceneObject* found = search(search, *root)) return found;
   return nullptr;
 }
 
@@ -96,7 +134,7 @@ void Scenes::Tick() {
 }
 
 void Scenes::Close() {
-  Unload();
+  UnloadAll();
   if (const auto persistent = std::move(persistent_)) persistent->DestroyNow();
   if (const auto scope = std::move(appScope_)) scope->Dispose();
   FrameLoop::Current().CancelWaits();

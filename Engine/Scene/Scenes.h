@@ -11,6 +11,8 @@
 
 namespace Engine {
 
+enum class LoadSceneMode { Single, Additive };
+
 // The run's scenes. One is active; objects under Persistent() outlive every change.
 //
 // A change of scene, at the end of a frame, never inside its caller:
@@ -18,6 +20,8 @@ namespace Engine {
 // 2. The old scene is disabled, its scope disposed of, its objects destroyed.
 // 3. The new scene's builder runs and the scene is activated (see SceneObject).
 // 4. Loaded is raised; whoever awaits the load goes on. Entry points and components start next frame.
+//
+// An additive one joins the active scene without a word and goes with it, or when it is unloaded.
 class Scenes : public Tracked {
  public:
   Scenes();
@@ -30,7 +34,8 @@ class Scenes : public Tracked {
   bool IsDefined(const std::string& name) const { return builders_.contains(name); }
 
   // Fails with the scene's name when there is none or its builder fails; then no scene is active.
-  Task<> Load(std::string name);
+  Task<> Load(std::string name, LoadSceneMode mode = LoadSceneMode::Single);
+  Task<> Unload(std::string name);  // an additive one
   const std::string& ActiveName() const { return activeName_; }
 
   SceneObject& Root();  // the active scene's
@@ -55,18 +60,23 @@ class Scenes : public Tracked {
 
  private:
   struct Request {
-    std::string name;
+    std::function<void()> change;
     CompletionSource<> end;
   };
+  Task<> Ask(std::function<void()> change);
   void Tick();
   void ChangeIfAsked();
   void Change(const std::string& name);
-  void Unload();
+  void Add(const std::string& name);
+  void Remove(const std::string& name);
+  void UnloadAll();
+  std::vector<std::shared_ptr<SceneObject>> Roots() const;  // persistent objects first
 
   std::map<std::string, SceneObject::Builder> builders_;
   std::vector<Request> requests_;
   std::string activeName_;
   std::shared_ptr<SceneObject> root_;
+  std::vector<std::shared_ptr<SceneObject>> added_;
   std::shared_ptr<SceneObject> persistent_;
   std::shared_ptr<Scope> appScope_;
   std::vector<Ref<Scope>> scopes_;
@@ -74,8 +84,7 @@ class Scenes : public Tracked {
 
 template <class T>
 T* Scenes::FindComponent() {
-  for (const auto& root : {persistent_, root_}) {
-    if (!root) continue;
+  for (const auto& root : Roots()) {
     const auto found = root->GetComponentsInChildren<T>();
     if (!found.empty()) return found.front();
   }

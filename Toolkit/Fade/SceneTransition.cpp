@@ -123,20 +123,55 @@ Task<> SceneTransition::ChangeWithoutPauses(std::string nameOfScene, float alpha
   co_await FadeOnly(0, half);
 }
 
-Task<> SceneTransition::LoadSceneAsyncWithTransition(std::string nameOfScene, float duration,
-                                                     std::optional<Color> transitionColor) {
-  const Finally uncover([this] { Uncover(); });
-  Cover(transitionColor);
+Task<> SceneTransition::CoverAndFadeIn(float duration, std::optional<Color> color) {
+  Cover(color);
   co_await FadeIn(duration / 2);
-  co_await LoadSceneAsync(nameOfScene, duration);
 }
 
-Task<> SceneTransition::LoadSceneAsync(std::string nameOfScene, float duration) {
+Task<> SceneTransition::ChangeAndFadeOut(Operation change, float duration) {
   const Finally uncover([this] { Uncover(); });
   SetPreviousSceneName();
   SetRaycastTarget(true);
-  co_await Scenes::Current().Load(nameOfScene);
+  co_await change();
   co_await FadeOut(duration / 2);
+}
+
+Task<> SceneTransition::LoadSceneAsyncWithTransition(std::string nameOfScene, float duration,
+                                                     std::optional<Color> transitionColor) {
+  const Finally uncover([this] { Uncover(); });
+  co_await CoverAndFadeIn(duration, transitionColor);
+  co_await LoadSceneAsync(nameOfScene, duration);
+}
+
+Task<> SceneTransition::LoadAdditiveSceneAsyncWithTransition(std::string nameOfScene, float duration,
+                                                             std::optional<Color> transitionColor,
+                                                             Delegate<> actionWhenComplete) {
+  const Finally uncover([this] { Uncover(); });
+  co_await CoverAndFadeIn(duration, transitionColor);
+  co_await LoadAdditiveSceneAsync(nameOfScene, duration);
+  actionWhenComplete();
+}
+
+Task<> SceneTransition::UnloadAdditiveSceneAsyncWithTransition(std::string nameOfScene, float duration,
+                                                               std::optional<Color> transitionColor,
+                                                               Delegate<> actionWhenComplete) {
+  const Finally uncover([this] { Uncover(); });
+  co_await CoverAndFadeIn(duration, transitionColor);
+  co_await UnloadSceneAsync(nameOfScene, duration);
+  actionWhenComplete();
+}
+
+Task<> SceneTransition::LoadSceneAsync(std::string nameOfScene, float duration) {
+  return ChangeAndFadeOut([=] { return Scenes::Current().Load(nameOfScene); }, duration);
+}
+
+Task<> SceneTransition::LoadAdditiveSceneAsync(std::string nameOfScene, float duration) {
+  return ChangeAndFadeOut([=] { return Scenes::Current().Load(nameOfScene, LoadSceneMode::Additive); },
+                          duration);
+}
+
+Task<> SceneTransition::UnloadSceneAsync(std::string nameOfScene, float duration) {
+  return ChangeAndFadeOut([=] { return Scenes::Current().Unload(nameOfScene); }, duration);
 }
 
 Task<> SceneTransition::LoadSceneAsyncTransitionIn(std::string nameOfScene, float duration, bool saveBack,

@@ -40,8 +40,17 @@ class SceneTransition : public Engine::Component {
                                std::optional<Color> transitionColor = {});
   Engine::Task<> LoadSceneAsyncWithTransition(std::string nameOfScene, float duration = 1,
                                               std::optional<Color> transitionColor = {});
+  // The same for a scene that joins the active one or leaves it; then the action, unless its owner has gone.
+  Engine::Task<> LoadAdditiveSceneAsyncWithTransition(std::string nameOfScene, float duration = 1,
+                                                      std::optional<Color> transitionColor = {},
+                                                      Engine::Delegate<> actionWhenComplete = {});
+  Engine::Task<> UnloadAdditiveSceneAsyncWithTransition(std::string nameOfScene, float duration = 1,
+                                                        std::optional<Color> transitionColor = {},
+                                                        Engine::Delegate<> actionWhenComplete = {});
   // From step 3 on.
   Engine::Task<> LoadSceneAsync(std::string nameOfScene, float duration = 1);
+  Engine::Task<> LoadAdditiveSceneAsync(std::string nameOfScene, float duration = 1);
+  Engine::Task<> UnloadSceneAsync(std::string nameOfScene, float duration = 1);
 
   // Steps 2 and 3; the cover stays until TransitionOut.
   Engine::Task<> LoadSceneAsyncTransitionIn(std::string nameOfScene, float duration = 1, bool saveBack = true,
@@ -81,6 +90,8 @@ class SceneTransition : public Engine::Component {
   void Cover(std::optional<Color> color) const;  // step 1
   void Uncover() const;
   Engine::Task<> FadeOnly(float to, float seconds, Engine::CancellationToken token = {});
+  Engine::Task<> CoverAndFadeIn(float duration, std::optional<Color> color);  // steps 1 and 2
+  Engine::Task<> ChangeAndFadeOut(Operation change, float duration);          // the others
   Engine::Task<> ChangeWithoutPauses(std::string nameOfScene, float alpha, float half);
   static Engine::Task<> Run(Operations& operations);
 

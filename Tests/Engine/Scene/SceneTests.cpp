@@ -76,6 +76,26 @@ TEST_F(SceneTest, AScenesLifeHasItsOrder) {
   EXPECT_EQ(Said(), (Words{"ann updates", "ann disabled", "director leaves", "ann destroyed"}));
 }
 
+TEST_F(SceneTest, AnAdditiveSceneJoinsTheActiveOneUntilEitherGoes) {
+  Scenes& scenes = Scenes::Current();
+  scenes.Load("Empty").Forget();
+  Step();
+  for (const bool isUnloaded : {true, false}) {
+    scenes.Load("Stage", LoadSceneMode::Additive).Forget();
+    Step();
+    EXPECT_EQ(scenes.ActiveName(), "Empty");
+    EXPECT_TRUE(scenes.Find("Actor") && scenes.FindComponent<Actor>());
+    Said();
+    (isUnloaded ? scenes.Unload("Stage") : scenes.Load("Empty")).Forget();
+    Step();
+    EXPECT_EQ(Said().back(), "ann destroyed");
+    EXPECT_FALSE(scenes.Find("Actor"));
+  }
+  const Task<> again = scenes.Unload("Stage");
+  Step();
+  EXPECT_THROW(again.Result(), Failure);
+}
+
 TEST_F(SceneTest, ADestroyedObjectReadsAsNoneAtOnceAndGoesAtTheFramesEnd) {
   SceneObject& object = Scenes::Current().Persistent().AddChild("Bob");
   Actor& actor = object.AddComponent<Actor>();

@@ -42,6 +42,21 @@ TEST_F(SceneTransitionTest, ChangesTheSceneBehindItsCover) {
   ExpectUncovered();
 }
 
+TEST_F(SceneTransitionTest, AScenesGuestComesAndGoesBehindTheCover) {
+  Scenes::Current().Define("Guest", [](SceneObject& scene) { scene.AddChild("Hat"); });
+  int told = 0;
+  const Delegate<> tell(*transition_, [&told] { ++told; });
+  transition_->LoadAdditiveSceneAsyncWithTransition("Guest", 1, {}, tell).Forget();
+  Step(75);
+  EXPECT_TRUE(Scenes::Current().Find("Hat"));
+  EXPECT_EQ(Active(), "Menu");
+  transition_->UnloadAdditiveSceneAsyncWithTransition("Guest", 1, {}, tell).Forget();
+  Step(75);
+  EXPECT_FALSE(Scenes::Current().Find("Hat"));
+  EXPECT_EQ(told, 2);
+  ExpectUncovered();
+}
+
 TEST_F(SceneTransitionTest, ATransparentCoverOnlyTakesTheTouches) {
   transition_->LoadSceneWithTransition("Parents", true);
   Step(29);
