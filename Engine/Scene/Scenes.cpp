@@ -20,8 +20,10 @@ Scenes::~Scenes() { Close(); }
 
 Task<> Scenes::Load(std::string name, LoadSceneMode mode) {
   if (!IsDefined(name)) throw Failure("there is no scene \"" + name + "\"");
-  const bool joins = mode == LoadSceneMode::Additive && root_;
-  co_await Ask([=, this] { joins ? Add(name) : Change(name); });
+  co_await Ask([=, this] {
+    const bool joins = mode == LoadSceneMode::Additive && root_;
+    joins ? Add(name) : Change(name);
+  });
 }
 
 Task<> Scenes::Unload(std::string name) {

@@ -29,11 +29,12 @@ void DotToDotConnectionProgressService::KeepFirstStageCompleted() {
   Record(Folder(), JsonName).Save({true, true}).Forget();
 }
 
+// The paint goes first: ended in between, no old paint lies under new dots.
 void DotToDotConnectionProgressService::ClearProgress() {
+  ThenColorProgress::ClearProgress();
   FileSet files(Folder());
   files.Remove(JsonName);
   Saves::Current().Save(std::move(files)).Forget();
-  ThenColorProgress::ClearProgress();
 }
 
 }  // namespace App::DotToDot

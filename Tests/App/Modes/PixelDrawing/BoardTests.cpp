@@ -74,6 +74,11 @@ TEST_F(BoardTest, ThePictureIsFinishedWithTheLastTileOfItsLastColour) {
   EXPECT_TRUE(data_.IsFinished());
   EXPECT_TRUE(data_.Saved.IsRecentlyPainted);
 
+  PixelImageSaveData unmarked = data_.Saved;
+  unmarked.IsFullyPainted = false;
+  Open(unmarked);
+  EXPECT_TRUE(data_.IsFinished());
+
   data_.DeleteProgress();
   data_.Restore();
   EXPECT_THAT(data_.NumTiles, ElementsAre(Pair(0, 20), Pair(1, 6)));

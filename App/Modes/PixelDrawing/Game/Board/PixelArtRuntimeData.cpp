@@ -64,6 +64,7 @@ void PixelArtRuntimeData::Restore() {
     tile.ResetVariables(pixel.IsPainting || tile.IsWhite());
     if (!tile.IsPainted) ++NumTiles[tile.ColorIndex];
   }
+  if (NumTiles.empty()) Saved.IsFullyPainted = true;
 }
 
 bool PixelArtRuntimeData::Paint(Tile& tile) {
