@@ -3,7 +3,6 @@
 #include "Async/Waits.h"
 #include "Core/Log.h"
 #include "Core/Random.h"
-#include "Scene/Scenes.h"
 
 namespace Workshop {
 
@@ -62,7 +61,7 @@ Task<> DoodleSheetsSceneTransition::LoadSceneAsyncWithTransition(std::string nam
 
 namespace {
 
-constexpr const char* NextScene = "NextScene";
+constexpr const char *NextScene = "NextScene", *Guest = "Guest";
 
 // Pixel pictures have a menu of their own by now.
 class ToPixelMenu : public Component {
@@ -72,6 +71,21 @@ class ToPixelMenu : public Component {
   }
 
  private:
+  Needs<SceneTransitionService> _sceneTransitionService{*this};
+};
+
+// A scene that joins this one and leaves it.
+class GuestButton : public Component {
+ public:
+  void OnCreated() override { Object().Get<UI::Button>().OnClick(*this, &GuestButton::ComeOrGo); }
+
+ private:
+  void ComeOrGo() {
+    if (std::exchange(_isHere, !_isHere)) return Scenes::Current().Unload(Guest).Forget();
+    _sceneTransitionService->LoadScene(Guest, nullptr, nullptr, LoadSceneMode::Additive).Forget();
+  }
+
+  bool _isHere = false;
   Needs<SceneTransitionService> _sceneTransitionService{*this};
 };
 
@@ -115,6 +129,7 @@ void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
   UI::Button& pixels = AddTextButton(grid, "Pixels", "Pixel pictures");
   pixels.Object().AddComponent<LoadPixelDrawing>().LoadButton = pixels;
   AddLoadingScreenExamples(grid);
+  AddTextButton(grid, "Guest", "A scene joins, or goes").Object().AddComponent<GuestButton>();
   auto& older = OlderTransition();
   AddTextButton(grid, "Older", "By the older call").Clicked.Add(older, [&older] {
     older.LoadSceneAsyncWithTransition(NextScene).Forget();
@@ -124,6 +139,12 @@ void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
 void DefineScenesToChangeTo() {
   Scenes& scenes = Scenes::Current();
   scenes.Define(LoadPixelDrawing::SCENE_NAME, [](SceneObject& scene) { scene.AddComponent<ToPixelMenu>(); });
+  scenes.Define(Guest, [](SceneObject& scene) {
+    UI::AddImage(UI::AddCanvas(scene, "Guest", 5), "Heart", "UI/Heart")
+        .Untouchable()
+        .Dock(UI::BottomRight)
+        .At(-60, 60);
+  });
   Bench{NextScene, "It came a second later",
         [](SceneObject& scene, UI::Canvas&) { scene.AddComponent<PostLoadTaskExample>(); }}
       .Define();
