@@ -37,7 +37,8 @@ class BrandBoostController : public Tracked, public IDisposable {
   void SawnView();  // so that it needn't be made at the moment of joy
   // Ends when the mascot is gone, or as soon as it comes again. Never with a failure.
   Task<> ShowAnimationAsync();
-  // Nothing if it has been there; while it is, all wait for the same visit. What comes afterwards needs the place where it stood.
+  // Nothing if it has been there; while it is, all wait for the same visit: what comes afterwards needs its
+  // place.
   Task<> ShowBrandBoostOnce(CancellationToken token);
   void Release();
   void Dispose() override { Release(); }
