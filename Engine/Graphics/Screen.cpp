@@ -1,6 +1,7 @@
 #include "Graphics/Screen.h"
 
 #include <string>
+#include <utility>
 
 #include "Core/Failure.h"
 
@@ -9,6 +10,14 @@ namespace {
 
 bool IsPortrait(ScreenOrientation orientation) {
   return orientation == ScreenOrientation::Portrait || orientation == ScreenOrientation::PortraitUpsideDown;
+}
+
+// Where a part of the screen is once the device has been turned by a quarter.
+Rect TurnedLeft(const Rect& area, Vec2 screen) {
+  return {screen.y - area.Max().y, area.x, area.height, area.width};
+}
+Rect TurnedRight(const Rect& area, Vec2 screen) {
+  return {area.y, screen.x - area.Max().x, area.height, area.width};
 }
 
 }  // namespace
@@ -21,9 +30,13 @@ ScreenOrientation Screen::Orientation() const {
 
 void Screen::Turn(ScreenOrientation orientation) {
   if (orientation == ScreenOrientation::Unknown || orientation == ScreenOrientation::AutoRotation) return;
-  const bool mustSwap = IsPortrait(orientation) != IsPortrait(Orientation());
-  turned_ = orientation;
-  if (mustSwap) Set(height_, width_);
+  const ScreenOrientation before = std::exchange(turned_, orientation);
+  const bool wasPortrait = height_ > width_;
+  if (IsPortrait(orientation) == wasPortrait) return;
+  const bool isLeft = (wasPortrait ? orientation : before) != ScreenOrientation::LandscapeRight;
+  if (safeArea_) safeArea_ = (isLeft == wasPortrait ? TurnedLeft : TurnedRight)(*safeArea_, Size());
+  std::swap(width_, height_);
+  Changed();
 }
 
 void Screen::Set(int width, int height, float dpi) {

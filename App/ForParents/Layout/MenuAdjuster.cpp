@@ -12,12 +12,13 @@ constexpr float BackHeight = 150, TopHeight = 132, Margin = 16;
 
 // What cut-outs take of the screen, in units of the canvas.
 struct CutOut {
-  float left = 0, top = 0;
+  float left = 0, right = 0, top = 0;
 
   explicit CutOut(Vec2 canvas) {
     const Screen& screen = Screen::Current();
     const Rect safe = screen.SafeArea();
     left = safe.x / screen.Size().x * canvas.x;
+    right = (screen.Size().x - safe.Max().x) / screen.Size().x * canvas.x;
     top = (screen.Size().y - safe.y - safe.height) / screen.Size().y * canvas.y;
   }
 };
@@ -45,7 +46,7 @@ void MenuAdjuster::ArrangeColumn() {
   const CutOut cutOut(UI::RectOf(Object()).Size());
   const float width = IsTablet() ? TabletMenuWidth : PhoneMenuWidth;
   menu->Dock(UI::TopLeft).StretchY().Width(width + cutOut.left).At(0, 0);
-  pages->Stretch(width + cutOut.left, 0, 0, 0);
+  pages->Stretch(width + cutOut.left, 0, cutOut.right, 0);
   _back->Dock(UI::TopLeft).At(cutOut.left + (IsTablet() ? 52.0f : 20.0f), -20);
   _menuItemsContainer->Pad({cutOut.left + Margin, Margin, Margin, BackHeight});
   ArrangeItems(width, IsTablet());

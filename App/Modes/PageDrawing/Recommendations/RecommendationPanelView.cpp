@@ -1,5 +1,7 @@
 #include "App/Modes/PageDrawing/Recommendations/RecommendationPanelView.h"
 
+#include "App/Shell/SafeArea.h"
+
 namespace App::PageDrawing {
 namespace {
 
@@ -7,6 +9,7 @@ constexpr int AboveTheScreen = 5;
 constexpr int CardCount = 3;
 constexpr Vec2 CardSize{390, 308};
 constexpr float Distance = 326, TabWidth = 150, Beyond = 60;
+constexpr float BesideCards = 22;  // between them and the screen's edge
 
 void AddCards(UI::Image& board, RecommendationPanelView& panel) {
   for (int i = 0; i < CardCount; ++i) {
@@ -20,13 +23,13 @@ void AddCards(UI::Image& board, RecommendationPanelView& panel) {
 }  // namespace
 
 void RecommendationPanelView::Show() {
-  MoveTo(SHOWED_POS_X, false);
+  MoveTo(SHOWED_POS_X - _cutOut, false);
   ChangeArrow(_showedStateArrow);
 }
 
 void RecommendationPanelView::Hide() {
   if (_isHidden) return;
-  MoveTo(HIDDEN_POS_X, true);
+  MoveTo(HIDDEN_POS_X - _cutOut, true);
   ChangeArrow(_hiddenStateArrow);
 }
 
@@ -66,9 +69,11 @@ void RecommendationPanelView::ChangeArrow(Shared<Sprite> arrow) {
 RecommendationPanelView& AddRecommendationPanel(SceneObject& game) {
   UI::Canvas& canvas = UI::AddCanvas(game, "Recommendations", AboveTheScreen);
   UI::CanvasGroup& group = UI::AddGroup(canvas, "Panel").Anchor(UI::Right).Pivot(UI::Left);
-  group.Size(-RecommendationPanelView::SHOWED_POS_X + Beyond, 1020).At(0, 0).isInteractable = false;
+  const float cutOut = Shell::FromRightSide(BesideCards) - BesideCards;
+  group.Size(-RecommendationPanelView::SHOWED_POS_X + cutOut + Beyond, 1020).At(0, 0).isInteractable = false;
   auto& panel = group.Object().AddComponent<RecommendationPanelView>();
   panel._group = group;
+  panel._cutOut = cutOut;
   panel._hiddenStateArrow = UI::SpriteNamed("UI/ButtonGallery");
   panel._showedStateArrow = UI::SpriteNamed("UI/ButtonClose");
   UI::Image& board = UI::AddImage(group, "Board", "UI/Panel").Stretch(TabWidth - 12, 0, 0, 0);

@@ -1,5 +1,6 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/Bell.h"
 
+#include "App/Shell/SafeArea.h"
 #include "App/Sounds/SoundEventsPlayer.h"
 #include "Async/Waits.h"
 
@@ -65,7 +66,7 @@ void Bell::AnimatonAllArcs() {
 
 Bell& AddBell(UI::Parent screen) {
   UI::TouchArea& place = UI::AddTouchArea(screen, "Bell").Anchor(UI::TopRight).Pivot(UI::Top);
-  place.Size(176, 236).At(-270, 0).Scale(0.8f);
+  place.Size(176, 236).At(-238 - Shell::FromRightSide(32), 0).Scale(0.8f);
   auto& bell = place.Object().AddComponent<Bell>();
   const Arcs right = AddArcs(place, "Right", 1), left = AddArcs(place, "Left", -1);
   bell._arcRight1 = right.inner, bell._arcRight2 = right.outer;

@@ -1,6 +1,7 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/CharacterAnimation.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
+#include "App/Shell/SafeArea.h"
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
 
@@ -34,7 +35,7 @@ Task<> CharacterAnimation::Idles(CancellationToken token) {
 
 void AddMascot(UI::Parent screen) {
   auto& vexi = UI::Add<UI::SkeletonGraphic>(screen, "Mascot").Dock(UI::BottomRight);
-  vexi.Pivot(UI::Bottom).Size(420, 540).At(-200, 10).Scale(0.4f);
+  vexi.Pivot(UI::Bottom).Size(420, 540).At(-84 - Shell::FromRightSide(116), 10).Scale(0.4f);
   vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   vexi.Object().AddComponent<CharacterAnimation>()._objectSkeleton = vexi;
 }
