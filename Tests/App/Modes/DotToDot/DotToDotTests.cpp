@@ -1,10 +1,13 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <nlohmann/json.hpp>
 
+#include "App/Modes/DotToDot/Content/DotToDotCards.h"
 #include "App/Modes/DotToDot/Game/DotToDotCheats.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Support/JoinDots.h"
 #include "Support/Player.h"
@@ -48,6 +51,18 @@ class DotToDotTest : public testing::Test {
   TempFolder folder_;
   Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "DotToDotMenu"}}};
 };
+
+std::size_t DotsOf(const std::string& picture) {
+  const std::string page = Files::ReadText(Content::Root() / "DotToDot" / picture / "page.json");
+  return nlohmann::json::parse(page).at("dots").size();
+}
+
+TEST(DotToDotMenuTest, GoesFromFewDotsToMany) {
+  const Engine::Run run;
+  const auto& cards = OfRun<DotToDotCardsConfiguration>().Cards;
+  for (std::size_t i = 1; i < cards.size(); ++i)
+    EXPECT_LE(DotsOf(cards[i - 1]), DotsOf(cards[i])) << cards[i - 1] << " stands before " << cards[i];
+}
 
 TEST_F(DotToDotTest, TheLineIsAtTheFingerInTheSameFrame) {
   player_.Press(PlaceOf(2));
