@@ -50,6 +50,8 @@ void BackButtonService::Subscribe(const Handler& callback) {
 void BackButtonService::Unsubscribe(const Handler& callback) {
   ForgetGone(callback);
   if (callback == Handler()) return Log::Error(Said("Cannot unsubscribe null callback"));
+  const bool isForgotten = !callback && std::ranges::find(_callbacks, callback) == _callbacks.end();
+  if (isForgotten) return;  // what went together with it, such as the game under a question, spoke first
   if (_callbacks.empty()) return Log::Warning(Said("Cannot unsubscribe - stack is empty"));
   if (_callbacks.back() != callback)
     return Log::Warning(Said("Cannot unsubscribe - callback is not at the top of the stack"));

@@ -72,6 +72,18 @@ TEST_F(BackButtonTest, ScreensThatAreGoneOrFailDontBlockTheKey) {
   EXPECT_THAT(PressBack(), ElementsAre("menu"));
 }
 
+TEST_F(BackButtonTest, AGameAndItsQuestionMaySayGoodbyeTogether) {
+  const auto game = Open("game"), question = Open("question");
+  std::vector<std::string> warnings;
+  const auto hear = [&](const LogEntry& entry) {
+    if (entry.level >= LogLevel::Warning) warnings.push_back(entry.text);
+  };
+  Log::Received().Add(*service_, hear);
+  for (const auto& screen : {game, question}) screen->EndLife();
+  for (const auto& screen : {game, question}) service_->Unsubscribe(*screen, &Screen::OnBack);
+  EXPECT_THAT(warnings, IsEmpty());
+}
+
 TEST_F(BackButtonTest, OverlaysAreToldAtMostOnceIn06Seconds) {
   SceneObject& objects = Scenes::Current().Persistent();
   for (const char* name : {"first", "second"})
