@@ -14,6 +14,7 @@ void ClearProgressPopup::OnCreated() {
 }
 
 void ClearProgressPopup::Show() {
+  ListenToBackKey(true);
   _blackout->isTouchable = true;
   _commonSounds->PlaySound_PopupAppear();
   StartAnimationLoop(_spineAnimationSource.Restart()).Forget();
@@ -23,6 +24,7 @@ void ClearProgressPopup::Show() {
 }
 
 void ClearProgressPopup::Hide() {
+  ListenToBackKey(false);
   _canvasGroup->isInteractable = false;
   _commonSounds->StopSound_PopupBinAnimation();
   _commonSounds->PlaySound_PopupDisappear();
@@ -30,6 +32,12 @@ void ClearProgressPopup::Hide() {
     _spineAnimationSource.Cancel();
     _blackout->isTouchable = false;
   });
+}
+
+void ClearProgressPopup::ListenToBackKey(bool listens) {
+  if (std::exchange(_listensToBackKey, listens) == listens) return;
+  if (listens) return _backButtonService->Subscribe(*this, &ClearProgressPopup::InvokeDeclineEvent);
+  _backButtonService->Unsubscribe(*this, &ClearProgressPopup::InvokeDeclineEvent);
 }
 
 Sequence ClearProgressPopup::Move(float position, const EaseFunction& ease, float blackout) {

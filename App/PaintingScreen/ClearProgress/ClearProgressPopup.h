@@ -1,4 +1,5 @@
 #pragma once
+#include "App/BackButton/BackButtonService.h"
 #include "App/Sounds/CommonSounds.h"
 #include "Skeleton/SkeletonGraphic.h"
 #include "UI/UI.h"
@@ -19,7 +20,7 @@ class ClearProgressPopup : public Component {
   Required<UI::CanvasGroup> _canvasGroup{*this, "_canvasGroup"};  // the window
   float _hiddenPosition = -1200, _showedPosition = 0;
   float _animDuration = 0.5f;
-  float _blackOutFade = 0.85f;
+  float _blackOutFade = 0.5f;
 
   void Show();
   void Hide();
@@ -33,7 +34,11 @@ class ClearProgressPopup : public Component {
   Task<> StartAnimationLoop(CancellationToken token);
   Sequence Move(float position, const EaseFunction& ease, float blackout);
 
+  void ListenToBackKey(bool listens);
+
   Needs<Sounds::CommonSounds> _commonSounds{*this};
+  Needs<App::BackButton::BackButtonService> _backButtonService{*this};
+  bool _listensToBackKey = false;
   Tween _tweenSequence;
   CancellationSource _spineAnimationSource;
 };
