@@ -45,14 +45,18 @@ void Selectable::Refresh() {
   look->SetTint(sprite ? White : !isOn ? disabledTint : isPressed ? pressedTint : White);
 }
 
+// Its tween is the widget's own, not the object's: a button that slides away isn't left half pressed.
 void Selectable::ScaleWhilePressed(bool isPressed) {
   constexpr float Seconds = 0.1f;
   if (pressedScale == 1 || isPressed == isScaled_) return;
   isScaled_ = isPressed;
   if (!restingScale_) restingScale_ = Place().LocalScale();
-  const Vec2 resting = *restingScale_;
-  Tween tween =
-      Engine::ScaleTo(Object(), isPressed ? resting * pressedScale : resting, Seconds).Ease(Ease::OutSine);
+  const Vec2 scale = isPressed ? *restingScale_ * pressedScale : *restingScale_;
+  KillTweens(*this);  // pressed again on its way back, it still knows where that leads
+  Tween tween = Animate<Vec2>(
+      *this, [this] { return Place().LocalScale(); }, [this](Vec2 now) { Place().SetLocalScale(now); }, scale,
+      Seconds);
+  tween.Ease(Ease::OutSine);
   if (!isPressed) tween.OnComplete([this] { restingScale_.reset(); });
 }
 

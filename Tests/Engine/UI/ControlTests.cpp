@@ -47,6 +47,16 @@ TEST_F(ControlTest, TheUppermostButtonThatMayBeTouchedIsClicked) {
   EXPECT_EQ(EventSystem::Current()->Selected(), nullptr);
 }
 
+TEST_F(ControlTest, AButtonKeepsItsSizeHoweverFastItIsTapped) {
+  Button& button = AddCounted(*canvas_, "button").PressedScale(0.8f);
+  for (int i = 0; i < 12; ++i) {
+    Tap(button);
+    Step(i % 5);
+  }
+  Step(20);
+  EXPECT_EQ(button.Place().LocalScale(), Vec2(1, 1));
+}
+
 TEST_F(ControlTest, MasksHideFromTouchesToo) {
   Mask& window = Add<Mask>(*canvas_, "Window").Size(200, 200);
   Button& button = AddCounted(window, "button").At(100, 0);
