@@ -83,10 +83,11 @@ void ThematicPopUp::Toggle(bool isShown, Event<> actionWhenComplete) {
                          actionWhenComplete();
                        });
   _blackout->isTouchable = _rect->blocksTouches = isShown;
+  _rect->isInteractable = false;  // an answer on the way would be kept, but change nothing
 }
 
 void ThematicPopUp::EndToggle(bool isShown) {
-  IsPopupShowed = isShown;
+  IsPopupShowed = _rect->isInteractable = isShown;
   const Delegate<> close(*this, &ThematicPopUp::Close);
   using BackButton::EscapeButtonClickHandler;
   isShown ? EscapeButtonClickHandler::Subscribe(close) : EscapeButtonClickHandler::Unsubscribe(close);
