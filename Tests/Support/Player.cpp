@@ -52,6 +52,11 @@ std::string DeviceTag(const std::string& language) {
   return found->code;
 }
 
+bool IsTouchable(const std::string& name) {
+  const auto object = FindVisible(name);
+  return object && object->isTouchable;
+}
+
 }  // namespace
 
 Player::Player(const Settings& settings) : settings_(settings), started_(DayWithoutSeason) {
@@ -148,6 +153,9 @@ void Player::WaitForAnswers() {
 }
 
 void Player::Tap(const std::string& name) {
+  constexpr double Patience = 10;  // what a server sends comes when the machine gets to it
+  if (!settings_.app.server.empty())
+    for (double waited = 0; waited < Patience && !IsTouchable(name); waited += FrameLength) Frame();
   const auto object = FindVisible(name);
   if (!object) throw Failure("nothing visible is called " + name);
   if (!object->isTouchable)
@@ -223,8 +231,7 @@ bool Player::Answer(std::initializer_list<const char*> buttons) {
 void Player::GoBackToMenu(double seconds) {
   constexpr double Pause = 1.5;
   const auto isThere = [] {
-    const auto card = FindVisible("ModeCard_Coloring");
-    return Scenes::Current().ActiveName() == "ModeMenu" && card && card->isTouchable;
+    return Scenes::Current().ActiveName() == "ModeMenu" && IsTouchable("ModeCard_Coloring");
   };
   for (double waited = 0; !isThere(); waited += Pause) {
     if (waited >= seconds) throw Failure("no way leads back to the mode menu");

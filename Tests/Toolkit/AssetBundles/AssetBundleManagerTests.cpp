@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Core/Run.h"
 #include "Net/Network.h"
+#include "Net/WebClient.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
 #include "Storage/Folders.h"
@@ -32,9 +34,10 @@ class AssetBundleManagerTest : public testing::Test {
     server_.Put(folderOnServer_ + "farm.bundle", {bundle.begin(), bundle.end()});
   }
   static void Play() {
-    for (int i = 0; i < 200; ++i) {
+    for (int idleFrames = 0; idleFrames < 20; ++idleFrames) {
       FrameLoop::Current().Step(0.001);
       std::this_thread::sleep_for(std::chrono::milliseconds(1));
+      if (WebClient::Current().IsBusy() || !Background::Current().IsIdle()) idleFrames = 0;
     }
   }
   // As the start of the app does.
