@@ -5,6 +5,11 @@
 #include "Graphics/Screen.h"
 
 namespace Engine {
+namespace {
+
+constexpr Rect Whole{0, 0, 1, 1};
+
+}  // namespace
 
 Camera* Camera::Main() { return FrameRenderer::Current().MainCamera(); }
 
@@ -35,11 +40,13 @@ Vec2 Camera::ToScreen(Vec2 world) const {
   return (world - Place().Position().XY()) * (pixels.y / (2 * size)) + pixels / 2;
 }
 
-void Camera::Render() { RenderInto(target ? *target : FrameRenderer::Current().Target()); }
+void Camera::Render() { RenderInto(target ? *target : FrameRenderer::Current().Target(), uncovered); }
 
-void Camera::RenderInto(RenderTarget& destination) {
+void Camera::RenderInto(RenderTarget& destination) { RenderInto(destination, Whole); }
+
+void Camera::RenderInto(RenderTarget& destination, const Rect& part) {
   FrameRenderer::Current().BeforeCamera();
-  if (!effect) return DrawInto(destination);
+  if (!effect) return DrawInto(destination, part);
   if (!picture_) picture_ = MakeShared<RenderTarget>(destination.Width(), destination.Height());
   if (picture_->Size() != destination.Size())
     picture_->GetTexture()->Resize(destination.Width(), destination.Height());
@@ -47,16 +54,20 @@ void Camera::RenderInto(RenderTarget& destination) {
     destination.DrawSoFar();
     picture_->GetTexture()->CopyFrom(*destination.GetTexture());
   }
-  DrawInto(*picture_);
+  DrawInto(*picture_, Whole);
   effect(*picture_->GetTexture(), destination);
 }
 
-void Camera::DrawInto(RenderTarget& destination) {
+void Camera::DrawInto(RenderTarget& destination, const Rect& part) {
   if (clears) destination.Clear(clearColor);
   const Vec2 pixels = destination.Size();
   const Rect view = ViewFor(pixels.x / pixels.y);
+  const Rect seen =
+      Rect::FromCorners(view.Min() + part.Min() * view.Size(), view.Min() + part.Max() * view.Size());
   list_.Clear();
-  RenderQueue::Current().AddTo(list_, view, layers);
+  if (part != Whole) list_.PushClip({}, seen);
+  RenderQueue::Current().AddTo(list_, seen, layers);
+  if (part != Whole) list_.PopClip();
   const float scale = pixels.y / view.height;
   list_.Draw(destination, {scale, scale}, -view.Min() * scale);
 }

@@ -18,6 +18,8 @@ class Camera : public Component {
   bool clears = true;
   Color clearColor = Black;
   Shared<RenderTarget> target;  // none: the screen
+  // The share of its frames that nothing covers: the rest isn't drawn.
+  Rect uncovered{0, 0, 1, 1};
   // Brings the finished picture to its destination: DrawImage(picture, material, destination).
   std::function<void(const Texture& picture, RenderTarget& destination)> effect;
 
@@ -37,7 +39,8 @@ class Camera : public Component {
   void OnDisabled() override;
 
  private:
-  void DrawInto(RenderTarget& destination);
+  void RenderInto(RenderTarget& destination, const Rect& part);
+  void DrawInto(RenderTarget& destination, const Rect& part);
   Rect ViewFor(float aspect) const;
 
   Ref<FrameRenderer> frames_;  // gone before the cameras when a run ends

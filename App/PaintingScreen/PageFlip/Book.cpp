@@ -87,6 +87,20 @@ Book::Shape Book::PageShape() const {
           {{low.x, high.y}, {from.x, to.y}, White}};
 }
 
+Rect Book::Uncovered() const {
+  constexpr float AtTheBend = 0.01f;  // its edge is soft
+  if (!page || _share >= 1) return {0, 0, 1, 1};
+  const Fold fold = GetFold();
+  Vec2 from{1, 1}, to;
+  for (const Vertex& corner : CutAt(PageShape(), [&](Vec2 point) { return fold.Beyond(point); })) {
+    const Vec2 fromFoot = corner.position - Area().Min();
+    const Vec2 place{fromFoot.x / Area().width, fromFoot.y / Area().height};
+    from = {std::min(from.x, place.x - AtTheBend), std::min(from.y, place.y - AtTheBend)};
+    to = {std::max(to.x, place.x + AtTheBend), std::max(to.y, place.y + AtTheBend)};
+  }
+  return from.x < to.x ? Rect::FromCorners(from, to) : Rect();
+}
+
 void Book::Draw(const UI::Paint& paint) {
   if (!page || _share >= 1) return;
   const Fold fold = GetFold();

@@ -23,6 +23,8 @@ class Book : public UI::Graphic {
   // By a hand that holds the corner.
   void PullTo(Vec2 point) { _hand = point; }
   Vec2 Corner() const;
+  // The share of its rectangle that the page has left, or a little more.
+  Rect Uncovered() const;
 
   CachedAnimationFrameData KeyFrame() const;
 

@@ -22,9 +22,16 @@ Task<> PageFlipAnimator::ClearProgressAsync() {
   Sounds::SoundEventsPlayer().PlaySound(_flipPageSE);
   for (int frame = 0; frame <= AnimationFramesCount && _book->page == page; ++frame) {
     _book->TurnTo(float(frame) / AnimationFramesCount);
+    DrawOnlyUncovered();
     co_await NextFixedStep(Lifetime());
   }
-  if (_book->page == page) _book->page = nullptr;
+  if (_book->page != page) co_return;
+  _book->page = nullptr;
+  DrawOnlyUncovered();
+}
+
+void PageFlipAnimator::DrawOnlyUncovered() const {
+  if (Camera* camera = Camera::Main()) camera->uncovered = _book->Uncovered();
 }
 
 Task<> PageFlipAnimator::RecordAsync(CancellationToken token) {

@@ -40,6 +40,7 @@ class PageFlipAnimator : public Component, public IClearProgressAnimator {
  private:
   // How the page turns on this device is kept as key frames, once for all.
   Task<> RecordAsync(CancellationToken token);
+  void DrawOnlyUncovered() const;
 
   SoundEvent _flipPageSE{"Sounds/PageTurn"};
   Shared<Sprite> _pageSprite;

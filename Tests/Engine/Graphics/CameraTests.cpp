@@ -51,6 +51,17 @@ TEST_F(CameraTest, DrawsByLayerThenOrderThenDistanceThenCreation) {
   EXPECT_EQ(Pixel(Frame(), 200, 180), Red);
 }
 
+TEST_F(CameraTest, DrawsOnlyWhatNothingCovers) {
+  AddSprite({0, 0, 0}, Red);
+  camera_->uncovered = {0.5f, 0, 0.5f, 1};
+  const Image frame = Frame();
+  EXPECT_NE(Pixel(frame, 180, 150), Red);
+  EXPECT_EQ(Pixel(frame, 220, 150), Red);
+  RenderTarget photograph(400, 300);
+  camera_->RenderInto(photograph);
+  EXPECT_EQ(Pixel(photograph.GetTexture()->Read(), 180, 150), Red);
+}
+
 TEST_F(CameraTest, MasksCutWhatAsksForIt) {
   Add("Mask", [this](SceneObject& object) {
     object.Place().SetLocalRotation(45);
