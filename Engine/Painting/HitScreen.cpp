@@ -89,6 +89,8 @@ void HitScreen::ReadPointers() {
   if (hasPointers) return;
   fingerLimit_ = 1;
   TouchPointer().AddTo(touches_);
+  std::erase_if(touches_,
+                [](const Touch& touch) { return !PaintingInput::Current().MayPaint(touch.fingerId); });
   MousePointer().AddTo(touches_);
 }
 

@@ -17,7 +17,7 @@ struct HitConnector {
   int hitLimit = 100;         // so many hits a frame at most
 };
 
-// Fingers that paint. A HitScreen without any on its object follows the newest finger.
+// Fingers that paint. A HitScreen without any on its object follows the one that PaintingInput names.
 class PaintPointer : public Component {
  public:
   virtual void AddTo(std::vector<Touch>& touches) const = 0;

@@ -1,7 +1,11 @@
 #pragma once
+#include <cstdint>
+#include <optional>
+
 #include "Core/Event.h"
 #include "Core/Maths.h"
 #include "Core/Run.h"
+#include "Core/Time.h"
 
 namespace Engine {
 
@@ -29,11 +33,23 @@ struct IHitLineReceiver {
   virtual void HandleHitLine(const PaintLineHit& hit) = 0;
 };
 
-// Ends all strokes in progress, when the interface takes over.
-struct PaintingInput {
+// What all that paints by fingers heeds.
+class PaintingInput {
+ public:
+  static PaintingInput& Current() { return OfRun<PaintingInput>(); }
+
+  // Ends all strokes in progress, when the interface takes over.
   Event<> InputInterrupted;
   void InterruptInput() { InputInterrupted(); }
-  static PaintingInput& Current() { return OfRun<PaintingInput>(); }
+
+  // A game that knows which of several fingers is meant says so in every frame, before anything paints.
+  // Without that it is the newest.
+  void Lead(std::optional<int> finger) { leader_ = finger, led_ = Time::Current().frame; }
+  bool MayPaint(int finger) const { return led_ != Time::Current().frame || finger == leader_; }
+
+ private:
+  std::optional<int> leader_;
+  std::optional<std::uint64_t> led_;  // the frame in which that was said
 };
 
 }  // namespace Engine

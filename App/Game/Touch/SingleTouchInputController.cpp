@@ -28,7 +28,9 @@ const Touch* SingleTouchInputController::ActiveTouch() const {
 
 void SingleTouchInputController::Update() {
   if (Touches().empty()) return HandleMouse();
+  const std::optional<int> before = _activeFingerId;
   for (const Touch& touch : std::vector(Touches())) HandleTouch(touch);
+  PaintingInput::Current().Lead(_activeFingerId ? _activeFingerId : before);  // its last move counts
 }
 
 void SingleTouchInputController::HandleTouch(const Touch& touch) {

@@ -8,7 +8,7 @@
 
 namespace App::Game {
 
-// Small hands put down several fingers; one paints. Its owner calls Update once a frame.
+// Small hands put down several fingers; one paints, with whatever tool. Its owner calls Update once a frame.
 //
 // 1. The newest finger that came down on free space is the active one. The one before it is let go of.
 // 2. A finger on the interface ends the stroke of the active one and is itself ignored until it is lifted.

@@ -109,6 +109,22 @@ TEST_F(FingerTest, TheNewestPaintsAndAnInterruptedOneStops) {
   EXPECT_EQ(Pixel(Frame(), 300, 150), 0xFFFFFFu);
 }
 
+TEST_F(FingerTest, APalmPaintsNothingWhereAGameSaysWhoDoes) {
+  ScriptedFinger palm(1);
+  FrameLoop::Current().At(Phase::Ticks).Add({*hits_, [] { PaintingInput::Current().Lead(0); }});
+  finger_.Press({100, 100});
+  Frame();
+  palm.Press({100, 250});
+  finger_.MoveTo({200, 100});
+  Frame();
+  finger_.MoveTo({300, 100});
+  palm.MoveTo({300, 250});
+  const Image image = Frame();
+  EXPECT_EQ(Pixel(image, 250, 100), 0xFF0000u);
+  EXPECT_EQ(Pixel(image, 100, 250), 0xFFFFFFu);
+  EXPECT_EQ(Pixel(image, 200, 250), 0xFFFFFFu);
+}
+
 TEST_F(FingerTest, PaintsNothingWhenSwitchedOffAtItsPress) {
   hits_->FingerDown.Add({*hits_, [this] { hits_->SetEnabled(false); }});
   hits_->FingerUp.Add({*hits_, [this] { hits_->SetEnabled(false); }});

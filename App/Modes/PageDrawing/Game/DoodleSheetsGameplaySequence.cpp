@@ -195,7 +195,7 @@ ParticleSystem* DoodleSheetsGameplaySequence::TryGetParticle() {
   }
 }
 
-void DoodleSheetsGameplaySequence::OnUpdate() {
+void DoodleSheetsGameplaySequence::Tick() {
   _input.Update();
   if (_targets) _targets->FollowFinger();
 }

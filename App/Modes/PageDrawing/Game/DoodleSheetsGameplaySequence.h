@@ -24,7 +24,8 @@ namespace App::PageDrawing {
 // Leaving saves it, from whatever stage, and gives back its content.
 class DoodleSheetsGameplaySequence : public PaintingScreen::GameController,
                                      public Game::IDrawingStateProvider,
-                                     public Tools::IParticleProvider {
+                                     public Tools::IParticleProvider,
+                                     public ITickable {
  public:
   Event<> OnRepaint;  // the stage is left, or the picture begins anew
 
@@ -48,7 +49,7 @@ class DoodleSheetsGameplaySequence : public PaintingScreen::GameController,
   bool IsUserDrawing() const override;
   ParticleSystem* TryGetParticle() override;
 
-  void OnUpdate() override;
+  void Tick() override;
   void OnFixedStep() override;
 
  protected:
