@@ -10,8 +10,13 @@ void NumberButton::Initialize(int index, Engine::Color color, RadialBurstEffect&
   _body->SetColor(color);
 }
 
+void NumberButton::MarkAsSelected(bool isSelected) {
+  _shading->Object().SetActive(!isSelected);
+  _mark->Object().SetActive(isSelected);
+}
+
 Task<> NumberButton::EnableSelectionFrameAsync(CancellationToken token) {
-  _shading->Hide();
+  MarkAsSelected(true);
   _radialBurstEffect->PlayEffectAsync(Place().Position().XY(), _color, token).Forget();
   Sequence growing(_body->Object());
   growing.Append(ScaleTo(_body->Object(), _activeScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
@@ -20,7 +25,7 @@ Task<> NumberButton::EnableSelectionFrameAsync(CancellationToken token) {
 }
 
 Task<> NumberButton::DisableSelectionFrameAync(CancellationToken token) {
-  _shading->Object().SetActive(true);
+  MarkAsSelected(false);
   Sequence shrinking(_body->Object());
   shrinking.Append(ScaleTo(_body->Object(), _defoltScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
   JoinDeselection(shrinking);
@@ -35,6 +40,7 @@ Task<> NumberButton::PlayOrRest(Sequence sequence, CancellationToken token) {
 }
 
 void NumberButton::FastEnableSelectionFrame() {
+  MarkAsSelected(true);
   _body->Scale(_activeScale);
   SelectAtOnce();
 }
@@ -61,6 +67,8 @@ void FillNumberButton(SceneObject& object, NumberButton& button) {
   button._button = UI::MakeButton(*button._frame).PressedScale(0.94f);
   button._button->disabledTint = White;  // it only waits for the shelf
   button._body = UI::AddImage(object, "Body", "NumberPalette/Body").Untouchable().Stretch();
+  button._mark = UI::AddImage(*button._body, "Selected", "NumberPalette/Selected").Untouchable().Stretch();
+  button._mark->Object().SetActive(false);
   button._shading = UI::AddImage(object, "Shading", "NumberPalette/Shading").Untouchable().Stretch();
 }
 

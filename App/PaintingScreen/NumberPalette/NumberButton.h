@@ -12,7 +12,7 @@ class NumberButton : public Component {
 
   Required<UI::Button> _button{*this, "_button"};
   Required<UI::Image> _frame{*this, "_frame"}, _body{*this, "_body"};  // in the button's colour
-  Required<UI::Image> _shading{*this, "_shading"};
+  Required<UI::Image> _shading{*this, "_shading"}, _mark{*this, "_mark"};  // while it waits; while it is selected
   float _fadeAnimationDuration = 0.2f;
   float _movementAnimationDuration = 0.4f;
   float _activeScale = 1.1f, _defoltScale = 1;
@@ -38,6 +38,7 @@ class NumberButton : public Component {
 
  protected:
   void Initialize(int index, Engine::Color color, RadialBurstEffect& radialBurstEffect);
+  void MarkAsSelected(bool isSelected);
 
   // What stands on the button moves along with the body.
   virtual void JoinSelection(Sequence& /*growing*/) {}

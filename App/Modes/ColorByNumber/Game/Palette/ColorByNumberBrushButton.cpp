@@ -26,15 +26,10 @@ void ColorByNumberBrushButton::Initialize(int index, Engine::Color color,
 void ColorByNumberBrushButton::Restart() {
   KillTweens(Object());
   Place().SetLocalScale(_defoltScale);
-  _shading->Object().SetActive(true);
+  MarkAsSelected(false);
   _body->Scale(_defoltScale);
   DeselectAtOnce();
   SetInteractable(true);
-}
-
-void ColorByNumberBrushButton::SelectAtOnce() {
-  _shading->Hide();
-  _hollowIcon->Scale(_activeScale);
 }
 
 void ColorByNumberBrushButton::JoinSelection(Sequence& growing) {

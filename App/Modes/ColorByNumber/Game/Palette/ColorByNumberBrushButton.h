@@ -16,7 +16,7 @@ class ColorByNumberBrushButton : public PaintingScreen::NumberButton {
  protected:
   void JoinSelection(Sequence& growing) override;
   void JoinDeselection(Sequence& shrinking) override;
-  void SelectAtOnce() override;
+  void SelectAtOnce() override { _hollowIcon->Scale(_activeScale); }
   void DeselectAtOnce() override { _hollowIcon->Scale(_defoltScale).Turn(0); }
 };
 

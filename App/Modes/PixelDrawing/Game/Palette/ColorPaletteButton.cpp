@@ -8,7 +8,7 @@ void ColorPaletteButton::Initialized(int index, Engine::Color color, const Pixel
   SetInteractable(false);
   _hollowIcon->Sprite(sign.PalletSprite).SetColor(SignOnButton(color));
   _filledIcon->Sprite(sign.CellSprite).Scale(0);
-  _shading->Object().SetActive(true);
+  MarkAsSelected(false);
   _body->Scale(_defoltScale);
   Place().SetLocalScale(_defoltScale);
 }
