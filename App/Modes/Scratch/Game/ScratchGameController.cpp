@@ -18,6 +18,11 @@ Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
     _cover->SetMainCanvasAsProgress();
 }
 
+Task<> ScratchGameController::SaveOnLeaving() {
+  _checker->TellNow();
+  return ThenColorGameController::SaveOnLeaving();
+}
+
 bool ScratchGameController::IsUserDrawing() const {
   return PaintingGameController::IsUserDrawing() &&
          (_stages->IsColoring() || _cover->IsDrawingOnVisibleCanvasPart());

@@ -16,6 +16,7 @@ class ScratchGameController : public ThenColor::ThenColorGameController {
  protected:
   void SendStop() override { _analyticsSender->SendStopColoringGameEvent(_contentService->FileName()); }
   Task<> ShowPictureAsync(CancellationToken token) override;
+  Task<> SaveOnLeaving() override;
 
  private:
   Needs<ScratchContentService> _contentService{*this};

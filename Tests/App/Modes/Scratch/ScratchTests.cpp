@@ -90,6 +90,19 @@ TEST_F(ScratchTest, WhoLeavesTooEarlyIsAskedAndFindsThePictureCovered) {
   EXPECT_FALSE(IsSaved("icon.png"));
 }
 
+TEST_F(ScratchTest, WhoLeavesRightAfterTheLastScratchHasFreedThePicture) {
+  Open();
+  Scratch(760);
+  player_.Tap("Back");
+  player_.Wait(0.7);
+  player_.Tap("Accept");
+  player_.WaitForScene("ScratchMenu", 5);
+  Open();
+  player_.Tap("Decline");
+  player_.Wait(1);
+  EXPECT_TRUE(IsPaper(Corner));
+}
+
 TEST(CoverColorsTest, EachComesBeforeAnyReturnsAndNoneTwiceInARow) {
   const Engine::Run run;
   const CanvasColorsConfiguration configuration;

@@ -5,9 +5,12 @@
 namespace App::Scratch {
 
 void ScratchStageProgressChecker::OnUpdate() {
-  const bool isFree = context->CoveredPart() < Threshold;
-  _quietTime = isFree && !context->IsDrawingOnVisibleCanvasPart() ? _quietTime + Time::Delta() : 0;
-  if (_quietTime < DelayAfterRelease) return;
+  _quietTime = IsFree() && !context->IsDrawingOnVisibleCanvasPart() ? _quietTime + Time::Delta() : 0;
+  if (_quietTime >= DelayAfterRelease) TellNow();
+}
+
+void ScratchStageProgressChecker::TellNow() {
+  if (!IsEnabled() || !IsFree()) return;
   SetEnabled(false);
   OnCardScratched();
 }

@@ -13,10 +13,14 @@ class ScratchStageProgressChecker : public Component {
   Event<> OnCardScratched;
   Required<ScratchStageContext> context{*this, "context"};
 
+  void TellNow();  // if it is free: who leaves in that moment has done it
+
   void OnEnabled() override { _quietTime = 0; }
   void OnUpdate() override;
 
  private:
+  bool IsFree() { return context->CoveredPart() < Threshold; }
+
   float _quietTime = 0;
 };
 
