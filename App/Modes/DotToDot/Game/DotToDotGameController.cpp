@@ -15,7 +15,10 @@ Task<> DotToDotGameController::ShowPictureAsync(CancellationToken token) {
 
 // Whoever leaves in the middle of the celebration finds the whole drawing on the card.
 Task<> DotToDotGameController::SaveOnLeaving() {
-  if (_connectionProgress->IsFirstStageCompleted()) _pictureHolder->Picture->FastShowImage();
+  if (_connectionProgress->IsFirstStageCompleted()) {
+    _pictureHolder->Picture->FastShowImage();
+    _pictureHolder->Picture->LineParent().SetActive(false);
+  }
   return ThenColorGameController::SaveOnLeaving();
 }
 
