@@ -12,7 +12,7 @@ constexpr int PartOrder = 600, DecorOrder = 602, LinesOrder = 604, StarsOrder = 
 constexpr int StarsAbovePart = 9;
 
 constexpr float StepMargin = 1.45f, FinalMargin = 1.2f;
-constexpr Rect WholeCharacter{-5, -5, 10, 10};
+constexpr Rect WholeCharacter{-5.7f, -4.6f, 11.4f, 11.4f};  // with room for the highest jump
 constexpr double BetweenDances = 1;  // seconds, at least
 
 }  // namespace
