@@ -30,7 +30,10 @@ Saves::~Saves() {
 Task<> Saves::Save(FileSet files) {
   const Set set = std::make_shared<const FileSet>(std::move(files));
   PendingSets::Add(set);
-  if (co_await TryToSave(set)) KeepTrying(set).Forget();
+  if (co_await TryToSave(set))
+    KeepTrying(set).Forget();
+  else if (refused_.empty())
+    isTold_ = false;
 }
 
 Task<std::exception_ptr> Saves::TryToSave(Set set) {
@@ -48,12 +51,11 @@ Task<std::exception_ptr> Saves::TryToSave(Set set) {
 
 Task<> Saves::KeepTrying(Set set) {
   refused_.push_back(set);
-  bool isTold = false;
   for (double pause = FirstPause;; pause = std::min(2 * pause, LongestPause)) {
     co_await UnscaledDelay(pause, end_.Token());
     const std::exception_ptr failure = co_await TryToSave(set);
     if (!failure) break;
-    if (!std::exchange(isTold, true)) Failed(failure);
+    if (!std::exchange(isTold_, true)) Failed(failure);
   }
   std::erase(refused_, set);
 }

@@ -13,7 +13,7 @@ namespace Engine {
 // 1. From the moment a set is given here, Files shows its content as if it were saved.
 // 2. A worker saves it. If that fails, the set stays in memory and is tried again, ever less often, and for
 //    the last time when the run ends.
-// 3. The second failure is told.
+// 3. The second failure is told: once, until a save goes well again.
 class Saves : public Tracked {
  public:
   ~Saves() override;
@@ -31,6 +31,7 @@ class Saves : public Tracked {
   Task<> KeepTrying(Set set);
 
   std::vector<Set> refused_;
+  bool isTold_ = false;
   CancellationSource end_;
 };
 

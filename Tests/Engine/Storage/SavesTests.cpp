@@ -69,6 +69,23 @@ TEST_F(SavesTest, AFullDiskDelaysASaveThatIsSeenAtOnce) {
   EXPECT_EQ(OnDisk(), "new");
 }
 
+TEST_F(SavesTest, AGameThatSavesEachTouchTellsOfAFullDiskOnce) {
+  FillDisk();
+  for (int touch = 0; touch < 10; ++touch) {
+    Save(std::to_string(touch));
+    for (int i = 0; i < 5; ++i) Wait(1);
+  }
+  EXPECT_EQ(failures_, 1);
+  FreeDisk();
+  Wait(30);
+  Save("saved");
+  Wait(0.1);
+  FillDisk();
+  Save("refused");
+  for (int i = 0; i < 5; ++i) Wait(1);
+  EXPECT_EQ(failures_, 2);
+}
+
 TEST_F(SavesTest, WhatComesLaterStands) {
   FillDisk();
   Save("first");
