@@ -105,7 +105,8 @@ void DrawList::Extend(std::vector<Batch>& batches, const Look& look, std::uint32
   if (batches.empty() || look.kind != Kind::Piece || !(batches.back().look == look)) {
     batches.push_back(
         {look, look.style.texture, look.style.material, std::uint32_t(data_.corners.size()), 0});
-    data_.usesStencil = data_.usesStencil || look.kind != Kind::Piece;
+    data_.usesStencil =
+        data_.usesStencil || look.kind != Kind::Piece || look.style.mask != MaskInteraction::None;
   }
   batches.back().count += count;
 }

@@ -4,6 +4,19 @@
 #include "Graphics/DrawList.h"
 
 namespace Engine {
+namespace {
+
+// To the bound framebuffer. Few targets ever need one, and it is as large as the picture.
+GlObject AttachStencil(int width, int height) {
+  GlObject stencil(glGenRenderbuffers, glDeleteRenderbuffers);
+  glBindRenderbuffer(GL_RENDERBUFFER, stencil.Name());
+  glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil.Name());
+  CheckGl("making a stencil");
+  return stencil;
+}
+
+}  // namespace
 
 GLuint RenderTarget::Framebuffer() {
   if (attached_ != texture_->GlName()) Attach();
@@ -12,12 +25,9 @@ GLuint RenderTarget::Framebuffer() {
 
 void RenderTarget::Attach() {
   framebuffer_ = GlObject(glGenFramebuffers, glDeleteFramebuffers);
-  stencil_ = GlObject(glGenRenderbuffers, glDeleteRenderbuffers);
-  glBindRenderbuffer(GL_RENDERBUFFER, stencil_.Name());
-  glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, Width(), Height());
+  stencil_ = GlObject();
   glBindFramebuffer(GL_FRAMEBUFFER, framebuffer_.Name());
   glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture_->GlName(), 0);
-  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil_.Name());
   CheckGl("making a render target");
   if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
     throw Failure("texture \"" + texture_->Name() + "\" can't be drawn into");
@@ -47,6 +57,7 @@ void RenderTarget::Draw(DrawList& list, const ToPixels& toPixels) { list.DrawNow
 
 void RenderTarget::ClearStencil() {
   Bind({});
+  if (!stencil_) stencil_ = AttachStencil(Width(), Height());
   glDisable(GL_SCISSOR_TEST);
   glStencilMask(0xFF);
   glClearStencil(0);
