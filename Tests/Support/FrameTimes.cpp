@@ -52,10 +52,11 @@ void FrameTimes::Print() {
   std::ranges::sort(processor_);
   if (!std::exchange(hasTitle_, true))
     std::puts(
-        "milliseconds a frame:    frames  median  of 20, 19  slowest  processor  of 20, 19  late s  peak MB");
-  std::printf("%-24s %6zu %7.1f %10.1f %8.1f %10.1f %10.1f %7.2f %8.0f\n", stage_.c_str(), clock_.size(),
-              Share(clock_, 0.5), Share(clock_, 0.95), clock_.back(), Share(processor_, 0.5),
-              Share(processor_, 0.95), late / 1000, PeakMegabytes());
+        "milliseconds a frame:    frames  median  of 20, 19  slowest  processor  of 20, 19  slowest  late s  "
+        "peak MB");
+  std::printf("%-24s %6zu %7.1f %10.1f %8.1f %10.1f %10.1f %8.1f %7.2f %8.0f\n", stage_.c_str(),
+              clock_.size(), Share(clock_, 0.5), Share(clock_, 0.95), clock_.back(), Share(processor_, 0.5),
+              Share(processor_, 0.95), processor_.back(), late / 1000, PeakMegabytes());
   std::fflush(stdout);
   clock_.clear();
   processor_.clear();

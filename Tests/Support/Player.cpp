@@ -117,9 +117,11 @@ void Player::Frame() {
   FrameRenderer::Current().isSeen = frames_++ % FramesBetweenGlances == 0 || times_.IsOn();
   times_.Start();
   FrameLoop::Current().Step(FrameLength);
-  if (times_.IsOn()) FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // the last pixel
+  if (times_.IsOn()) {
+    FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // the last pixel
+    times_.End();
+  }
   Background::Current().Finish();
-  if (times_.IsOn()) times_.End();
   FailOnError();
 }
 
