@@ -49,11 +49,12 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   TakeSounds();
   _mascot->IsBrandBoostShowed = false;
   _whileShown.Restart();
-  page->spine->ApplyAll(ComposeForAnimation(*page->spine, page->steps));
-  ForEachPiece(page->steps, [this](const Piece& piece) { page->spine->ShowPainted(piece); });
   _states->MoveNext();
   gui->UpdateGUI();
+  const Task<> coloured = ColourTheLiving(token);
   co_await Delay(AnimationTransitionTime, token);
+  co_await coloured;
+  page->camera->isGroundCovered = true;
   page->camera->Reset();
   if (page->HasOptional()) co_await IntroduceAlone(token);
   co_await TakePlaceOnStage(page->HasOptional() ? page->spine->Object() : page->character->Object(), token);
@@ -62,6 +63,14 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   if (page->HasOptional()) co_return co_await GreetFriend(token);
   _sounds.PlayActionSound();
   PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
+}
+
+Task<> AnimationStage::ColourTheLiving(CancellationToken token) {
+  LivingAtlas atlas(page->livingAtlas, page->steps);
+  do co_await NextFrame(token);
+  while (atlas.ComposeNext());
+  page->spine->ApplyAll(page->livingAtlas);
+  ForEachPiece(page->steps, [this](const Piece& piece) { page->spine->ShowPainted(piece); });
 }
 
 Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
@@ -81,7 +90,6 @@ Task<> AnimationStage::TakePlaceOnStage(SceneObject& character, CancellationToke
   page->spine->ApplyAnimationParameters();
   page->spine->Show();
   page->character->Object().SetActive(false);
-  page->camera->isGroundCovered = true;
 }
 
 Task<> AnimationStage::GreetFriend(CancellationToken token) {

@@ -9,9 +9,9 @@ namespace App::PageDrawing {
 
 // The character that the child painted comes alive.
 //
-// 1. The backdrop comes down. The character on the page gets the place that it has on the stage.
-// 2. The living one, in the child's colours, stands in its place and acts. The mascot comes by; then there
-//    is a way back.
+// 1. The backdrop comes down. Meanwhile the living character gets the child's colours, part by part.
+// 2. The character on the page gets the place that it has on the stage. The living one stands in its place
+//    and acts. The mascot comes by; then there is a way back.
 // 3. It acts at every tap, with its friend if it has one.
 class AnimationStage : public Component {
  public:
@@ -36,6 +36,7 @@ class AnimationStage : public Component {
   static constexpr float DelayBeforeOptionalAction = 0.22f, PumpScale = 1.1f, PumpDuration = 1;
 
   void TakeSounds();
+  Task<> ColourTheLiving(CancellationToken token);
   Task<> IntroduceAlone(CancellationToken token);
   Task<> TakePlaceOnStage(SceneObject& character, CancellationToken token);
   Task<> GreetFriend(CancellationToken token);

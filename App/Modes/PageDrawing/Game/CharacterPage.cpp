@@ -30,6 +30,7 @@ void CharacterPage::Open() {
   spine = AddSpine(SpineKey, _content->CurrentSpine, SpineOrder);
   spine->AnimationScale = ScaleFor(*spine, ScaleOnStage, Feet);
   spine->AnimationPosition = Feet * (1 - spine->AnimationScale.y);
+  livingAtlas = MakeShared<Texture>(*spine->LoadedPage(), spine->LoadedPage()->Area());
   steps = spine->Parse();
   if (_content->OptionalSpine) {
     optionalSpine = AddSpine(OptionalSpineKey, _content->OptionalSpine, OptionalSpineOrder);

@@ -20,6 +20,7 @@ class CharacterPage : public Component {
   DrawingData data;
   Pieces steps;
   std::shared_ptr<AnimObject> spine;
+  Shared<Texture> livingAtlas;  // for the child's colours; made early, such a large one takes its time
   std::shared_ptr<AnimObject> optionalSpine;  // the friend of a letter or digit, which is never saved
 
   bool IsOpen() const { return spine != nullptr; }

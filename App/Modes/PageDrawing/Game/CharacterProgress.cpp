@@ -1,10 +1,10 @@
 #include "App/Modes/PageDrawing/Game/CharacterProgress.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
-#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "App/Painting/Progress/TakePhoto.h"
 #include "App/Shell/Constants.h"
 #include "Async/Background.h"
+#include "Async/Waits.h"
 #include "Core/Finally.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
@@ -53,18 +53,34 @@ void CharacterProgress::Forget() {
   _steps.SaveDrawingProgressStep(_content.CurrentPack, _content.CurrentLevel, -1);
 }
 
+Task<> CharacterProgress::SaveOverFramesAsync(CancellationToken token) {
+  if (!HasChanges()) co_return;
+  AtlasToKeep atlas = TakeAtlas();
+  do co_await NextFrame(token);
+  while (atlas.ReadNext());
+  _taken = {std::move(atlas), GetSnapshot()};
+  const Task<> saved = SaveProgressAsync();
+  _taken = std::nullopt;  // a save that has to wait takes them itself
+  co_await saved;
+}
+
+AtlasToKeep CharacterProgress::TakeAtlas() const {
+  return {_page.spine->LoadedPage(), _page.steps, IsTraced() ? _page.StepCount() : _tracing.CurrentStep()};
+}
+
 Task<> CharacterProgress::Save() {
   if (_states.CurrentState() == State::Animation) Constants::IsPaintSaved() = true;
   const bool isTraced = IsTraced();
-  const int steps = isTraced ? _page.StepCount() : _tracing.CurrentStep();
-  const int stepToGoOn = isTraced ? -1 : steps;
+  const int stepToGoOn = isTraced ? -1 : _tracing.CurrentStep();
   const std::string pack = _content.CurrentPack, level = _content.CurrentLevel;
   FileSet files(Folder());
   const std::string atlasName = AtlasName(), iconName = IconName();
-  Image atlas = ComposeForRepaint(*_page.spine, _page.steps, steps)->Read();
-  const Image icon = isTraced ? GetSnapshot() : Image();
-  auto encoded = co_await RunInBackground([atlas = std::move(atlas), icon] {
-    return std::pair(EncodePng(atlas), icon.bytes.empty() ? Bytes() : EncodePng(icon));
+  Pictures pictures = _taken ? *std::exchange(_taken, std::nullopt)
+                             : Pictures{TakeAtlas(), isTraced ? GetSnapshot() : Image()};
+  while (pictures.atlas.ReadNext()) continue;
+  auto encoded = co_await RunInBackground([taken = std::move(pictures)] {
+    return std::pair(EncodePng(taken.atlas.Join()),
+                     taken.icon.bytes.empty() ? Bytes() : EncodePng(taken.icon));
   });
   files.Add(atlasName, std::move(encoded.first));
   if (isTraced) files.Add(iconName, std::move(encoded.second));

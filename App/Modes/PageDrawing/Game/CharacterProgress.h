@@ -2,6 +2,7 @@
 #include "App/Game/GameStateService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
 #include "App/Modes/PageDrawing/Game/TracingStage.h"
+#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "App/Painting/Progress/SafeSave.h"
 
 namespace App::PageDrawing {
@@ -26,16 +27,25 @@ class CharacterProgress : public Painting::SafeSave {
   // False when there is nothing to go on with.
   bool TryApplyCachedSpineAtlas();
   void Forget();
+  // Without holding up a frame, while the child watches something else. Until it is done, any other save
+  // takes all at once.
+  Task<> SaveOverFramesAsync(CancellationToken token);
 
  protected:
   bool HasChanges() const override { return _page.IsOpen() && !_page.HasOptional(); }
   Task<> Save() override;
 
  private:
+  struct Pictures {
+    AtlasToKeep atlas;
+    Image icon;  // none until all is traced
+  };
+
   Path Folder() const;
   std::string AtlasName() const { return "atlas/" + IconName(); }
   std::string IconName() const { return _content.CurrentLevel + ".png"; }
   bool IsTraced() const;
+  AtlasToKeep TakeAtlas() const;
   Image GetSnapshot();
 
   CharacterPage& _page;
@@ -44,6 +54,7 @@ class CharacterProgress : public Painting::SafeSave {
   DrawingContentService& _content;
   DrawingProgressService& _steps;
   Game::GameStateService& _states;
+  std::optional<Pictures> _taken;  // for the save that begins
 };
 
 }  // namespace App::PageDrawing

@@ -112,9 +112,10 @@ void DoodleSheetsGameplaySequence::ApplyPainting() {
 void DoodleSheetsGameplaySequence::BeginAnimation() {
   StopPaintHint();
   if (_targets) _targets->DisablePainting();
-  animation->ShowAnimationAsync(_gameplayCts.Restart()).Forget();
+  const CancellationToken token = _gameplayCts.Restart();
+  animation->ShowAnimationAsync(token).Forget();
   _events->BeganAnimation();
-  _progress->SaveProgressAsync().Forget();  // it is finished, and now nothing can take it away
+  _progress->SaveOverFramesAsync(token).Forget();  // it is finished, and now nothing can take it away
 }
 
 void DoodleSheetsGameplaySequence::AskToBeginAnew() {

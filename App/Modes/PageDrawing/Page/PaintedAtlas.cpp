@@ -1,5 +1,7 @@
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 
+#include <algorithm>
+
 #include "Graphics/ShaderMaterial.h"
 #include "Painting/PaintableTexture.h"
 
@@ -41,9 +43,8 @@ Shown ShownOf(const Piece& piece) {
 
 Shared<Texture> PictureOf(const Piece& piece) {
   const Shown shown = ShownOf(piece);
-  return Cut(*shown.texture, shown.part);
+  return shown.part.Size() == shown.texture->Size() ? shown.texture : Cut(*shown.texture, shown.part);
 }
-Shared<Texture> CopyOf(const Texture& page) { return MakeShared<Texture>(page, page.Area()); }
 
 void Write(Texture& page, const Piece& region, const Shown& shown) {
   const int width = int(std::min(region.Region.width, shown.part.width));
@@ -62,9 +63,8 @@ Vec4 AreaOf(const Piece& fill, const Piece& mask) {
 }
 
 void Compose(Texture& page, const Piece& piece, Material& material) {
+  if (!piece.Fill || !IsPainted(*piece.Fill)) return Write(page, *piece.Mask, ShownOf(piece));
   const Shared<Texture> line = PictureOf(piece);
-  if (!piece.Fill || !IsPainted(*piece.Fill))
-    return Write(page, *piece.Mask, {line, {{}, {}, line->Size().x, line->Size().y}});
   const Shared<Texture> fill = PictureOf(*piece.Fill);
   material.SetTexture("_FillTex", fill);
   material.SetVector("_FillArea", AreaOf(*piece.Fill, *piece.Mask));
@@ -80,23 +80,69 @@ Shared<Texture> Cut(const Texture& page, const Rect& part) {
   return MakeShared<Texture>(page, PixelArea{x, y, x + int(part.width), y + int(part.height)});
 }
 
-Shared<Texture> ComposeForAnimation(const AnimObject& spine, const Pieces& steps) {
-  const Shared<Material> material = MakeMaterial("PaintedPart", Source);
-  material->blend = Blend::None;
-  const Shared<Texture> page = CopyOf(*spine.LoadedPage());
-  ForEachPiece(steps, [&](const Piece& piece) {
-    if (IsPainted(piece)) Compose(*page, piece, *material);
+LivingAtlas::LivingAtlas(Shared<Texture> page, Pieces steps)
+    : _page(std::move(page)), _steps(std::move(steps)), _material(MakeMaterial("PaintedPart", Source)) {
+  _material->blend = Blend::None;
+  ForEachPiece(_steps, [this](const Piece& piece) {
+    if (IsPainted(piece)) _left.push_back(&piece);
   });
-  return page;
 }
 
-Shared<Texture> ComposeForRepaint(const AnimObject& spine, const Pieces& steps, int length) {
-  const Shared<Texture> page = CopyOf(*spine.LoadedPage());
+bool LivingAtlas::ComposeNext() {
+  if (_left.empty()) return false;
+  Compose(*_page, *_left.back(), *_material);
+  _left.pop_back();
+  return true;
+}
+
+void LivingAtlas::ComposeAll() {
+  while (ComposeNext()) continue;
+}
+
+AtlasToKeep::AtlasToKeep(Shared<Texture> loadedPage, const Pieces& steps, int length)
+    : _width(loadedPage->Width()), _height(loadedPage->Height()) {
+  const Rect all{0, 0, float(_width), float(_height)};
+  Add(loadedPage, all, all);
+  const auto add = [this](const Shown& shown, const Piece& region) {
+    Add(shown.texture, shown.part, region.Region);
+  };
   for (int step = 0; step < length; ++step)
     ForEachPiece(steps[std::size_t(step)], [&](const Piece& piece) {
-      if (IsPainted(piece)) Write(*page, *piece.Mask, ShownOf(piece));
-      if (piece.Fill && IsPainted(*piece.Fill)) Write(*page, *piece.Fill, ShownOf(*piece.Fill));
+      if (IsPainted(piece)) add(ShownOf(piece), *piece.Mask);
+      if (piece.Fill && IsPainted(*piece.Fill)) add(ShownOf(*piece.Fill), *piece.Fill);
     });
+}
+
+// In strips: reading much at once takes long.
+void AtlasToKeep::Add(const Shared<Texture>& from, const Rect& part, const Rect& to) {
+  constexpr int PixelsOfStrip = 1 << 18;
+  const int width = int(std::min(part.width, to.width)), height = int(std::min(part.height, to.height));
+  const int rows = std::max(1, PixelsOfStrip / width);
+  for (int row = 0; row < height; row += rows)
+    _parts.push_back({from,
+                      int(part.x),
+                      int(part.y) + row,
+                      width,
+                      std::min(rows, height - row),
+                      int(to.x),
+                      int(to.y) + row,
+                      {}});
+}
+
+bool AtlasToKeep::ReadNext() {
+  if (_read == _parts.size()) return false;
+  Part& part = _parts[_read++];
+  part.pixels = part.from->Read(part.fromX, part.fromY, part.width, part.height);
+  part.from = nullptr;
+  return true;
+}
+
+Image AtlasToKeep::Join() const {
+  Image page(_width, _height);
+  for (const Part& part : _parts)
+    for (int row = 0; row < part.pixels.height; ++row)
+      std::copy_n(part.pixels.Row(row), part.pixels.RowSize(),
+                  page.Row(part.y + row) + std::size_t(part.x) * page.channels);
   return page;
 }
 

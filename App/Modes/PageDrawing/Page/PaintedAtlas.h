@@ -1,15 +1,48 @@
 #pragma once
-#include "App/Modes/PageDrawing/Page/AnimObject.h"
+#include "App/Modes/PageDrawing/Page/Piece.h"
+#include "Async/Task.h"
 
 namespace App::PageDrawing {
 
 Shared<Texture> Cut(const Texture& page, const Rect& part);
 
-// The child's painting as the character's atlas page. Both leave the picture on the screen as it is.
+// The child's painting as the character's atlas page, in two ways. Both leave the picture on the screen as it
+// is, and can be made part by part, so that no frame has to wait for all of it.
 
-// For the character that moves: each part with its paint and its line in one, in place of its line.
-Shared<Texture> ComposeForAnimation(const AnimObject& spine, const Pieces& steps);
+// For the character that moves: each piece with its paint and its line in one, in place of its line.
+class LivingAtlas {
+ public:
+  LivingAtlas(Shared<Texture> page, Pieces steps);
+
+  bool ComposeNext();  // false when nothing is left
+  void ComposeAll();
+
+ private:
+  Shared<Texture> _page;
+  Pieces _steps;
+  std::vector<const Piece*> _left;
+  Shared<Material> _material;
+};
+
 // To go on with later: lines and paint apart, of so many steps.
-Shared<Texture> ComposeForRepaint(const AnimObject& spine, const Pieces& steps, int length);
+class AtlasToKeep {
+ public:
+  AtlasToKeep(Shared<Texture> loadedPage, const Pieces& steps, int length);
+
+  bool ReadNext();     // false when nothing is left
+  Image Join() const;  // what was read, on any thread
+
+ private:
+  struct Part {
+    Shared<Texture> from;  // none once it is read
+    int fromX, fromY, width, height, x, y;
+    Image pixels;
+  };
+  void Add(const Shared<Texture>& from, const Rect& part, const Rect& to);
+
+  int _width, _height;
+  std::vector<Part> _parts;  // the later ones cover the earlier ones
+  std::size_t _read = 0;
+};
 
 }  // namespace App::PageDrawing

@@ -13,6 +13,7 @@
 #include "Storage/Zip.h"
 #include "Support/Player.h"
 #include "Support/TraceCharacter.h"
+#include "Support/VisibleObjects.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -55,7 +56,8 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   player_.Wait(2);
   CharacterPage& page = Page();
   const Image coloured = Photograph();
-  page.spine->ApplyAll(ComposeForAnimation(*page.spine, page.steps));
+  LivingAtlas(page.livingAtlas, page.steps).ComposeAll();
+  page.spine->ApplyAll(page.livingAtlas);
   ForEachPiece(page.steps, [&](const Piece& piece) { page.spine->ShowPainted(piece); });
   page.character->Object().SetActive(false);
   const Image withoutCharacter = Photograph();
@@ -63,6 +65,20 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   EXPECT_THAT(PixelsThatDiffer(coloured, Photograph()),
               Le(1500));  // the softness of edges; one pixel beside its place it would be thousands
   EXPECT_GT(PixelsThatDiffer(coloured, withoutCharacter), 100'000);
+}
+
+TEST_F(CharacterTest, DancesInTheLastTouchOfPaintHoweverImpatientTheChild) {
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  const Vec2 next = Play::FindVisible("Next")->place.Center();
+  player_.Drag({500, 500}, {720, 520}, 0.1);
+  for (int i = 0; i < 5; ++i) player_.Tap(next);
+  player_.Wait(2);
+  CharacterPage& page = Page();
+  const Image worn = page.spine->Page()->Read();
+  EXPECT_FALSE(worn == page.spine->LoadedPage()->Read());
+  LivingAtlas(page.livingAtlas, page.steps).ComposeAll();
+  EXPECT_TRUE(worn == page.livingAtlas->Read());
 }
 
 TEST_F(CharacterTest, IsKeptAsSoonAsItComesAlive) {
