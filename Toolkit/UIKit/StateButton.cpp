@@ -32,6 +32,7 @@ void FlipStateButton::ChangeView() { Place().SetLocalScale(Place().LocalScale() 
 
 void Switcher::ChangeState() {
   Object().Get<StateButton>().ChangeState();
+  CompleteTweens(_slider->Object());  // tapped again on its way, it still has its side
   UI::SlideXTo(*_slider, -_slider->Box().AnchoredPosition().x, 0.2f).Ease(Ease::OutSine);
 }
 
