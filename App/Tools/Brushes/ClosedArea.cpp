@@ -1,6 +1,7 @@
 #include "App/Tools/Brushes/ClosedArea.h"
 
 #include <algorithm>
+#include <array>
 #include <cstdlib>
 
 #include "App/Painting/Progress/TakePhoto.h"
@@ -11,57 +12,93 @@
 namespace App::Tools {
 namespace {
 
-// Grows over all that looks like the pixel where it begins.
+// Grows over all that looks like the pixel where it begins; in glitter, like what is around that pixel.
 class Area {
  public:
   explicit Area(const Image& page) : _page(page) {}
 
   void GrowFrom(int x, int y) {
     if (!IsInside(x, y) || IsTaken(x, y)) return;
-    _seed = PixelOf(x, y);
-    Take(x, y);
-    while (!_open.empty()) {
-      const auto [px, py] = _open.back();
-      _open.pop_back();
-      for (const auto& [nx, ny] : {std::pair{px - 1, py}, {px + 1, py}, {px, py - 1}, {px, py + 1}})
-        if (IsInside(nx, ny) && !IsTaken(nx, ny) && IsLikeSeed(PixelOf(nx, ny))) Take(nx, ny);
-    }
+    const std::size_t begin = _taken.size();
+    Grow(x, y);
+    if (!IsFrayed(_taken.size() - begin)) return;
+    for (; _taken.size() > begin; _taken.pop_back()) _isTaken[IndexOf(_taken.back())] = false;
+    _isInGlitter = true;
+    Grow(x, y);
+    _isInGlitter = false;
+    _edge = 4;
   }
 
   // A little wider, so that it reaches under the soft edge of the lines.
   Image Mask() const {
-    constexpr int Edge = 1;
     Image mask(_page.width, _page.height);
     for (const auto& [x, y] : _taken)
-      for (int row = std::max(y - Edge, 0); row <= std::min(y + Edge, _page.height - 1); ++row)
-        for (int column = std::max(x - Edge, 0); column <= std::min(x + Edge, _page.width - 1); ++column)
+      for (int row = std::max(y - _edge, 0); row <= std::min(y + _edge, _page.height - 1); ++row)
+        for (int column = std::max(x - _edge, 0); column <= std::min(x + _edge, _page.width - 1); ++column)
           mask.Row(row)[column * 4 + 3] = 255;
     return mask;
   }
 
  private:
-  bool IsInside(int x, int y) const { return x >= 0 && y >= 0 && x < _page.width && y < _page.height; }
-  std::size_t IndexOf(int x, int y) const {
-    return std::size_t(y) * std::size_t(_page.width) + std::size_t(x);
+  using Pixel = std::pair<int, int>;
+  using Look = std::array<int, 3>;
+
+  void Grow(int x, int y) {
+    _seed = LookOf(x, y);
+    _stops = 0;
+    Take(x, y);
+    while (!_open.empty()) {
+      const auto [px, py] = _open.back();
+      _open.pop_back();
+      for (const auto& [nx, ny] : {Pixel{px - 1, py}, {px + 1, py}, {px, py - 1}, {px, py + 1}}) {
+        if (!IsInside(nx, ny) || IsTaken(nx, ny)) continue;
+        IsLikeSeed(LookOf(nx, ny)) ? Take(nx, ny) : void(++_stops);
+      }
+    }
   }
-  bool IsTaken(int x, int y) const { return _isTaken[IndexOf(x, y)]; }
-  const std::uint8_t* PixelOf(int x, int y) const { return _page.Row(y) + x * _page.channels; }
+
+  // Glitter stops it everywhere: it got one speck, or many that hang together.
+  bool IsFrayed(std::size_t size) const {
+    constexpr std::size_t Large = 2000;
+    return 2 * _stops > size || (size > Large && 5 * _stops > size);
+  }
+
+  bool IsInside(int x, int y) const { return x >= 0 && y >= 0 && x < _page.width && y < _page.height; }
+  std::size_t IndexOf(const Pixel& pixel) const {
+    return std::size_t(pixel.second) * std::size_t(_page.width) + std::size_t(pixel.first);
+  }
+  bool IsTaken(int x, int y) const { return _isTaken[IndexOf({x, y})]; }
   void Take(int x, int y) {
-    _isTaken[IndexOf(x, y)] = true;
+    _isTaken[IndexOf({x, y})] = true;
     _taken.emplace_back(x, y);
     _open.emplace_back(x, y);
   }
-  bool IsLikeSeed(const std::uint8_t* pixel) const {
-    constexpr int Noticeable = 40;
-    for (int i = 0; i < 3; ++i)
-      if (std::abs(pixel[i] - _seed[i]) > Noticeable) return false;
-    return true;
+
+  Look LookOf(int x, int y) const {
+    const int around = _isInGlitter ? 6 : 0;
+    Look sum{};
+    int count = 0;
+    for (int row = std::max(y - around, 0); row <= std::min(y + around, _page.height - 1); ++row)
+      for (int column = std::max(x - around, 0); column <= std::min(x + around, _page.width - 1); ++column) {
+        const std::uint8_t* pixel = _page.Row(row) + column * _page.channels;
+        for (std::size_t i = 0; i < sum.size(); ++i) sum[i] += pixel[i];
+        ++count;
+      }
+    for (int& part : sum) part /= count;
+    return sum;
+  }
+  bool IsLikeSeed(const Look& look) const {
+    const int noticeable = _isInGlitter ? 60 : 40;
+    return std::ranges::equal(look, _seed, [=](int a, int b) { return std::abs(a - b) <= noticeable; });
   }
 
   const Image& _page;
-  const std::uint8_t* _seed = nullptr;
+  Look _seed{};
+  bool _isInGlitter = false;
+  int _edge = 1;
+  std::size_t _stops = 0;  // how often it met something else
   std::vector<bool> _isTaken = std::vector<bool>(std::size_t(_page.width) * std::size_t(_page.height));
-  std::vector<std::pair<int, int>> _taken, _open;
+  std::vector<Pixel> _taken, _open;
 };
 
 }  // namespace
