@@ -17,8 +17,8 @@ constexpr const char* AnchorPointKey = "anchor-point";
 
 // Smaller than usual when the action would lead out of the top of the screen.
 Vec2 ScaleFor(const AnimObject& character, float usual, Vec2 feet = {}) {
-  const float top = character.ReachOfAction().Max().y;
-  const float scale = std::min(usual, (Ceiling - feet.y) / (top - feet.y));
+  const float height = character.ReachOfAction().Max().y - feet.y;
+  const float scale = height > 0 ? std::min(usual, (Ceiling - feet.y) / height) : usual;
   return {scale, scale};
 }
 
@@ -34,10 +34,10 @@ void CharacterPage::Open() {
   steps = spine->Parse();
   if (_content->OptionalSpine) {
     optionalSpine = AddSpine(OptionalSpineKey, _content->OptionalSpine, OptionalSpineOrder);
-    optionalSpine->AnimationPosition = FriendsPlace;
     spine->AnimationPosition = PositionBesideFriend();
     spine->AnimationScale = ScaleFor(*spine, ScaleBesideFriend);
-    optionalSpine->AnimationScale = ScaleFor(*optionalSpine, 1);
+    optionalSpine->AnimationScale = ScaleFor(*optionalSpine, 1, Feet);
+    optionalSpine->AnimationPosition = FriendsPlace + Feet * (1 - optionalSpine->AnimationScale.y);
     optionalSpine->Hide();
   }
   spine->Hide();

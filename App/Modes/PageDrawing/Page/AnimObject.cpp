@@ -84,7 +84,7 @@ Rect AnimObject::ReachOfAction() const {
 Task<> AnimObject::PumpAsync(float pumpScale, float pumpDuration, CancellationToken token) {
   SceneObject& object = _spine->Object();
   Sequence pump(object);
-  pump.Append(ScaleTo(object, pumpScale, pumpDuration / 2))
+  pump.Append(ScaleTo(object, AnimationScale * pumpScale, pumpDuration / 2))
       .Append(ScaleTo(object, AnimationScale, pumpDuration / 2));
   pump.Ease(Ease::OutSine);
   co_await pump.End(token);

@@ -142,6 +142,16 @@ TEST_F(LetterTest, KeepsItsSizeWhenItsFriendIsTappedWhileItSpeaks) {
   EXPECT_NEAR(letter.Object().Place().LocalScale().x, letter.AnimationScale.x, 0.001f);
 }
 
+// Its friends, two chicks in a row, stay below the middle of the screen in their action.
+struct NumberTest : CharacterTest {
+  NumberTest() : CharacterTest("2") {}
+};
+
+TEST_F(NumberTest, StandsBesideFriendsAsLargeAsUsual) {
+  EXPECT_FLOAT_EQ(Page().spine->AnimationScale.y, 0.9f);
+  EXPECT_FLOAT_EQ(Page().optionalSpine->AnimationScale.y, 1);
+}
+
 TEST(BrokenCharacterTest, LeavesTheChildInTheGalleryAndIsMended) {
   Play::Player player({.app = {.firstScene = "MainMenu"}});
   player.AllowErrors();
