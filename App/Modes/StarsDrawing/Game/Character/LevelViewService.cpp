@@ -30,6 +30,7 @@ void LevelViewService::CreateLevelView(StarsInitData& level) {
     if (BoneParser::IsStepPart(slot.name)) level.GameSteps.push_back({slot.name});
   std::ranges::sort(level.GameSteps, {}, GetBoneIndex);
   if (level.GameSteps.empty()) throw Failure(level.Spine->Name() + " has no part to trace");
+  PutEyesIntoSteps();
   for (const GameStepData& step : level.GameSteps) HideSkeletonPart(step.Slot);
 }
 
@@ -60,6 +61,20 @@ void LevelViewService::SortPart(SkeletonPart& part) {
   const Skeleton& skeleton = CharacterRig().GetSkeleton();
   const bool hasShape = skeleton.FindAttachment(name, parsed.BackName);
   _steps[name] = {part, parsed.Order, hasShape ? parsed.BackName : ""};
+}
+
+// An eye is in the part that moves it.
+void LevelViewService::PutEyesIntoSteps() {
+  const SkeletonData& data = CharacterRig().GetSkeleton().Data();
+  const auto stepOn = [&](int bone) {
+    return std::ranges::find_if(
+        data.slots, [&](const SlotData& slot) { return slot.bone == bone && _steps.contains(slot.name); });
+  };
+  for (const Ref<SkeletonPart>& eye : _eyes) {
+    int bone = std::ranges::find(data.slots, eye->Name(), &SlotData::name)->bone;
+    while (bone >= 0 && stepOn(bone) == data.slots.end()) bone = data.bones[std::size_t(bone)].parent;
+    if (bone >= 0) _steps[stepOn(bone)->name].eyes.push_back(eye);
+  }
 }
 
 void LevelViewService::SetAlpha(float alpha) {
@@ -95,6 +110,7 @@ void LevelViewService::ShowSkeletonPart(const std::string& slotName, int sorting
   skeleton.SetAttachment(slotName, step.attachment);
   skeleton.FindSlot(slotName)->color = NightBlue;
   step.part->SetSortingOrder(sortingOrder);
+  for (const auto& eye : step.eyes) eye->SetEnabled(true);
 }
 
 void LevelViewService::ResetSkeletonPartSortingOrder(const std::string& slotName) {
@@ -104,6 +120,7 @@ void LevelViewService::ResetSkeletonPartSortingOrder(const std::string& slotName
 
 void LevelViewService::HideSkeletonPart(const std::string& slotName) {
   CharacterRig().GetSkeleton().SetAttachment(slotName, "");
+  for (const auto& eye : _steps.at(slotName).eyes) eye->SetEnabled(false);
   ResetSkeletonPartSortingOrder(slotName);
 }
 

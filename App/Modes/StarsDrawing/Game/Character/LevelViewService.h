@@ -11,7 +11,7 @@ namespace App::StarsDrawing {
 // are: see BoneParser.
 class LevelViewService : public Component {
  public:
-  // Builds it, all but its eyes unseen, and finds the steps of the level.
+  // Builds it, nothing to be seen yet, and finds the steps of the level.
   void CreateLevelView(StarsInitData& level);
 
   SkeletonAnimation& CharacterRig() const { return Object().Get<SkeletonAnimation>(); }
@@ -34,10 +34,12 @@ class LevelViewService : public Component {
     Ref<SkeletonPart> part;
     int defaultOrder = 0;
     std::string attachment;
+    std::vector<Ref<SkeletonPart>> eyes;  // in this part: without it they would hover in the sky
   };
 
   void CutIntoParts();
   void SortPart(SkeletonPart& part);
+  void PutEyesIntoSteps();
   void SetAlpha(float alpha);
 
   std::map<std::string, StepPart> _steps;  // by slot
