@@ -21,8 +21,8 @@ struct DrawingData {
   float Delay = 2, SecondDelay = 5;  // before the first hint, between the next ones
   float HalfDuration = 0.3f;         // of a blink
   EaseFunction EaseIn = Ease::InCubic, EaseOut = Ease::OutCubic;
-  Color HintColor{0, 1, 0, 1}, PaintColor{0, 1, 0, 1};
-  float IntensityColor = 1.3f;
+  Color HintColor = Color::Hex(0x7CCB4F), PaintColor = HintColor;
+  float IntensityColor = 1;
   std::vector<RegionTuning> Regions{{2000, 70}, {1000, 65}, {500, 60}};
 
   // Of the step: how much is traced, and how much has to be. Testers can watch them.
