@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::PaintingScreen {
@@ -47,7 +48,10 @@ std::vector<NumberButton*> NumberPaletteView::Buttons() const {
 
 float NumberPaletteView::ShownX() const {
   using namespace Toolkit::ScreenUtils;
-  return -ScreenHeightUI(IsTablet() ? ShownShares().tablet : ShownShares().phone);
+  const float designed = -ScreenHeightUI(IsTablet() ? ShownShares().tablet : ShownShares().phone);
+  const float middle = designed + (0.5f - _toolsShelf->Pivot().x) * _toolsShelf->Size().x;
+  const float besideButtons = -middle - _buttonCellSize.x / 2;
+  return designed - (Shell::FromRightSide(besideButtons) - besideButtons);
 }
 
 void NumberPaletteView::Show() {

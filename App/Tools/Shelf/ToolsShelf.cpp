@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Tools {
@@ -26,7 +27,8 @@ void ToolsShelf::SetDefaultTool(PackType packType, ToolsState state) {
 // Long phones have round corners and a notch there.
 float ToolsShelf::ShownX() {
   using namespace Toolkit::ScreenUtils;
-  return IsLongPhone() ? -ScreenHeightUI(0.089f) : 0;
+  const float designed = IsLongPhone() ? ScreenHeightUI(0.089f) : 0;
+  return -Shell::FromRightSide(designed);
 }
 
 Task<> ToolsShelf::ShowAsync(float time, CancellationToken token) {
