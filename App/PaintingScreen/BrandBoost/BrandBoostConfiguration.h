@@ -19,7 +19,7 @@ class BrandBoostConfiguration {
     Vec2 place;  // from the lower right corner
     float scale;
   };
-  Stand Tablet{{-185, 30}, 0.65f}, Phone{{-330, 40}, 0.8f};
+  Stand Tablet{{-185, 30}, 0.65f}, Phone{{-330, 40}, 0.66f};
 
   BrandBoostAnimationData& GetRandomAppearanceAnimation() { return Any(_appearanceAnimations); }
   BrandBoostAnimationData& GetRandomActionAnimation() { return Any(_actionAnimations); }
