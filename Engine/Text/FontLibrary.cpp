@@ -14,8 +14,9 @@ namespace fs = std::filesystem;
 
 const fs::path SystemFolder = "/usr/share/fonts";
 
-const char* const Helpers[] = {"NotoSans-Bold",           "NotoSansArabic-Bold", "NotoSansHebrew-Bold",
-                               "NotoSansDevanagari-Bold", "NotoSansThai-Bold",   "NotoSansCJK-Bold"};
+const char* const Helpers[] = {"Comfortaa-Bold",      "NotoSans-Bold",           "NotoSansArabic-Bold",
+                               "NotoSansHebrew-Bold", "NotoSansDevanagari-Bold", "NotoSansThai-Bold",
+                               "NotoSansCJK-Bold"};
 
 // Without packed content, as in a test, the system's typefaces do.
 fs::path PackedFolder() try { return Content::Root() / "Fonts"; } catch (const Failure&) {
