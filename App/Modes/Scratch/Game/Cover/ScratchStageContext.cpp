@@ -1,5 +1,7 @@
 #include "App/Modes/Scratch/Game/Cover/ScratchStageContext.h"
 
+#include <algorithm>
+
 #include "App/Modes/Scratch/Game/Cover/CoverShader.h"
 #include "App/PaintingScreen/Page.h"
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
@@ -17,6 +19,7 @@ constexpr int GlowOrder = PaintingScreen::ColoringPicture::PaintOrder - 1;
 constexpr int CoverGroup = 1;  // tools of the picture never touch it
 constexpr int UndoLimit = 1;   // nobody can undo here
 constexpr float FingerRadius = 1.05f;
+constexpr float EmptyRim = 0.2f;  // of the page: children leave it covered, as nothing is drawn there
 
 PaintableTexture& AddSurface(SceneObject& object, int width, int height) {
   object.AddComponent<PaintableSprite>();
@@ -91,8 +94,8 @@ void ScratchStageContext::OnUpdate() {
 }
 
 float ScratchStageContext::CoveredPart() {
-  PaintableTexture& counted = progress->Object().IsActiveSelf() ? *progress : *cover;
-  return counted.Object().Get<ChannelCounter>().RatioA();
+  if (progress->Object().IsActiveSelf()) return progress->Object().Get<ChannelCounter>().RatioA();
+  return std::max(0.0f, cover->Object().Get<ChannelCounter>().RatioA() - EmptyRim);
 }
 
 void ScratchStageContext::PlayStageCompletedSound() {
