@@ -7,6 +7,7 @@ namespace App::ThenColor {
 void ThenColorProgress::SaveFirstStageCompleted() {
   KeepFirstStageCompleted();
   _isCardModifiedInSession = true;
+  SaveProgressAsync().Forget();
 }
 
 void ThenColorProgress::ClearProgress() {
@@ -18,8 +19,8 @@ void ThenColorProgress::ClearProgress() {
 Task<> ThenColorProgress::Save() {
   Menus::CardProgressUpdatedStateChecker(_gameKeyProvider.GameKey()).SetProgressUpdated(FileName());
   if (!std::exchange(_isPreviousIconKept, true)) _icons.SetCurrentIconAsPrevious();
-  _isCardModifiedInSession = false;
   co_await PictureProgress::Save();
+  _isCardModifiedInSession = false;
 }
 
 }  // namespace App::ThenColor

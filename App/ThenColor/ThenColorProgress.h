@@ -18,7 +18,7 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
         _picture(picture) {}
 
   virtual bool IsFirstStageCompleted() const = 0;
-  // From then on the picture is worth its icon, even without paint.
+  // From then on the picture is worth its icon, even without paint. It is taken at once.
   void SaveFirstStageCompleted();
   void ClearProgress() override;
 
@@ -27,6 +27,7 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
   const std::string& FileName() const { return _picture.Card().FileName(); }
 
   bool HasChanges() const override { return _isCardModifiedInSession || PictureProgress::HasChanges(); }
+  bool IsWorthSavingBlank() const override { return true; }  // it was won
   Task<> Save() override;
 
   const Painting::IGameKeyProvider& _gameKeyProvider;

@@ -7,15 +7,18 @@
 namespace Engine {
 
 // What a saved file holds, or none when there is no such file. One that can't be decoded is set aside: the
-// next save must not replace what somebody can perhaps still read. One that can't even be read may be whole:
-// it stays, and the failure is thrown. Any thread.
+// next save must not replace what somebody can perhaps still read; so is a folder in its place. One that
+// can't even be read may be whole: it stays, and the failure is thrown. Any thread.
 template <class Decode>
 auto ReadSaved(const Path& file, Decode decode) -> std::optional<decltype(decode(Bytes()))> {
-  const std::optional<Bytes> content = Files::ReadIfThere(file);
-  if (!content) return std::nullopt;
+  bool isRead = false;
   try {
+    const std::optional<Bytes> content = Files::ReadIfThere(file);
+    isRead = true;
+    if (!content) return std::nullopt;
     return decode(*content);
   } catch (const Failure& failure) {
+    if (!isRead && !std::filesystem::is_directory(file)) throw;
     Log::Warning("a damaged file is set aside: " + file.string() + ": " + failure.what());
     Files::SetAside(file);
   }

@@ -55,7 +55,7 @@ Task<> Saves::KeepTrying(Set set) {
     co_await UnscaledDelay(pause, end_.Token());
     const std::exception_ptr failure = co_await TryToSave(set);
     if (!failure) break;
-    if (!std::exchange(isTold_, true)) Failed(failure);
+    if (!isTellingLater && !std::exchange(isTold_, true)) Failed(failure);
   }
   std::erase(refused_, set);
 }

@@ -13,13 +13,15 @@ namespace Engine {
 // 1. From the moment a set is given here, Files shows its content as if it were saved.
 // 2. A worker saves it. If that fails, the set stays in memory and is tried again, ever less often, and for
 //    the last time when the run ends.
-// 3. The second failure is told: once, until a save goes well again.
+// 3. The second failure is told, or the first one after it that disturbs nobody: once, until a save goes well
+//    again.
 class Saves : public Tracked {
  public:
   ~Saves() override;
   static Saves& Current();
 
   Event<const std::exception_ptr&> Failed;
+  bool isTellingLater = false;  // the child is in the middle of its work
 
   // Ends after the first try, and never with a failure.
   Task<> Save(FileSet files);

@@ -1,12 +1,12 @@
 #pragma once
 #include "App/Painting/Canvas/IPaintableCanvasProvider.h"
 #include "App/Painting/Progress/IDrawingProgressService.h"
-#include "App/Painting/Progress/SafeSave.h"
+#include "App/Painting/Progress/SaveAtRest.h"
 
 namespace App::Painting {
 
 // The safe save of a mode with a canvas. One that needs more than the paint derives from it.
-class CanvasProgress : public SafeSave {
+class CanvasProgress : public SaveAtRest {
  public:
   CanvasProgress(IDrawingProgressService& progressService, IPaintableCanvasProvider& canvas)
       : _progressService(progressService), _canvas(canvas) {}
@@ -18,14 +18,19 @@ class CanvasProgress : public SafeSave {
   Image TakeSnapshot();  // the icon that it would get now
 
  protected:
-  bool HasChanges() const override;
+  bool HasChanges() const override { return HasNewPaint(); }
+  bool HasNewPaint() const override;
   Task<> Save() override;
+  virtual bool IsWorthSavingBlank() const { return false; }
   // Puts what the icon shows besides the paint into the container.
   virtual void PrepareForSnapshot(SceneObject& /*paintablesContainer*/) {}
 
  private:
+  std::vector<std::uint64_t> Versions() const;  // of the surfaces
+
   IDrawingProgressService& _progressService;
   IPaintableCanvasProvider& _canvas;
+  std::vector<std::uint64_t> _blank;  // the versions without any paint; none when it was opened with some
   bool _isLoaded = false;
 };
 

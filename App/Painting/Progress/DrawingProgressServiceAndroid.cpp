@@ -3,6 +3,8 @@
 #include "App/Painting/Compute/ComputePainter.h"
 #include "App/Painting/Progress/ReadSurface.h"
 #include "Async/Background.h"
+#include "Async/Waits.h"
+#include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
@@ -50,6 +52,7 @@ void DrawingProgressServiceAndroid::Initialize() {
 Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token) {
   FileSet files(_folder);
   const Task<Bytes> icon = Encode(std::make_shared<Image>(TakeSnapshot()));
+  if (!AppEvents::Current().isGoingToPause) co_await NextFrame();
   std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
   files.Add(IconFile, co_await icon);
   for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
@@ -68,7 +71,8 @@ Image DrawingProgressServiceAndroid::TakeSnapshot() {
 }
 
 Task<> DrawingProgressServiceAndroid::AddPreviousIcon(FileSet& files) {
-  auto icon = co_await RunInBackground([file = _folder / IconFile] { return Files::ReadIfThere(file); });
+  auto icon = co_await RunInBackground(
+      [file = _folder / IconFile] { return ReadSaved(file, [](const Bytes& png) { return png; }); });
   if (icon) files.Add(PreviousIconFile, std::move(*icon));
 }
 

@@ -6,10 +6,14 @@
 
 namespace App::Painting {
 
-void SafeSave::Initialize() { AppEvents::Current().paused.Add(*this, &SafeSave::SaveInBackground); }
+void SafeSave::Initialize() { AppEvents::Current().paused.Add(*this, &SafeSave::SaveForBackground); }
 
 Task<> SafeSave::SaveAfter(Task<> previous) {
   co_await previous;
+  co_await SaveChanges();
+}
+
+Task<> SafeSave::SaveChanges() {
   if (!HasChanges()) co_return;
   try {
     co_await Save();

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "Core/Finally.h"
 #include "Core/Run.h"
 #include "Storage/JsonRecord.h"
 #include "Support/TempFolder.h"
@@ -38,8 +39,16 @@ TEST_F(JsonRecordTest, OnlyADamagedFileIsSetAside) {
     EXPECT_FALSE(record_.Exists()) << damaged;
   }
   EXPECT_EQ(Files::List(folder_ / "Pictures", "damaged-cat-*.json").size(), 4);
+  Files::WriteText(file_ / "lost.json", "a folder in its place");
+  EXPECT_EQ(record_.Load(), Progress());
+  EXPECT_FALSE(record_.Exists());
+  EXPECT_EQ(Files::ReadText(folder_ / "Pictures/damaged-cat-5.json/lost.json"), "a folder in its place");
 
-  Files::CreateFolder(file_);  // can't be read
+  Files::WriteText(file_, "{}");
+  const Finally mend([] { FileCalls::SetProbe(nullptr); });
+  FileCalls::SetProbe([](std::string_view call, const Path&) {
+    if (call == "read") throw Failure("too many open files");
+  });
   EXPECT_THROW(record_.Load(), Failure);
   EXPECT_TRUE(record_.Exists());
 }

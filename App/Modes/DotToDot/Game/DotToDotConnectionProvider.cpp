@@ -53,7 +53,7 @@ void DotToDotConnectionProvider::ReplayWinRun() {
 // Kept at once: a child that leaves during the celebration has still joined them all.
 Task<> DotToDotConnectionProvider::FinishConnection(CancellationToken token) {
   constexpr float UntilAllIsQuiet = 0.5f;
-  _progress.SaveFirstStageCompleted();
+  _picture.Picture->DoAsDrawing([this] { _progress.SaveFirstStageCompleted(); });
   _inputController.StopInput();
   _highlighterProvider.StopHighlight();
   _highlighterProvider.DisableAutomaticHighlight();

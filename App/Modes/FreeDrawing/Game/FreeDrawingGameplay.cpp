@@ -1,14 +1,14 @@
 #include "App/Modes/FreeDrawing/Game/FreeDrawingGameplay.h"
 
-#include "App/Modes/FreeDrawing/Game/FreeDrawingGameController.h"
 #include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
+#include "App/Modes/FreeDrawing/Game/FreeDrawingGameController.h"
 #include "App/PaintingScreen/PageCamera.h"
 #include "App/PaintingScreen/PaintingGame.h"
 #include "App/Tools/Brushes/ClosedArea.h"
 #include "Scene/Scenes.h"
 #include "Scene/Templates.h"
-#include "Storage/Files.h"
 #include "Storage/Png.h"
+#include "Storage/SavedFile.h"
 
 namespace App::FreeDrawing {
 namespace {
@@ -18,8 +18,8 @@ using FreeDrawingGameView = PaintingScreen::PaintingGameView;
 // What was drawn keeps the shape of its sheet; a new one fills the screen.
 Vec2 SizeOfChosenSheet() {
   const auto& chosen = Scenes::Current().AppScope()->Resolve<FreeDrawingContentService>();
-  const auto drawn = Files::ReadIfThere(FolderOf(chosen.FileName()) / "texture_0.png");
-  const auto pixels = drawn ? PixelSizeOfPng(*drawn) : std::nullopt;
+  const auto drawn = ReadSaved(FolderOf(chosen.FileName()) / "texture_0.png", PixelSizeOfPng);
+  const auto pixels = drawn.value_or(std::nullopt);
   if (!pixels || pixels->y == 0) return PaintingScreen::PageCamera::LargestPage();
   const float height = PaintingScreen::ColoringPicture::PageSize.y;
   return {height * pixels->x / pixels->y, height};

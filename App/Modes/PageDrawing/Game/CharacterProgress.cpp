@@ -42,7 +42,26 @@ bool CharacterProgress::TryApplyCachedSpineAtlas() {
   return saved.has_value();
 }
 
+CharacterProgress::Work CharacterProgress::CurrentWork() const {
+  if (!IsTraced()) return {_content.CurrentLevel, _tracing.CurrentStep(), {}};
+  Work work{_content.CurrentLevel, _page.StepCount(), {}};
+  ForEachPiece(_page.steps, [&](const Piece& piece) {
+    if (!piece.Fill || !piece.Fill->View) return;
+    const auto* paint = piece.Fill->View->Object().GetComponent<PaintableTexture>();
+    if (paint) work.paint.push_back(paint->Version());
+  });
+  return work;
+}
+
+bool CharacterProgress::HasNewPaint() const {
+  if (!HasChanges()) return false;
+  const Work work = CurrentWork();
+  return work.steps > 0 && work != _saved;
+}
+
 void CharacterProgress::Forget() {
+  ++_timesForgotten;
+  _saved = {};
   _content.SavedStep = -1;
   if (_page.HasOptional()) return;
   FileSet files(Folder());
@@ -55,10 +74,12 @@ void CharacterProgress::Forget() {
 
 Task<> CharacterProgress::SaveOverFramesAsync(CancellationToken token) {
   if (!HasChanges()) co_return;
+  const Work work = CurrentWork();
   AtlasToKeep atlas = TakeAtlas();
   do co_await NextFrame(token);
   while (atlas.ReadNext());
-  _taken = {std::move(atlas), GetSnapshot()};
+  if (!HasChanges() || CurrentWork() != work) co_return;
+  _taken = {std::move(atlas), IsTraced() ? GetSnapshot() : Image()};
   const Task<> saved = SaveProgressAsync();
   _taken = std::nullopt;  // a save that has to wait takes them itself
   co_await saved;
@@ -70,6 +91,8 @@ AtlasToKeep CharacterProgress::TakeAtlas() const {
 
 Task<> CharacterProgress::Save() {
   if (_states.CurrentState() == State::Animation) Constants::IsPaintSaved() = true;
+  const int visit = _timesForgotten;
+  const Work work = CurrentWork();
   const bool isTraced = IsTraced();
   const int stepToGoOn = isTraced ? -1 : _tracing.CurrentStep();
   const std::string pack = _content.CurrentPack, level = _content.CurrentLevel;
@@ -86,6 +109,8 @@ Task<> CharacterProgress::Save() {
   if (isTraced) files.Add(iconName, std::move(encoded.second));
   _steps.AddStepTo(files, pack, level, stepToGoOn);
   co_await Saves::Current().Save(std::move(files));
+  if (visit != _timesForgotten) co_return;  // begun anew meanwhile
+  _saved = work;
   _steps.SaveDrawingProgressStep(pack, level, stepToGoOn);
 }
 

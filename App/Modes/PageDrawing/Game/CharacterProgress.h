@@ -3,7 +3,7 @@
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
 #include "App/Modes/PageDrawing/Game/TracingStage.h"
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
-#include "App/Painting/Progress/SafeSave.h"
+#include "App/Painting/Progress/SaveAtRest.h"
 
 namespace App::PageDrawing {
 
@@ -12,7 +12,7 @@ namespace App::PageDrawing {
 //   atlas/Cat.json  their number
 //   Cat.png         how it looks when all steps are drawn, for its card
 // Letters and digits with their friends are played anew each time.
-class CharacterProgress : public Painting::SafeSave {
+class CharacterProgress : public Painting::SaveAtRest {
  public:
   CharacterProgress(CharacterPage& page, TracingStage& tracing, Camera& snapCamera,
                     DrawingContentService& content, DrawingProgressService& steps,
@@ -27,15 +27,24 @@ class CharacterProgress : public Painting::SafeSave {
   // False when there is nothing to go on with.
   bool TryApplyCachedSpineAtlas();
   void Forget();
-  // Without holding up a frame, while the child watches something else. Until it is done, any other save
-  // takes all at once.
+  // Without holding up a frame. Until it is done, any other save takes all at once; it ends without a save
+  // when the child works on.
   Task<> SaveOverFramesAsync(CancellationToken token);
 
  protected:
   bool HasChanges() const override { return _page.IsOpen() && !_page.HasOptional(); }
+  bool HasNewPaint() const override;
+  Task<> SaveRested() override { return SaveOverFramesAsync({}); }
   Task<> Save() override;
 
  private:
+  // What the child has done so far. Lines count once their step stands.
+  struct Work {
+    std::string level;
+    int steps = 0;
+    std::vector<std::uint64_t> paint;  // versions of what is coloured
+    bool operator==(const Work&) const = default;
+  };
   struct Pictures {
     AtlasToKeep atlas;
     Image icon;  // none until all is traced
@@ -45,6 +54,7 @@ class CharacterProgress : public Painting::SafeSave {
   std::string AtlasName() const { return "atlas/" + IconName(); }
   std::string IconName() const { return _content.CurrentLevel + ".png"; }
   bool IsTraced() const;
+  Work CurrentWork() const;
   AtlasToKeep TakeAtlas() const;
   Image GetSnapshot();
 
@@ -54,6 +64,8 @@ class CharacterProgress : public Painting::SafeSave {
   DrawingContentService& _content;
   DrawingProgressService& _steps;
   Game::GameStateService& _states;
+  Work _saved;
+  int _timesForgotten = 0;
   std::optional<Pictures> _taken;  // for the save that begins
 };
 

@@ -3,6 +3,7 @@
 #include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
 #include "Async/Background.h"
 #include "Core/Log.h"
+#include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/Preferences.h"
@@ -38,6 +39,12 @@ void StarsDrawingProgressService::SaveProgress(SceneObject& character) {
   Preferences::Current().SetString(name, ToJson(PrepareSaveData()));
   Preferences::Current().Save();
   Menus::CardProgressUpdatedStateChecker(GameKey).SetProgressUpdated(name);
+  SaveIcon(FilesOf(name), _snapshotService.GetSnapshot(name, character)).Forget();
+}
+
+void StarsDrawingProgressService::SaveMissingIcon(SceneObject& character) {
+  const std::string name = _contentService.FileName();
+  if (Files::Exists(Folders::Current().Saves(GameKey, name) / IconFile)) return;
   SaveIcon(FilesOf(name), _snapshotService.GetSnapshot(name, character)).Forget();
 }
 

@@ -27,6 +27,8 @@ class StarsDrawingProgressService : public Tracked {
   // When the last step is completed. The character is photographed at once, the rest happens in the
   // background and goes on when the scene is left.
   void SaveProgress(SceneObject& character);
+  // Of a finished picture whose icon got lost, such as by a crash while it was saved.
+  void SaveMissingIcon(SceneObject& character);
   void ClearProgress();
 
  private:

@@ -110,10 +110,20 @@ TEST_P(SavedWorkTest, APauseSavesBecauseTheAppMayNeverComeBack) {
   EXPECT_EQ(Work(), work);
 }
 
-TEST_P(SavedWorkTest, OnAFullDiskItWaitsInMemoryForRoom) {
+TEST_P(SavedWorkTest, ARestOfTheFingersSavesBecauseTheAppMayCrash) {
   OpenAndWork();
+  player_.Wait(3);
   const std::vector<Image> work = Work();
+  player_.StartAfterKill();
+  Open();
+  EXPECT_EQ(Work(), work);
+}
+
+TEST_P(SavedWorkTest, OnAFullDiskItWaitsInMemoryForRoom) {
+  Open(GetParam().newCard);
   player_.FillDisk(true);
+  GetParam().work(player_);
+  const std::vector<Image> work = Work();
   Leave();
   player_.Wait(3);
   Answer("OK");  // parents are told

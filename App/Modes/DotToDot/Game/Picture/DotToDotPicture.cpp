@@ -5,6 +5,7 @@
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "Assets/TemplateReference.h"
 #include "Async/Waits.h"
+#include "Core/Finally.h"
 #include "Storage/Json.h"
 
 namespace App::DotToDot {
@@ -92,6 +93,16 @@ Task<> DotToDotPicture::ShowImageAsync(CancellationToken token) {
 void DotToDotPicture::FastShowImage() {
   for (const Ref<DotPoint>& dot : _dots) dot->Hide();
   StaticStrokeImage().SetAlpha(1);
+}
+
+void DotToDotPicture::DoAsDrawing(const std::function<void()>& photograph) {
+  const auto show = [this](float dots, float drawing) {
+    for (const char* part : {"Dots", "Lines"}) Object().FindChild(part)->Place().SetLocalScale(dots);
+    StaticStrokeImage().SetAlpha(drawing);
+  };
+  const Finally back([&] { show(1, 0); });
+  show(0, 1);
+  photograph();
 }
 
 void DotToDotPicture::DisableMaskAndStrokeImage() { StaticStrokeImage().SetAlpha(0); }

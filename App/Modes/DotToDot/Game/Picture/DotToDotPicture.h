@@ -24,6 +24,8 @@ class DotToDotPicture : public Component {
   Task<> ShowDotsAsync(CancellationToken token);
   Task<> ShowImageAsync(CancellationToken token);
   void FastShowImage();
+  // For the icon of one whose dots have just been joined: the drawing alone, until that is done.
+  void DoAsDrawing(const std::function<void()>& photograph);
   void DisableMaskAndStrokeImage();
 
  private:

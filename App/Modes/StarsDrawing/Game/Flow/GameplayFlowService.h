@@ -55,6 +55,7 @@ class GameplayFlowService : public Component {
   void ClearStepAndPrevious();
   void ClearAllSteps();
   void SaveProgress();
+  void SaveMissingIcon() { _progress->SaveMissingIcon(character->Object()); }
 
   Needs<StarsDrawingProgressService> _progress{*this};
   std::shared_ptr<IGameplayState> _currentState;
