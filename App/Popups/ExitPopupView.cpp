@@ -24,8 +24,11 @@ void DefineExitPopup() { Templates::Current().Define("ExitPopup", BuildExitPopup
 
 void ExitPopupView::OnCreated() {
   _acceptButton->OnClick(*this, &ExitPopupView::OnAccept);
-  for (UI::Button* decline : {&*_declineButton, &*_closeButton, &*_backgroundButton})
+  for (UI::Button* decline : {&*_declineButton, &*_closeButton})
     decline->OnClick(*this, &ExitPopupView::OnDecline);
+  _backgroundButton->OnClick(*this, [this] {
+    if (_canvasGroup->isInteractable) OnDecline();  // the second of two quick taps isn't an answer yet
+  });
   _canvasGroup->At(0, HiddenPosition).isInteractable = false;
 }
 

@@ -8,7 +8,10 @@ namespace App::PaintingScreen {
 void ClearProgressPopup::OnCreated() {
   _acceptButton->OnClick(*this, &ClearProgressPopup::InvokeAcceptEvent);
   _declineButton->OnClick(*this, &ClearProgressPopup::InvokeDeclineEvent);
-  _backgroundButton->OnClick(*this, &ClearProgressPopup::InvokeDeclineEvent);
+  _backgroundButton->OnClick(*this, [this] {
+    if (_canvasGroup->isInteractable)
+      InvokeDeclineEvent();  // the second of two quick taps isn't an answer yet
+  });
   _canvasGroup->At(0, _hiddenPosition).isInteractable = false;
   _blackout->Color(Clear).Untouchable();
 }

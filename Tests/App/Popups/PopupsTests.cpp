@@ -59,6 +59,14 @@ TEST_F(ExitPopupTest, AnswersTheGame) {
   EXPECT_EQ(std::ranges::count(sounds, "ChooseTap", &Audio::Played::clip), std::ssize(answers));
 }
 
+TEST_F(ExitPopupTest, StaysWhenItsButtonWasTappedTwice) {
+  const Task<bool> answer = controller_->ShowDialogueWindowAsync(game_.Token());
+  Step(5);
+  Tap({20, 20});
+  Step(70);
+  EXPECT_FALSE(answer.IsFinished());
+}
+
 TEST_F(ExitPopupTest, LeavesNothingBehindWhenTheGameEnds) {
   const Task<bool> answer = Ask();
   game_.Cancel();
