@@ -40,7 +40,8 @@ void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
   auto& view = object.Get<ToolView>();
   if (!_toolsByTypes.emplace(type, view).second)
     throw Failure("the tool " + NameOf(type) + " is on the shelf twice");
-  if (const auto tool = Holder().GetToolData(type)) view.Setup(*tool);
+  view.SetupButtonListener();
+  ShowColor(type, view);
   view.Width(ToolWidth());
   view.Selected.Add(Delegate<>(*this, [this, type] { HandleToolSelected(type); }));
 }
@@ -63,8 +64,13 @@ void ShelfPaletteInstrument::UpdateSelected(ToolType type) {
 }
 
 void ShelfPaletteInstrument::UpdateInstrumentsImage() {
-  for (const auto& [type, view] : _toolsByTypes)
-    if (const auto tool = Holder().GetToolData(type)) view->SetColorData(*tool);
+  for (const auto& [type, view] : _toolsByTypes) ShowColor(type, *view);
+}
+
+// Glitter has a colour once its pictures are loaded; all are shown again then.
+void ShelfPaletteInstrument::ShowColor(ToolType type, ToolView& view) {
+  if (IsShine(type) && !Holder().ShinesPrepared()) return;
+  if (const auto tool = Holder().GetToolData(type)) view.SetColorData(*tool);
 }
 
 }  // namespace App::Tools

@@ -37,6 +37,7 @@ class ShelfPaletteInstrument : public ShelfPalette {
   float ToolWidth() const;
   void CreateInstruments();
   void CreateInstrument(ToolType type);
+  void ShowColor(ToolType type, ToolView& view);
   void HandleToolSelected(ToolType type);
 
   const GameToolsSetup* _gameTools = nullptr;

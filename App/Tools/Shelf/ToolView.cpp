@@ -48,11 +48,6 @@ void BuildToolView(SceneObject& object, ToolType type) {
 
 }  // namespace
 
-void ToolView::Setup(const ToolDataset& tool) {
-  SetColorData(tool);
-  SetupButtonListener();
-}
-
 void ToolView::SetColorData(const ToolDataset& tool) {
   for (const FillLayer& fill : fills) {
     fill.Show(tool.DrawingColor, tool.PatternSprite);

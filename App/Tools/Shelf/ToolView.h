@@ -19,7 +19,6 @@ class ToolView : public UI::Element<ToolView> {
   float shineTileScale = 1.6f, patternShineTileScale = 2.45f;
   float rise = 34;
 
-  void Setup(const ToolDataset& tool);
   void SetColorData(const ToolDataset& tool);
   void SetupButtonListener();
   void SetSelected(bool isSelected);
