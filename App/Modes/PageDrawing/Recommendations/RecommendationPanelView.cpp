@@ -8,7 +8,7 @@ namespace {
 constexpr int AboveTheScreen = 5;
 constexpr int CardCount = 3;
 constexpr Vec2 CardSize{390, 308};
-constexpr float Distance = 326, TabWidth = 150, Beyond = 60;
+constexpr float Distance = 326, TabWidth = 150, BoardX = TabWidth - 12, Beyond = 60;
 constexpr float BesideCards = 22;  // between them and the screen's edge
 
 void AddCards(UI::Image& board, RecommendationPanelView& panel) {
@@ -48,10 +48,13 @@ void RecommendationPanelView::DisableCardsInteractable() {
   for (const auto& card : Cards) card->SetInteractable(false);
 }
 
+// While only the tab is in view, the cards are out of the screen, beside a camera, too.
 void RecommendationPanelView::MoveTo(float x, bool isHidden) {
   _isHidden = isHidden;
   _group->isInteractable = false;
   KillTweens(Object());
+  KillTweens(_board->Object());
+  UI::SlideXTo(*_board, isHidden ? TabWidth + _cutOut : BoardX, MOVE_ANIM_TIME);
   UI::SlideXTo(*_group, x, MOVE_ANIM_TIME).OnComplete([this] { _group->isInteractable = true; });
   Covers(isHidden ? 0 : -x);
 }
@@ -70,13 +73,15 @@ RecommendationPanelView& AddRecommendationPanel(SceneObject& game) {
   UI::Canvas& canvas = UI::AddCanvas(game, "Recommendations", AboveTheScreen);
   UI::CanvasGroup& group = UI::AddGroup(canvas, "Panel").Anchor(UI::Right).Pivot(UI::Left);
   const float cutOut = Shell::FromRightSide(BesideCards) - BesideCards;
-  group.Size(-RecommendationPanelView::SHOWED_POS_X + cutOut + Beyond, 1020).At(0, 0).isInteractable = false;
+  const float width = -RecommendationPanelView::SHOWED_POS_X + cutOut + Beyond;
+  group.Size(width, 1020).At(0, 0).isInteractable = false;
   auto& panel = group.Object().AddComponent<RecommendationPanelView>();
   panel._group = group;
   panel._cutOut = cutOut;
   panel._hiddenStateArrow = UI::SpriteNamed("UI/ButtonGallery");
   panel._showedStateArrow = UI::SpriteNamed("UI/ButtonClose");
-  UI::Image& board = UI::AddImage(group, "Board", "UI/Panel").Stretch(TabWidth - 12, 0, 0, 0);
+  UI::Image& board = UI::AddImage(group, "Board", "UI/Panel").Anchor(UI::Left).Pivot(UI::Left);
+  panel._board = board.Size(width - BoardX, 1020).At(TabWidth + cutOut, 0);
   AddCards(board, panel);
   UI::Image& arrow = UI::AddImage(group, "Arrow", "UI/ButtonGallery").Anchor(UI::Left).At(TabWidth / 2, 0);
   panel._button = UI::MakeButton(arrow.Size(144, 144)).PressedScale(0.94f);
