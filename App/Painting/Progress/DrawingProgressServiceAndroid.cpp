@@ -50,11 +50,14 @@ void DrawingProgressServiceAndroid::Initialize() {
 }
 
 Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token) {
+  const int order = ++_savesBegun;
   FileSet files(_folder);
   const Task<Bytes> icon = Encode(std::make_shared<Image>(TakeSnapshot()));
   if (!AppEvents::Current().isGoingToPause) co_await NextFrame();
   std::vector<SurfaceRead> surfaces = co_await ReadSurfaces(token);
   files.Add(IconFile, co_await icon);
+  if (order < _newestSave) co_return;  // one that began later, for a pause, was quicker
+  _newestSave = order;
   for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
   if (std::exchange(_keepsIcon, false)) co_await AddPreviousIcon(files);
   co_await Saves::Current().Save(std::move(files));

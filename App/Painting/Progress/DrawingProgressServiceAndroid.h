@@ -55,6 +55,7 @@ class DrawingProgressServiceAndroid : public Engine::Tracked,
   AndroidCanvasTextureSizeProvider& _sizeProvider;
   Engine::Path _folder;
   bool _keepsIcon = false;
+  int _savesBegun = 0, _newestSave = 0;
 };
 using WrapperProgressService = DrawingProgressServiceAndroid;
 
