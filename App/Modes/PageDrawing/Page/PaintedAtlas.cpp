@@ -95,10 +95,6 @@ bool LivingAtlas::ComposeNext() {
   return true;
 }
 
-void LivingAtlas::ComposeAll() {
-  while (ComposeNext()) continue;
-}
-
 AtlasToKeep::AtlasToKeep(Shared<Texture> loadedPage, const Pieces& steps, int length)
     : _width(loadedPage->Width()), _height(loadedPage->Height()) {
   const Rect all{0, 0, float(_width), float(_height)};

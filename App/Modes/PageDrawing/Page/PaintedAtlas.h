@@ -1,6 +1,5 @@
 #pragma once
 #include "App/Modes/PageDrawing/Page/Piece.h"
-#include "Async/Task.h"
 
 namespace App::PageDrawing {
 
@@ -15,7 +14,6 @@ class LivingAtlas {
   LivingAtlas(Shared<Texture> page, Pieces steps);
 
   bool ComposeNext();  // false when nothing is left
-  void ComposeAll();
 
  private:
   Shared<Texture> _page;

@@ -48,6 +48,11 @@ int PixelsThatDiffer(const Image& one, const Image& other) {
   return count;
 }
 
+void ComposeLiving(const CharacterPage& page) {
+  LivingAtlas atlas(page.livingAtlas, page.steps);
+  while (atlas.ComposeNext()) continue;
+}
+
 TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   Play::TraceCharacter(player_);
   player_.Wait(3);
@@ -56,7 +61,7 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   player_.Wait(2);
   CharacterPage& page = Page();
   const Image coloured = Photograph();
-  LivingAtlas(page.livingAtlas, page.steps).ComposeAll();
+  ComposeLiving(page);
   page.spine->ApplyAll(page.livingAtlas);
   ForEachPiece(page.steps, [&](const Piece& piece) { page.spine->ShowPainted(piece); });
   page.character->Object().SetActive(false);
@@ -77,7 +82,7 @@ TEST_F(CharacterTest, DancesInTheLastTouchOfPaintHoweverImpatientTheChild) {
   CharacterPage& page = Page();
   const Image worn = page.spine->Page()->Read();
   EXPECT_FALSE(worn == page.spine->LoadedPage()->Read());
-  LivingAtlas(page.livingAtlas, page.steps).ComposeAll();
+  ComposeLiving(page);
   EXPECT_TRUE(worn == page.livingAtlas->Read());
 }
 
