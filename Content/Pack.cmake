@@ -3,6 +3,13 @@
 
 set(PACK_DIR ${CMAKE_BINARY_DIR}/Packed)
 
+# The packers link the engine's Storage only to write archives. What they pack depends on their own code and on
+# this, so that another change in the engine doesn't pack every picture anew.
+set(ARCHIVE_CODE ${CMAKE_SOURCE_DIR}/Engine/Storage/PackFiles.cpp ${CMAKE_SOURCE_DIR}/Engine/Storage/ZipWriter.cpp)
+set(BUNDLE_PACKER ${CMAKE_CURRENT_LIST_DIR}/Tools/BundlePacker.cpp ${ARCHIVE_CODE})
+set(PICTURE_PACKER ${CMAKE_CURRENT_LIST_DIR}/Tools/Pictures/PackPicture.cpp PictureTools SkeletonTools ContentTools
+                   ${ARCHIVE_CODE})
+
 # pack_step(output SOURCES files... COMMAND ...): one output of the pack and the command that makes it.
 function(pack_step output)
   cmake_parse_arguments(ARG "" "DEPFILE" "COMMAND;SOURCES;BYPRODUCTS" ${ARGN})
@@ -38,7 +45,7 @@ endfunction()
 
 # pack_bundle(output files...): files as a bundle that can be downloaded.
 function(pack_bundle output)
-  pack_step(${output} SOURCES ${ARGN} BundlePacker COMMAND BundlePacker ${PACK_DIR}/${output} ${ARGN})
+  pack_step(${output} SOURCES ${ARGN} ${BUNDLE_PACKER} COMMAND BundlePacker ${PACK_DIR}/${output} ${ARGN})
 endfunction()
 
 # pack_folder(folder into pattern...): copies the files of a source folder that match, keeping sub-folders.

@@ -64,7 +64,7 @@ function(pack_drawing folder name)
   file(MAKE_DIRECTORY ${stamps})
   file(GLOB places CONFIGURE_DEPENDS Art/Worlds/${world}/stage*.svg Art/Worlds/*/place*.svg)
   add_custom_command(OUTPUT ${stamp}
-                     DEPENDS PackPicture ${folder}/${name}.svg ${ARG_UNPARSED_ARGUMENTS} ${sounds} ${places}
+                     DEPENDS ${PICTURE_PACKER} ${folder}/${name}.svg ${ARG_UNPARSED_ARGUMENTS} ${sounds} ${places}
                      COMMAND PackPicture ${folder}/${name}.svg ${PACK_DIR} ${stamp} ${sounds}
                      COMMENT "Packing ${name}" VERBATIM)
   set_property(GLOBAL APPEND PROPERTY PACK_OUTPUTS ${stamp})
