@@ -2,11 +2,11 @@
 
 #include "App/Menus/MenuBackgrounds.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/Fade/SceneTransition.h"
 #include "Workshop/Behaviours/SmallBehaviours.h"
 #include "Workshop/Brushes/PaintingTestScene.h"
 #include "Workshop/Buttons/ClearButton.h"
 #include "Workshop/Console/DeveloperConsole.h"
+#include "Workshop/MenuScroll/TestScroll.h"
 #include "Workshop/Motion/BezierMoving.h"
 #include "Workshop/Numbers/ImageQuadrantCalculator.h"
 #include "Workshop/Numbers/Panels.h"
@@ -20,16 +20,17 @@
 #include "Workshop/Pixels/TileHelpHighlighter.h"
 #include "Workshop/Samples/ContentDeliverySample.h"
 #include "Workshop/Samples/LanguageSamples.h"
-#include "Workshop/Samples/SceneChanges.h"
 #include "Workshop/Samples/SoundSamples.h"
-#include "Workshop/Samples/TestScroll.h"
 #include "Workshop/Shelf/OlderShelves.h"
 #include "Workshop/Shelf/StoreSheet.h"
 #include "Workshop/Stars/StarParts.h"
+#include "Workshop/Stars/StarsDebugScene.h"
 #include "Workshop/Statistics/ToldEvents.h"
 #include "Workshop/Testers/DebugComponents.h"
 #include "Workshop/Testers/QaLauncher.h"
 #include "Workshop/Texts/MissingLetters.h"
+#include "Workshop/Transitions/SceneChanges.h"
+#include "Workshop/Transitions/SceneTransition.h"
 
 namespace Workshop {
 namespace {
@@ -38,7 +39,7 @@ class StartScreen : public Component {
  public:
   void OnStart() override { AddWayBack(), AddConsole(); }
   void Open(std::string scene) {
-    Toolkit::SceneTransition::_instance().previouSceneName = "Workshop";
+    SceneTransition::_instance().previouSceneName = "Workshop";
     Scenes::Current().Load(std::move(scene)).Forget();
   }
 };
@@ -102,6 +103,7 @@ const std::vector<Bench>& Benches() {
 void DefineScenes() {
   Scenes::Current().Define("Workshop", Build);
   DefinePaintingTest();
+  DefineStarsDebug();
   DefineOlderShelves();
   DefineScenesToChangeTo();
   for (const Bench& bench : Benches())

@@ -46,24 +46,6 @@ class AnalyticsSender {
   // Games. How long one was played is known when its screen was opened in this run; else a stop is not told.
   void SendStart(const std::string& game, const std::string& image);
   void SendStop(const std::string& game, const std::string& image);
-  void SendStartFreeDrawingGame(const std::string& fileName) {
-    SendStart("free_drawing", FreeDrawing(fileName));
-  }
-  void SendStopFreeDrawingGame(const std::string& fileName) {
-    SendStop("free_drawing", FreeDrawing(fileName));
-  }
-  void SendStartMandalaGame(const std::string& fileName) { SendStart("mandala", fileName); }
-  void SendStopMandalaGame(const std::string& fileName) { SendStop("mandala", fileName); }
-  void SendStartStarsDrawingGameEvent(const std::string& image) { SendStart("stars_drawing", image); }
-  void SendStopStarsDrawingGameEvent(const std::string& image) { SendStop("stars_drawing", image); }
-  void SendStartColoringGameEvent(const std::string& image) { SendStart("coloring", image); }
-  void SendStopColoringGameEvent(const std::string& image) { SendStop("coloring", image); }
-  void SendStartPixelDrawingGameEvent(const std::string& image) { SendStart("pixel", image); }
-  void SendStopPixelDrawingGameEvent(const std::string& image) { SendStop("pixel", image); }
-  void SendStartColorByNumberGameEvent(const std::string& image) { SendStart("cbn", image); }
-  void SendStopColorByNumberGameEvent(const std::string& image) { SendStop("cbn", image); }
-  void SendStartDotToDotGameEvent(const std::string& image) { SendStart("dtd", image); }
-  void SendStopDotToDotGameEvent(const std::string& image) { SendStop("dtd", image); }
 
   void SendDeleteCanvasesFreeDrawingMenu(int deleted, int remaining);
   void SendChangeCategoryMandalaMenu(const std::string& category);
@@ -93,7 +75,6 @@ class AnalyticsSender {
   void IgnoreNextSceneLoadEvents() { _ignoresNextScene = true; }
 
  private:
-  static std::string FreeDrawing(const std::string& fileName) { return "free_drawing_" + fileName; }
   void SendToServer(const std::string& eventName, const MMP::Payload& payload);
   std::string CategoryOfScene() const;
 

@@ -23,7 +23,6 @@ void GeneralAnalyticsEvents::Start() {
   _analyticsSender.SetVersionBuildNumberUserProp(Device::Current().facts.version + "(" +
                                                  Toolkit::MyNativeBindings::GetBuildNumber() + ")");
   _analyticsSender.SetAnalyticsVersionUserProp();
-  _session.Open();
   AppEvents::Current().focusChanged.Add(*this, &GeneralAnalyticsEvents::HandleFocusChanged);
 }
 

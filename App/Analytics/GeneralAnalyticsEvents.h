@@ -13,13 +13,9 @@ class GeneralAnalyticsEvents : public Engine::Tracked,
                                public Engine::IStartable,
                                public Engine::ITickable {
  public:
-  GeneralAnalyticsEvents(const Shell::FirstLaunchInfoService& firstLaunchInfoService, const PPValues& values,
+  GeneralAnalyticsEvents(const Shell::FirstLaunchInfoService& firstLaunchInfoService,
                          AnalyticsSender& analyticsSender)
-      : _firstLaunchInfoService(firstLaunchInfoService),
-        _analyticsSender(analyticsSender),
-        _session(values) {}
-
-  const Session& CurrentSession() const { return _session; }
+      : _firstLaunchInfoService(firstLaunchInfoService), _analyticsSender(analyticsSender) {}
 
   void Initialize() override;
   void Start() override;
@@ -28,12 +24,13 @@ class GeneralAnalyticsEvents : public Engine::Tracked,
  private:
   void HandleSceneLoaded(const std::string&) { _analyticsSender.HandleSceneLoaded(); }
   void HandleSceneUnloaded(const std::string&) { _analyticsSender.HandleSceneUnloaded(); }
-  void HandleFocusChanged(bool hasFocus) { hasFocus ? _session.Open() : _session.Close(); }
+  void HandleFocusChanged(bool hasFocus) {
+    if (!hasFocus) SaveSessionEnd();
+  }
   void HandleLogMessage(const Engine::LogEntry& entry);
 
   const Shell::FirstLaunchInfoService& _firstLaunchInfoService;
   AnalyticsSender& _analyticsSender;
-  Session _session;
   bool _isReportingError = false;
 };
 

@@ -1,34 +1,15 @@
 #pragma once
+#include <chrono>
 #include <cstdint>
-#include <string>
-
-#include "App/Preferences/PPValues.h"
 
 namespace App::Analytics {
 
-struct SessionStartData {
-  std::int32_t SessionCount = 0, SecondsPassed = 0;  // since the session before
-  std::string Orientation;
-};
-struct SessionEndData {
-  std::int32_t SecondsPlayed = 0;
-};
+// Local time as it is stored: a ten-millionth of a second each, since the year 1.
+using Ticks = std::chrono::duration<std::int64_t, std::ratio<1, 10'000'000>>;
+std::int64_t LocalTicks();
 
-// From when the child turns to the app until it turns away.
-class Session {
- public:
-  explicit Session(const PPValues& values) : _values(values) {}
-
-  void Open();
-  void Close();
-  const SessionStartData& StartData() const { return _start; }
-  const SessionEndData& EndData() const { return _end; }
-
- private:
-  const PPValues& _values;
-  SessionStartData _start;
-  SessionEndData _end;
-  std::int64_t _startTime = 0;
-};
+// A session ends when the child turns away from the app.
+constexpr const char* SessionEndKey = "session-end-time";
+void SaveSessionEnd();
 
 }  // namespace App::Analytics

@@ -4,7 +4,7 @@
 #include "Async/Task.h"
 #include "Core/Delegate.h"
 #include "Injection/Roles.h"
-#include "Toolkit/Disposables/RaycastBlocker.h"
+#include "Toolkit/Overlays/RaycastBlocker.h"
 
 namespace App::BackButton {
 

@@ -29,14 +29,4 @@ class NewContentNotificationsService : public INewContentNotificationsService {
   void Save(std::int32_t hash) override;
 };
 
-class MockNewContentNotificationsService : public INewContentNotificationsService {
- public:
-  explicit MockNewContentNotificationsService(bool answer) : _answer(answer) {}
-
- private:
-  bool IsNew(std::int32_t) const override { return _answer; }
-  void Save(std::int32_t) override {}
-  bool _answer;
-};
-
 }  // namespace App::Menus

@@ -3,7 +3,6 @@
 #include "App/ParentalGate/ParentalGateMath.h"
 #include "App/Seasons/ThematicView.h"
 #include "App/Shell/SafeArea.h"
-#include "Toolkit/Fade/SceneTransition.h"
 
 namespace App::Menus {
 
@@ -21,10 +20,7 @@ void ParentButtonService::ParentButtonPressed() {
   ParentalGateMath::Instance()->Show({*this, &ParentButtonService::OpenParentsArea});
 }
 
-void ParentButtonService::OpenParentsArea() {
-  Toolkit::SceneTransition::_instance().previouSceneName = "ModeMenu";
-  _sceneTransitionService->LoadScene("ForParents_DS").Forget();
-}
+void ParentButtonService::OpenParentsArea() { _sceneTransitionService->LoadScene("ForParents_DS").Forget(); }
 
 UI::Button& AddParentsButton(UI::Parent screen) {
   UI::Button& button = UI::AddButton(screen, "Parents", "UI/ButtonParents").Size(124, 124);

@@ -16,13 +16,6 @@ class IScrollPositionSaverService {
   virtual void SaveScrollPosition(const UI::RectTransform& transformToFocus) = 0;
 };
 
-class MockScrollPositionSaverService : public IScrollPositionSaverService {
- public:
-  void AppendToSavePositionKey(const std::string&) override {}
-  void TryRestoreScrollPosition() override {}
-  void SaveScrollPosition(const UI::RectTransform&) override {}
-};
-
 class ScrollPositionSaverService : public IScrollPositionSaverService {
  public:
   // The menu is named by its scene.

@@ -32,7 +32,7 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
                    Tools::ToolSwitchService& shelves) {
   Tools::StandardTools& tools = Tools::StandardTools::Current();
   builder.RegisterInstance(std::make_shared<Tools::GameToolsSetup>(Tools::GameToolsSetup::All()));
-  builder.RegisterInstance(tools.brushSets);
+  builder.RegisterInstance(tools.brushes);
   builder.RegisterInstance(brushes).AsSelf().As<Tools::IPaintingGameView>();
   builder.RegisterInstance(shelves);
   builder.Register<Tools::ToolsSizeProvider>().As<Tools::IToolSizeProvider>();

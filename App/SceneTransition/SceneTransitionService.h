@@ -7,7 +7,7 @@
 #include "Injection/Roles.h"
 #include "Injection/Scope.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/Disposables/RaycastBlocker.h"
+#include "Toolkit/Overlays/RaycastBlocker.h"
 
 namespace App::SceneTransition {
 

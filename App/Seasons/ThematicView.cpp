@@ -12,14 +12,6 @@ void ThematicButton::ApplyTheme(bool isThematic) {
   _button->pressedSprite = _thematicPressed;
 }
 
-void ThematicImage::ApplyTheme(bool isThematic) {
-  if (isThematic) _image->SetSprite(_thematicSprite);
-}
-
-void ThematicTextColor::ApplyTheme(bool isThematic) {
-  if (isThematic) _textComponent->SetColor(_thematicColor);
-}
-
 void ThematicSwitchView::ApplyTheme(bool isThematic) {
   if (!isThematic) return;
   for (const auto& object : _disableIfThematic) object->SetActive(false);

@@ -21,20 +21,6 @@ class ThematicButton : public ThematicView {
   void ApplyTheme(bool isThematic) override;
 };
 
-class ThematicImage : public ThematicView {
- public:
-  Required<UI::Image> _image{*this, "_image"};
-  Shared<Sprite> _thematicSprite;
-  void ApplyTheme(bool isThematic) override;
-};
-
-class ThematicTextColor : public ThematicView {
- public:
-  Required<UI::Label> _textComponent{*this, "_textComponent"};
-  Color _thematicColor;
-  void ApplyTheme(bool isThematic) override;
-};
-
 class ThematicSwitchView : public ThematicView {
  public:
   std::vector<Ref<SceneObject>> _disableIfThematic, _enableIfThematic;

@@ -14,10 +14,4 @@ struct DevLogger {
   static void LogError(std::string_view, LogTarget = LogTarget::AllDevelopment, Place = Place::current()) {}
 };
 
-// The same for measuring.
-struct PerformanceTracker {
-  static void StartTracking() {}
-  static void TrackEvent(std::string_view /*actionName*/) {}
-};
-
 }  // namespace App::Shell

@@ -2,16 +2,13 @@
 
 #include <cmath>
 
-#include "App/AppUpdate/UpdateAppService.h"
 #include "App/Menus/RateUs.h"
 #include "App/Onboarding/ReminderIntervals.h"
 #include "App/OtherApps/ShelfData.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/ProcessSettings.h"
-#include "Async/Waits.h"
 #include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/Fade/SceneTransition.h"
 #include "Toolkit/Sound/BackgroundMusic.h"
 #include "Toolkit/SoundManager/SoundManager.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
@@ -63,7 +60,6 @@ void InitialSettings::SetAppOrientation() {
 }
 
 void InitialSettings::CreateControllers() {
-  Toolkit::SceneTransition::_instance();
   CreateUnlessThere<OtherApps::ShelfData>("[Shelf Data Controller]");
   CreateLocalNotification();
   CreateUnlessThere<BackgroundMusic>("[Background Music Controller]");
@@ -82,16 +78,6 @@ void InitialSettings::CreateLocalNotification() {
     ReadInterval(repeatNotificationInterval, "repeatNotificationInterval",
                  controller.repeatNotificationTimer);
   });
-}
-
-Task<> InitialSettings::SetAnimation() {
-  spine = co_await CreateAnimation();
-  spine->State().UserEvent.Add(*this, &InitialSettings::OnUserDefinedEvent);
-  spine->State().SetAnimation(1, animationName, false);
-  spine->State().Completed.Add(*this, &InitialSettings::OnEndSpine);
-  if (const AudioClip clip = FindAudio("bg")) SoundManager::PlaySound(clip);
-  if (!_introMainAudio.empty()) SoundManager::PlayMusic(Audio::Current().Clip(_introMainAudio));
-  co_await NextFrame(Lifetime());
 }
 
 Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
@@ -115,11 +101,6 @@ AudioClip InitialSettings::FindAudio(const std::string& shortName) const {
   return nullptr;
 }
 
-void InitialSettings::OnEndSpine(TrackEntry&) {
-  if (_restoreSoundVolume) RestoreSoundsVolume();
-  LoadNextScene().Forget();
-}
-
 void InitialSettings::RestoreSoundsVolume() {
   const float music = SavedVolume(AppStorageKey::MusicVolume);
   SoundManager::SetGlobalVolume(Kind::Music, music);
@@ -127,34 +108,6 @@ void InitialSettings::RestoreSoundsVolume() {
   const float sounds = SavedVolume(AppStorageKey::SfxVolume);
   SoundManager::SetGlobalVolume(Kind::Sound, sounds);
   SoundManager::SetGlobalVolume(Kind::UISound, sounds);
-}
-
-Task<> InitialSettings::LoadNextScene() {
-  if (_waitForNextSceneIdIsDetermined) {
-    Log::Info("[InitialSettings] Intro animation ended, now waiting for next scene id to be determined");
-    co_await NextSceneDeterminition.GetTask();
-    Log::Info("[InitialSettings] Next scene id is determined, try loading scene: " + sceneToLoad);
-  }
-  if (_forceUpdateEnabled) {
-    co_await CheckForUpdate();
-    PrepareToLoadNextScene();
-    co_return co_await Scenes::Current().Load(sceneToLoad);
-  }
-  PrepareToLoadNextScene();
-  Log::Info("[InitialSettings] ForceUpdate is disabled, try loading scene: " + sceneToLoad);
-  co_await Toolkit::SceneTransition::_instance().LoadSceneAsyncWithTransition(sceneToLoad, 1);
-}
-
-// One that fails is no reason to stay here.
-Task<> InitialSettings::CheckForUpdate() {
-  try {
-    co_await AppUpdate::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
-    Log::Info("[InitialSettings] ForceUpdate is enabled, is checked, try loading scene: " + sceneToLoad);
-  } catch (const Cancelled&) {
-    throw;
-  } catch (...) {
-    Log::Exception(std::current_exception());
-  }
 }
 
 }  // namespace App::Startup

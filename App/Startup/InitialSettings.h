@@ -19,10 +19,9 @@ using namespace Engine;
 // 1. Touches, frame rate, sound controller.
 // 2. SetAnimation begins the intro.
 // 3. The ways in which the screen may turn.
-// 4. The objects that live through the whole run, unless they are there: the older scene transition, the
-//    shelf's data, reminders, background music, the rate-us prompt.
+// 4. The objects that live through the whole run, unless they are there: the shelf's data, reminders,
+//    background music, the rate-us prompt.
 // 5. StartGame.
-// By itself, the next scene is loaded when the animation has ended.
 class InitialSettings : public Component {
  public:
   enum class Orientation { Landscape, Portrait };
@@ -31,19 +30,13 @@ class InitialSettings : public Component {
   std::vector<std::string> audioFiles;  // of the packed content, found by their short names
   Orientation orientation = Orientation::Landscape;
   AssetReference<SkeletonAsset> spineDataAsset;
-  Ref<SkeletonAnimation> spine;
-  std::string animationName = "intro";
   std::shared_ptr<Toolkit::AudioController> audioController;
-  std::string _introMainAudio;
   std::string sceneToLoad = "MainMenu";
   std::string firstNotificationInterval = "3.0.0.0";  // days.hours.minutes.seconds
   std::string repeatNotificationInterval = "4.0.0.0";
   bool _registerForNotificationsOnStart = true;
   std::string qnAppTitleKey;
   bool _restoreSoundVolume = false;
-  bool _forceUpdateEnabled = false;
-  bool _waitForNextSceneIdIsDetermined = false;
-  CompletionSource<bool> NextSceneDeterminition;  // by whoever decides on sceneToLoad
 
   void OnCreated() override;
   void OnStart() override;
@@ -53,8 +46,7 @@ class InitialSettings : public Component {
   virtual void SetAppOrientation();
   virtual void CreateLocalNotification();
   virtual void StartGame() = 0;
-  virtual Task<> SetAnimation();
-  virtual void PrepareToLoadNextScene() {}
+  virtual Task<> SetAnimation() = 0;
 
   // At the origin, as soon as its data is there.
   Task<Ref<SkeletonAnimation>> CreateAnimation();
@@ -62,18 +54,9 @@ class InitialSettings : public Component {
   void OnUserDefinedEvent(TrackEntry& entry, const AnimationEvent& event);
   Toolkit::AudioClip FindAudio(const std::string& shortName) const;  // none when it isn't among them
   void RestoreSoundsVolume();
-  Task<> LoadNextScene();
 
  private:
   void CreateControllers();
-  void OnEndSpine(TrackEntry& entry);
-  Task<> CheckForUpdate();
-};
-
-// The plain intro of the toolkit: nothing but the steps above.
-class IntroScene : public InitialSettings {
- protected:
-  void StartGame() override {}
 };
 
 }  // namespace App::Startup

@@ -84,7 +84,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.RegisterInstance(_brandBoostConfiguration);
   builder.RegisterInstance(_exitPopupConfiguration);
   Sounds::BindAudioServices(builder, _audioSettings);
-  SystemCapability::BindSystemCapabilityService(builder, _computeShaderSupportCheckerConfig);
+  SystemCapability::BindSystemCapabilityService(builder);
   RegisterSceneTransitionService(builder, _sceneTransitionSettings, *_raycastBlocker, *_loadingScreensParent);
   builder.Register<Analytics::AnalyticsSender>();
   builder.Register<Analytics::GeneralAnalyticsEvents>();

@@ -9,7 +9,6 @@
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
 #include "App/Startup/ServerAddresses.h"
-#include "App/SystemCapabilities/ComputeShaderSupportChecker.h"
 
 namespace App::Startup {
 
@@ -29,7 +28,6 @@ class ServicesLifetimeScope {
   Analytics::ABTestConfiguration _abTestConfiguration;
   Analytics::AppsFlyerPreferences _appsFlyerPreferences;
   Analytics::StatServerConfiguration _statServerConfiguration;
-  SystemCapability::ComputeShaderSupportCheckerConfig _computeShaderSupportCheckerConfig;
   ContentDelivery::ContentDeliverySettings _contentDeliverySettings;
   ForParents::ForParentsSettings _forParentsSettings;
   SceneTransition::LoadingScreenConfig defaultLoadingScreen{"FadeLoadingScreen"};

@@ -11,7 +11,6 @@
 #include "App/PaintingScreen/RestartPopup.h"
 #include "App/Popups/ExitPopupView.h"
 #include "App/SceneTransition/LoadingScreens.h"
-#include "App/Shell/SafeArea.h"
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 #include "App/Startup/AppMixer.h"
 #include "App/Startup/IntroScene.h"
@@ -58,7 +57,6 @@ Task<> OpenFirstScene(std::string name) {
   }
   if (failure)
     co_await Scenes::Current().AppScope()->Resolve<SceneTransition::SceneTransitionService>().GoHome();
-  Shell::SafeAreaDataInstance::SaveAreaData();
 }
 
 }  // namespace

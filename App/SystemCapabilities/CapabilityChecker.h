@@ -9,7 +9,6 @@ using namespace Engine;
 
 // What parts of the app ask for by name.
 struct CapabilitiesKeys {
-  static constexpr const char* SupportComputeShaderKey = "compute_shader_support";
   static constexpr const char* PageFlipAnimatorSupportKey = "page_flip_animator_support";
   static constexpr const char* SupportsDualCanvasLayersKey = "dual_canvas_layer_support";
   static constexpr const char* SupportsNewBrushesKey = "new_brushes_support";

@@ -1,7 +1,6 @@
 #include "App/SystemCapabilities/SystemCapabilitiesService.h"
 
 #include "App/SystemCapabilities/MemoryCheckers.h"
-#include "Storage/Preferences.h"
 
 namespace App::SystemCapability {
 
@@ -10,7 +9,6 @@ Task<> SystemCapabilitiesService::CheckCapabilitiesAsync() {
     const bool isSupported = co_await checker->Check();
     _capabilities[checker->Key()] = isSupported;
   }
-  Preferences::Current().Save();
 }
 
 bool SystemCapabilitiesService::IsSupported(const std::string& key) const {
@@ -18,10 +16,7 @@ bool SystemCapabilitiesService::IsSupported(const std::string& key) const {
   return found != _capabilities.end() && found->second;
 }
 
-void BindSystemCapabilityService(Scope::Builder& builder,
-                                 const ComputeShaderSupportCheckerConfig& computeShaderSupportCheckerConfig) {
-  builder.RegisterInstance(computeShaderSupportCheckerConfig);
-  builder.Register<ComputeShaderSupportChecker>().As<ICapabilityChecker>();
+void BindSystemCapabilityService(Scope::Builder& builder) {
   builder.Register<PageFlipAnimatorSupportChecker>().As<ICapabilityChecker>();
   builder.Register<DualCanvasLayersSupportChecker>().As<ICapabilityChecker>();
   builder.Register<SupportNewBrushesChecker>().As<ICapabilityChecker>();

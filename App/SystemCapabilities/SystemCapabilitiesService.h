@@ -3,7 +3,6 @@
 
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/SystemCapabilities/CapabilityChecker.h"
-#include "App/SystemCapabilities/ComputeShaderSupportChecker.h"
 
 namespace App::SystemCapability {
 
@@ -26,7 +25,6 @@ class SystemCapabilitiesService : public Tracked {
   std::map<std::string, bool> _capabilities;
 };
 
-void BindSystemCapabilityService(Scope::Builder& builder,
-                                 const ComputeShaderSupportCheckerConfig& computeShaderSupportCheckerConfig);
+void BindSystemCapabilityService(Scope::Builder& builder);
 
 }  // namespace App::SystemCapability

@@ -13,7 +13,7 @@ struct StandardTools {
   ToolVisualData toolVisuals;
   ToolRegistryConfig registry = MakeStandardToolRegistry();
   DevicePerformanceToolShelfSettings shelf;
-  BrushSets brushSets;
+  BrushSet brushes = MakeDefaultBrushes();
 
   StandardTools();
   static StandardTools& Current() { return OfRun<StandardTools>(); }

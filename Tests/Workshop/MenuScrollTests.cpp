@@ -1,7 +1,7 @@
 #include "Engine/UI/Screenful.h"
 #include "Graphics/Camera.h"
 #include "Scene/Templates.h"
-#include "Workshop/Samples/TestScroll.h"
+#include "Workshop/MenuScroll/TestScroll.h"
 
 namespace Workshop {
 namespace {

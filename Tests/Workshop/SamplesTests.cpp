@@ -2,7 +2,7 @@
 
 #include "Support/Player.h"
 #include "Workshop/Samples/ContentDeliverySample.h"
-#include "Workshop/Samples/SceneChanges.h"
+#include "Workshop/Transitions/SceneChanges.h"
 
 namespace Workshop {
 namespace {

@@ -15,9 +15,4 @@ class TextTables {
   std::map<std::string, std::map<std::string, std::string>> _textsByLanguage;
 };
 
-// Words that many screens share, such as "for-parents" or "next".
-struct LocalizedCommonTexts : TextTables {
-  LocalizedCommonTexts() : TextTables("CommonTexts") {}
-};
-
 }  // namespace Toolkit

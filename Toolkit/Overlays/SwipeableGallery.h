@@ -20,7 +20,6 @@ class SwipeableGallery : public Engine::Component {
   void SetContent(const Pictures& textures);
   void Move(int direction = 1);
   void ResetSize();  // to what it was when it was created
-  int CurrentImageIndex() const { return _currentImageIndex; }
 
   void OnCreated() override;
 

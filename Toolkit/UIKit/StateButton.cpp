@@ -36,9 +36,4 @@ void Switcher::ChangeState() {
   UI::SlideXTo(*_slider, -_slider->Box().AnchoredPosition().x, 0.2f).Ease(Ease::OutSine);
 }
 
-void Checkbox::ChangeState() {
-  StateButton->ChangeState();
-  _background->Color(StateButton->IsPressedState() ? _pressedColor : _color);
-}
-
 }  // namespace Toolkit

@@ -34,13 +34,4 @@ class Switcher : public Engine::Component {
   void ChangeState();
 };
 
-class Checkbox : public Engine::Component {
- public:
-  Engine::Required<Engine::UI::Image> _background{*this, "_background"};
-  Engine::Required<Toolkit::StateButton> StateButton{*this, "StateButton"};
-  Engine::Color _color = Engine::White, _pressedColor = Engine::White;
-
-  void ChangeState();
-};
-
 }  // namespace Toolkit

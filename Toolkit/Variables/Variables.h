@@ -1,10 +1,8 @@
 #pragma once
 #include <cstdint>
-#include <string>
 #include <utility>
 
-#include "Core/Maths.h"
-#include "Scene/SceneObject.h"
+#include "Core/Tracked.h"
 #include "Toolkit/Variables/KitEvents.h"
 
 namespace Toolkit {
@@ -44,13 +42,6 @@ class NumberVariable : public ValueVariable<T> {
   void ApplyChange(const NumberVariable& other) { ApplyChange(other.Value()); }
 };
 
-using BoolVariable = ValueVariable<bool>;
-using ColorVariable = ValueVariable<Engine::Color>;
-using FloatVariable = NumberVariable<float>;
 using IntVariable = NumberVariable<std::int32_t>;
-using TemplateVariable = ValueVariable<Engine::SceneObject::Builder>;
-using StringVariable = ValueVariable<std::string>;
-using Texture2DVariable = ValueVariable<Engine::Shared<Engine::Texture>>;
-using TextureVariable = Texture2DVariable;
 
 }  // namespace Toolkit

@@ -1,5 +1,7 @@
 #include "Workshop/Brushes/DebugPencil.h"
 
+#include "Workshop/Compute/ComputeBrushes.h"
+
 namespace Workshop {
 
 using namespace App::Tools;

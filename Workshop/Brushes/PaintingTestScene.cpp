@@ -19,6 +19,7 @@
 #include "Workshop/Bench.h"
 #include "Workshop/Brushes/BrushControllers.h"
 #include "Workshop/Brushes/DebugPencil.h"
+#include "Workshop/Compute/ComputeBrushes.h"
 
 namespace Workshop {
 namespace {
@@ -171,7 +172,6 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
   services.Register<ToolsSizeProvider>().As<IToolSizeProvider>();
   services.RegisterInstance(switcher).AsSelf().As<IPaintingGameView>();
   services.RegisterInstance(shelves);
-  services.RegisterInstance(tools.brushSets);
   services.RegisterInstance(std::make_shared<GameToolsSetup>(GameToolsSetup::All()));
   services.Register<GameProcessAnalyticsSender>();
   BindModeConfigurators(services);
@@ -188,7 +188,7 @@ BrushPanelSettings& PanelSettings() {
   return settings;
 }
 
-void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
+void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel, BrushSet brushes = MakeDefaultBrushes()) {
   auto& camera = scene.AddChild("Camera").AddComponent<Camera>();
   camera.clearColor = Color::Hex(0x9CD9F9);
   App::Painting::AddReleaseParticles(scene, camera);
@@ -211,8 +211,9 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
       .Dock(UI::TopLeft)
       .At(30, -30)
       .OnClick(self, &PaintingTest::HideOrShow);
-  const auto bind = [&](Scope::Builder& services) {
+  const auto bind = [&, brushes](Scope::Builder& services) {
     services.RegisterInstance(self).As<Game::IDrawingStateProvider>();
+    services.RegisterInstance(std::make_shared<BrushSet>(brushes));
     BindServices(services, switcher, *self.shelves);
     BindPicture(services, page, iconCamera);
     PaintingScreen::BindClearProgressService(services, bin, question);
@@ -234,11 +235,7 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel) {
   });
 }
 
-void BuildComputeTest(SceneObject& scene) {
-  BrushSets& brushes = StandardTools::Current().brushSets;
-  brushes.DefaultBrushes = brushes.ComputeBrushes;
-  BuildPaintingTest(scene, false);
-}
+void BuildComputeTest(SceneObject& scene) { BuildPaintingTest(scene, false, MakeComputeBrushes()); }
 
 }  // namespace
 

@@ -2,8 +2,8 @@
 #include "App/Game/GameStateService.h"
 #include "App/PaintingScreen/Buttons/ButtonAnimation.h"
 #include "App/Sounds/CommonSounds.h"
-#include "Toolkit/Variables/Variables.h"
 #include "Workshop/Bench.h"
+#include "Workshop/Services/Variables.h"
 
 namespace Workshop::Common {
 
@@ -23,7 +23,7 @@ class ClearButton : public App::PaintingScreen::LeftButton,
   Event<> ClearPressed;  // the picture is gone
   Event<> ActionReset;   // now it can go: nobody sees it
   Event<> _onActiveClickResponse, _onNonActiveClickResponse;
-  Ref<Toolkit::BoolVariable> _isAllowedToActivate;                                      // none: it always is
+  Ref<BoolVariable> _isAllowedToActivate;                                               // none: it always is
   Required<UI::Image> ClearRectTransform{*this, "ClearRectTransform"};                  // the bin
   Required<UI::CanvasGroup> ClearTraceRectTransform{*this, "ClearTraceRectTransform"};  // its track
   Required<UI::Image> whiteLayer{*this, "whiteLayer"};                                  // over the picture

@@ -6,16 +6,15 @@
 #include "Physics/Collider.h"
 #include "Scene/Scenes.h"
 #include "Skeleton/SkeletonPlayer.h"
-#include "Toolkit/Collections/Collections.h"
 #include "Toolkit/Pictures/LoadPNG.h"
 #include "UI/Tweens.h"
+#include "Workshop/Services/Collections.h"
 
 // Steady changes by one call each, and places of the screen in the world of the main camera.
 namespace Workshop::ActionsUtils {
 
 using namespace Engine;
 using Toolkit::LoadPNG;
-using Toolkit::ActionsUtils::ShuffleList;
 
 inline Tween MoveOverSeconds(SceneObject& object, Vec2 end, float seconds) {
   return MoveTo(object, end, seconds).Ease(Ease::Linear);

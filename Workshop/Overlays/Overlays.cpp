@@ -1,8 +1,8 @@
 #include "Workshop/Overlays/Overlays.h"
 
 #include "Scene/Scenes.h"
-#include "Toolkit/Fade/SceneTransition.h"
 #include "Workshop/Bench.h"
+#include "Workshop/Transitions/SceneTransition.h"
 
 namespace Workshop {
 namespace {
@@ -66,7 +66,7 @@ void Popup::Hide() {
 }
 
 void SceneSwitcher::GoToScene(const std::string& sceneName) {
-  Toolkit::SceneTransition::_instance().LoadSceneAsyncWithTransition(sceneName).Forget();
+  SceneTransition::_instance().LoadSceneAsyncWithTransition(sceneName).Forget();
 }
 
 namespace {

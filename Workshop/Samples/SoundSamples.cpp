@@ -1,8 +1,8 @@
 #include "Workshop/Samples/SoundSamples.h"
 
 #include "Scene/Scenes.h"
-#include "Toolkit/Collections/Collections.h"
 #include "Toolkit/Sound/BackgroundMusic.h"
+#include "Workshop/Services/Collections.h"
 
 namespace Workshop {
 namespace {
@@ -28,7 +28,7 @@ void TestGameAudio::PlayGameMelody() { BackgroundMusic::PlayGameBackgroundMusic(
 void TestGameAudio::PlayMenuMelody() { BackgroundMusic::PlayMainMenuBackgroundMusic(MenuMelody); }
 void TestGameAudio::PlayRandomSound() {
   if (_controller && !clips.empty())
-    _controller->PlayAudioClip2D(Toolkit::ListExtensions::GetRandomElement(clips), 1, false);
+    _controller->PlayAudioClip2D(ListExtensions::GetRandomElement(clips), 1, false);
 }
 void TestGameAudio::OnDestroyed() { BackgroundMusic::PauseAllBackgroundMusics(); }
 

@@ -7,9 +7,9 @@
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "Toolkit/Alerts/Alert.h"
-#include "Toolkit/Fade/SceneTransition.h"
-#include "Toolkit/Web/InternetManager.h"
 #include "Workshop/Shelf/ShelfClickObserver.h"
+#include "Workshop/Transitions/SceneTransition.h"
+#include "Workshop/Web/InternetManager.h"
 
 namespace Workshop {
 
@@ -56,12 +56,12 @@ void ShelfForParents::OnCloseButtonPresses() {
 
 void ShelfScene::OnStart() {
   App::OtherApps::ShelfScene::OnStart();
-  if (!Toolkit::InternetManager::IsInternetWorking()) ShowNoInternetAlert();
+  if (!InternetManager::IsInternetWorking()) ShowNoInternetAlert();
 }
 
 void ShelfScene::Leave() {
   if (!OnCustomTransitionRequested().IsEmpty()) return OnCustomTransitionRequested()();
-  auto& transition = Toolkit::SceneTransition::_instance();
+  auto& transition = Workshop::SceneTransition::_instance();
   transition.LoadSceneWithTransition(transition.previouSceneName);
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Game/Paths/PathFollowingService.h"
+#include "Workshop/Stars/PathFollowingService.h"
 
 namespace Workshop {
 
@@ -25,7 +25,7 @@ class PathFollowerDebug : public Component {
   }
 
  private:
-  std::list<App::StarsDrawing::PathFollowingService> _services;
+  std::list<PathFollowingService> _services;
 };
 
 }  // namespace Workshop

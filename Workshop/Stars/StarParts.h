@@ -1,9 +1,9 @@
 #pragma once
 #include "App/Modes/StarsDrawing/Content/CardDataProvider.h"
-#include "App/Modes/StarsDrawing/Game/Paths/PathFollowingService.h"
 #include "Graphics/SpriteRenderer.h"
 #include "Input/Handlers.h"
 #include "UI/UI.h"
+#include "Workshop/Stars/PathFollowingService.h"
 
 // For those who draw characters of stars, and what the game's screens have no place for.
 namespace Workshop::Stars {
@@ -27,8 +27,8 @@ class TestSpineStars : public Component {
 
   Needs<App::StarsDrawing::StarsDrawingContentService> _contentService{*this};
   Needs<App::StarsDrawing::ICardDataProvider> _cardDataProvider{*this};
-  std::vector<std::shared_ptr<App::StarsDrawing::PathFollowingService>> _services;  // one a path
-  std::vector<Ref<SceneObject>> _items;                                             // one a bone
+  std::vector<std::shared_ptr<PathFollowingService>> _services;  // one a path
+  std::vector<Ref<SceneObject>> _items;                          // one a bone
 };
 
 // Something to choose among others of its kind. Its owner says which one is selected.

@@ -3,7 +3,7 @@
 #include "Assets/Resources.h"
 #include "Input/Raycaster.h"
 #include "Physics/Collider.h"
-#include "Toolkit/Touch/PlayableSpine.h"
+#include "Workshop/Characters/PlayableSpine.h"
 
 namespace Workshop {
 namespace {
@@ -14,7 +14,7 @@ void AddTappableFriend(SceneObject& scene) {
   pip.AddComponent<SkeletonAnimation>().SetAsset(Resources::Load<SkeletonAsset>("Pip/Pip"));
   pip.Place().SetPosition(Vec2{-7, -4});
   pip.AddComponent<BoxCollider>().SetSize({3, 5});
-  pip.AddComponent<Toolkit::PlayableSpine>()._actionKey = "joy";
+  pip.AddComponent<PlayableSpine>()._actionKey = "joy";
 }
 
 }  // namespace

@@ -2,7 +2,6 @@
 
 #include "App/Modes/StarsDrawing/Content/ManifestPreloader.h"
 #include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
-#include "App/Modes/StarsDrawing/Debug/StarsDebugScene.h"
 #include "App/Modes/StarsDrawing/Game/StarsGameplay.h"
 #include "App/Modes/StarsDrawing/Menu/StarsMenuScene.h"
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingMigrationService.h"
@@ -28,7 +27,7 @@ Game::GameMode Describe() {
       .statistics = "stars_drawing",
       .playedKey = "play_stars_drawing_mode",
       .cardSound = "Sounds/ModeStarsDrawing",
-      .Define = [] { DefineStarsMenu(), DefineStarsGameplay(), DefineStarsDebug(); },
+      .Define = [] { DefineStarsMenu(), DefineStarsGameplay(); },
       .RegisterServices = RegisterServices,
   };
 }

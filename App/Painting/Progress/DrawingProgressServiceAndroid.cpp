@@ -1,6 +1,5 @@
 #include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
 
-#include "App/Painting/Compute/ComputePainter.h"
 #include "App/Painting/Progress/ReadSurface.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
@@ -67,7 +66,6 @@ Task<> DrawingProgressServiceAndroid::SaveProgressAsync(CancellationToken token)
 }
 
 Image DrawingProgressServiceAndroid::TakeSnapshot() {
-  if (auto* painter = Scenes::Current().FindComponent<ComputePainter>()) painter->ExecuteCommandsNow();
   for (const auto& surface : _canvas.Paintables()) surface->ExecuteCommands();
   return _snapshotService.GetSnapshot(_contentProvider.ContentService().FileName() + "_icon",
                                       _canvas.PaitablesContainer());

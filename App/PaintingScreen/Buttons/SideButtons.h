@@ -5,7 +5,6 @@
 namespace App::PaintingScreen {
 
 class BackButton : public LeftButton {};
-class SaveButton : public RightButton {};
 
 // To the stage before.
 class PrevButton : public LeftButton {

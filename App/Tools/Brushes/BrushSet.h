@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 #include <vector>
 
 #include "Scene/SceneObject.h"
@@ -15,14 +14,6 @@ struct BrushSet {
   std::vector<Template> Tools;
 };
 
-// Painting with the graphics device's ordinary means.
 BrushSet MakeDefaultBrushes();
-// Painting with compute shaders.
-BrushSet MakeComputeBrushes();
-
-struct BrushSets {
-  std::function<BrushSet()> DefaultBrushes = MakeDefaultBrushes;
-  std::function<BrushSet()> ComputeBrushes = MakeComputeBrushes;
-};
 
 }  // namespace App::Tools

@@ -1,7 +1,5 @@
 #include "App/Tools/Brushes/BrushesConfigurator.h"
 
-#include "App/Shell/Context.h"
-
 namespace App::Tools {
 
 Task<> GameModeConfigurationService::ConfigureAsync(CancellationToken token) {
@@ -9,11 +7,7 @@ Task<> GameModeConfigurationService::ConfigureAsync(CancellationToken token) {
 }
 
 Task<> BrushesConfigurator::ConfigureAsync(CancellationToken) {
-  const bool isIPhone = Shell::Context::TargetStore == Shell::Store::STORE_APPLE;
-  const bool canCompute =
-      _capabilities.IsSupported(SystemCapability::CapabilitiesKeys::SupportComputeShaderKey);
-  const BrushSet brushes = isIPhone && canCompute ? _brushSets.ComputeBrushes() : _brushSets.DefaultBrushes();
-  for (const BrushSet::Template& tool : brushes.Tools) _view.BrushesParent().AddChild(tool.name, tool.build);
+  for (const BrushSet::Template& tool : _brushes.Tools) _view.BrushesParent().AddChild(tool.name, tool.build);
   co_return;
 }
 

@@ -1,5 +1,4 @@
 #pragma once
-#include "App/SystemCapabilities/SystemCapabilitiesService.h"
 #include "App/Tools/Brushes/BrushSet.h"
 #include "App/Tools/Brushes/ToolsSwitcher.h"
 
@@ -26,14 +25,11 @@ class GameModeConfigurationService : public Tracked {
 // Puts a set of tools into the painting scene.
 class BrushesConfigurator : public Tracked, public IModeConfigurator {
  public:
-  BrushesConfigurator(const SystemCapability::SystemCapabilitiesService& capabilities,
-                      const BrushSets& brushSets, IPaintingGameView& view)
-      : _capabilities(capabilities), _brushSets(brushSets), _view(view) {}
+  BrushesConfigurator(const BrushSet& brushes, IPaintingGameView& view) : _brushes(brushes), _view(view) {}
   Task<> ConfigureAsync(CancellationToken token) override;
 
  private:
-  const SystemCapability::SystemCapabilitiesService& _capabilities;
-  const BrushSets& _brushSets;
+  const BrushSet& _brushes;
   IPaintingGameView& _view;
 };
 

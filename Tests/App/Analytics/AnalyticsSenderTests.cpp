@@ -2,7 +2,6 @@
 
 #include "App/Analytics/AnalyticsExtensions.h"
 #include "App/Analytics/AnalyticsSender.h"
-#include "App/Analytics/GeneralAnalyticsEvents.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
@@ -40,8 +39,8 @@ TEST_F(AnalyticsTest, ScreensTellHowLongTheyWereOpenAndWhatCameBefore) {
   Told();
   sender_.HandleSceneLoaded("game_mandala");
   player_.Wait(7.9);
-  sender_.SendStopMandalaGame("rose");
-  sender_.SendStopColoringGameEvent("cat");  // its screen was never open
+  sender_.SendStop("mandala", "rose");
+  sender_.SendStop("coloring", "cat");  // its screen was never open
   sender_.SecondsOnLastGameplayScene = "25";
   sender_.LastGameplaySceneName = "game_animation_origin";
   sender_.HandleSceneUnloaded("game_mandala");
@@ -93,15 +92,11 @@ TEST_F(AnalyticsTest, TheRunTellsOfItselfAndOfErrors) {
   EXPECT_THAT(Told("MMP"), testing::Each(testing::Not(testing::StartsWith("first-start"))));
 }
 
-TEST_F(AnalyticsTest, ASessionLastsUntilTheChildTurnsAway) {
+TEST_F(AnalyticsTest, ItIsNotedWhenTheChildTurnsAway) {
   player_.Wait(10.5);
   player_.Pause();
   player_.Wait(20.5);
   player_.Resume();
-  const Session& session = Scenes::Current().AppScope()->Resolve<GeneralAnalyticsEvents>().CurrentSession();
-  EXPECT_EQ(session.StartData().SessionCount, 1);
-  EXPECT_EQ(session.StartData().SecondsPassed, 20);
-  EXPECT_EQ(session.EndData().SecondsPlayed, 10);
   constexpr double day = 864e9, dayOfPlay = 741'228;  // since the year 1
   EXPECT_NEAR(std::stod(Preferences::Current().GetString("session-end-time")) / day, dayOfPlay, 1);
 }

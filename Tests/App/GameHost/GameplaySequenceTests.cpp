@@ -2,7 +2,6 @@
 
 #include "App/Game/GameMode.h"
 #include "App/Game/GameplayProvider.h"
-#include "App/Game/TransitionView.h"
 #include "App/GameHost/GameplaySequenceBase.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "Async/FrameLoop.h"

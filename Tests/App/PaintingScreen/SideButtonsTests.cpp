@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "App/PaintingScreen/Buttons/Placement.h"
 #include "App/PaintingScreen/Buttons/SideButtons.h"
 #include "App/PaintingScreen/Buttons/UndoButton.h"
 #include "Async/FrameLoop.h"

@@ -1,35 +1,15 @@
 #include <gtest/gtest.h>
 
-#include "App/Painting/Compute/ShaderParams.h"
-#include "App/SystemCapabilities/ComputeShaderSupportChecker.h"
 #include "App/SystemCapabilities/MemoryCheckers.h"
-#include "Async/Background.h"
-#include "Async/FrameLoop.h"
 #include "Core/Run.h"
 #include "Device/Device.h"
-#include "Graphics/Window.h"
-#include "Storage/Preferences.h"
-#include "Support/TempFolder.h"
 
 namespace App::SystemCapability {
 namespace {
 
 class SystemCapabilitiesTests : public testing::Test {
  protected:
-  TempFolder folder_;
   Engine::Run run_;
-  SystemCapabilitiesTests() {
-    WindowSettings::Current().headless = true;
-    Folders::Current().Use(folder_ / "data", folder_ / "cache");
-  }
-  static bool Decide(ICapabilityChecker& checker) {
-    const Task<bool> check = checker.Check();
-    while (!check.IsFinished()) {
-      Background::Current().Finish();
-      FrameLoop::Current().Step(0.02);
-    }
-    return check.Result();
-  }
 
   static bool Supports(ICapabilityChecker& checker, Platform platform, int memory) {
     Device::Current().facts.platform = platform;
@@ -56,24 +36,6 @@ TEST_F(SystemCapabilitiesTests, MemoryMustBeAboveTheBound) {
   };
   for (const auto& [checker, platform, memory, isSupported] : cases)
     EXPECT_EQ(Supports(checker, platform, memory), isSupported) << checker.Key() << " with " << memory;
-}
-
-TEST_F(SystemCapabilitiesTests, ThePaintingTestDecidesOnceForAll) {
-  ComputeShaderSupportCheckerConfig config;
-  config.Shader = nullptr;
-  ComputeShaderSupportChecker checker(config);
-  EXPECT_FALSE(Decide(checker));
-  EXPECT_FALSE(Preferences::Current().Has(checker.Key())) << "without a shader nothing was tested";
-
-  config.Shader = Painting::MakePaintShader;
-  config.BlendMode.KernelName = "Absent";
-  EXPECT_FALSE(Decide(checker));
-  EXPECT_EQ(Preferences::Current().GetInt(checker.Key(), -1), 0);
-  config.BlendMode = {};
-  EXPECT_FALSE(Decide(checker)) << "the stored answer counts";
-  Preferences::Current().Delete(checker.Key());
-  EXPECT_TRUE(Decide(checker));
-  EXPECT_EQ(Preferences::Current().GetInt(checker.Key(), -1), 1);
 }
 
 }  // namespace

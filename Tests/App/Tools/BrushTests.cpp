@@ -1,9 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "App/Tools/Brushes/FadeInModifier.h"
 #include "App/Tools/Brushes/Tool.h"
-#include "Async/FrameLoop.h"
-#include "Core/Time.h"
 #include "Graphics/Window.h"
 #include "Scene/Scenes.h"
 
@@ -34,35 +31,6 @@ TEST_F(BrushTests, ARainbowGoesWhenAPlainColorComes) {
   object.Get<Tool>().SetColor({1, 0, 0, 0.3f}, rainbow_, nullptr);
   EXPECT_EQ(painter.modifiers.Count(), 1);
   EXPECT_EQ(painter.color, (Color{1, 0, 0, 1})) << "always opaque";
-}
-
-TEST_F(BrushTests, AStrokeGrowsWhileTheFingerStaysDown) {
-  SceneObject& object = Add([](SceneObject& object) {
-    object.AddComponent<HitScreen>();
-    object.AddComponent<DecalPainter>();
-    object.AddComponent<FadeInModifierHandler>().opacityAmplificationStep = 0.25f;
-  });
-  auto& screen = object.Get<HitScreen>();
-  const auto modifier = object.Get<DecalPainter>().modifiers.Find<FadeInModifier>();
-  Random random(1);
-  const auto opacity = [&] {
-    float value = 1;
-    modifier->ModifyOpacity(value, {1, false, random});
-    return value;
-  };
-  const auto step = [](int count) {
-    for (int i = 0; i < count; ++i) FrameLoop::Current().Step(Time::FixedStep);
-  };
-  screen.FingerDown();
-  EXPECT_EQ(opacity(), 0);
-  step(2);
-  EXPECT_EQ(opacity(), 0.5f);
-  screen.FingerDown();
-  step(20);
-  EXPECT_EQ(opacity(), 1) << "a second finger starts anew, not twice as fast";
-  screen.FingerUp();
-  step(2);
-  EXPECT_EQ(opacity(), 0);
 }
 
 }  // namespace

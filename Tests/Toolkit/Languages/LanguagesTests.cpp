@@ -4,9 +4,7 @@
 #include "Device/Device.h"
 #include "Storage/Folders.h"
 #include "Support/TempFolder.h"
-#include "Text/Localization.h"
 #include "Toolkit/Languages/Locale.h"
-#include "Toolkit/Languages/LocaleHelper.h"
 
 namespace Toolkit {
 namespace {
@@ -22,38 +20,28 @@ class Languages : public testing::Test {
 };
 
 TEST_F(Languages, FollowTheDevice) {
-  using enum SupportedLanguage;
   const struct {
     const char* tag;
     const char* code;
     const char* folder;
-    SupportedLanguage language;
   } cases[] = {
-      {"pt-BR", "pt-BR", "portuguese-brazil", PortugueseBR},
-      {"pt-AO", "pt", "portuguese", PortuguesePT},
-      {"zh-Hans-CN", "zh-Hans", "chinese-simplified", ChineseSimplified},
-      {"ru-RU", "ru", "russian", Russian},
-      {"sw-KE", "sw", "english", EnglishUS},
-      {"en-GB", "en", "english", EnglishUK},
-      {"fr-CA", "fr", "french", French},
-      {"es-AR", "es", "spanish", Spanish},
-      {"fil-PH", "fil", "fillipino", Filipino},
+      {"pt-BR", "pt-BR", "portuguese-brazil"},
+      {"pt-AO", "pt", "portuguese"},
+      {"zh-Hans-CN", "zh-Hans", "chinese-simplified"},
+      {"ru-RU", "ru", "russian"},
+      {"sw-KE", "sw", "english"},
+      {"en-GB", "en", "english"},
+      {"fr-CA", "fr", "french"},
+      {"es-AR", "es", "spanish"},
+      {"fil-PH", "fil", "fillipino"},
   };
   for (const auto& test : cases) {
     Device::Current().facts.languageTag = test.tag;
     EXPECT_EQ(Locale::GetShortCode(), test.code);
     EXPECT_EQ(Locale::CurrentLanguage(), test.folder) << test.tag;
-    EXPECT_EQ(LocaleHelper::GetSupportedLanguage(), test.language) << test.tag;
   }
   Locale::SetShortCode("de");
   EXPECT_EQ(Locale::CurrentLanguage(), "german");
-}
-
-TEST_F(Languages, EveryOneHasItsWords) {
-  for (int i = 0; i <= int(SupportedLanguage::Undefined); ++i) {
-    const std::string name = LocaleHelper::GetLanguageName(SupportedLanguage(i));
-    EXPECT_TRUE(Localization::Current().FindByName(name)) << name;
-  }
 }
 
 }  // namespace

@@ -14,11 +14,18 @@ class SwipeableGalleryTest : public UI::UITest {
     gallery_.SetContent(pictures);
     Step();
   }
+  int PageInView() const {
+    const auto pages = gallery_._container->Object().GetComponentsInChildren<UI::Image>();
+    const auto offMiddle = [this](const UI::Image* page) {
+      return Distance(PlaceOf(*page), PlaceOf(gallery_));
+    };
+    return int(std::ranges::min_element(pages, {}, offMiddle) - pages.begin());
+  }
   int AfterMove(int direction) {
     gallery_.Move(direction);
     gallery_.Move(direction);  // too early
     Step(25);
-    return gallery_.CurrentImageIndex();
+    return PageInView();
   }
 
   SwipeableGallery& gallery_ = AddGallery(*canvas_, "Gallery", {800, 400});
@@ -26,16 +33,16 @@ class SwipeableGalleryTest : public UI::UITest {
 
 TEST_F(SwipeableGalleryTest, GoesRoundInBothDirections) {
   Fill(3);
-  EXPECT_EQ(gallery_.CurrentImageIndex(), 1);
+  EXPECT_EQ(PageInView(), 1);
   for (const int expected : {2, 3, 1}) EXPECT_EQ(AfterMove(1), expected);
   for (const int expected : {3, 2}) EXPECT_EQ(AfterMove(-1), expected);
   const Vec2 middle = PlaceOf(gallery_);
   Swipe(middle, middle - Vec2{150, 0}, 8);
   Step(25);
-  EXPECT_EQ(gallery_.CurrentImageIndex(), 3);
+  EXPECT_EQ(PageInView(), 3);
   Swipe(middle, middle - Vec2{12, 0}, 4);
   Step(25);
-  EXPECT_EQ(gallery_.CurrentImageIndex(), 3) << "hardly moved";
+  EXPECT_EQ(PageInView(), 3) << "hardly moved";
 }
 
 TEST_F(SwipeableGalleryTest, NeedsNoArrowsForOnePicture) {

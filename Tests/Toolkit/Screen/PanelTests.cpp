@@ -1,6 +1,5 @@
 #include "Engine/UI/Screenful.h"
 #include "Graphics/Camera.h"
-#include "Toolkit/Screen/DimensionsChangeChecker.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 #include "Toolkit/Screen/VLTweener.h"
 
@@ -24,39 +23,6 @@ TEST_F(PanelTest, SlidesInAndOut) {
   Step(20);
   EXPECT_EQ(panel_.Box().AnchoredPosition(), Vec2(-300, 0));
   EXPECT_FALSE(panel_.Object().IsActive());
-}
-
-TEST_F(PanelTest, GrowsAndShrinks) {
-  VLTweener::ShowWithScale(panel_.Object());
-  EXPECT_EQ(panel_.Place().LocalScale(), Vec2(0, 0));
-  Step(20);
-  EXPECT_EQ(panel_.Place().LocalScale(), Vec2(1, 1));
-  VLTweener::HideWithScale(panel_.Object());
-  Step(20);
-  EXPECT_EQ(panel_.Place().LocalScale(), Vec2(1, 1));
-  EXPECT_FALSE(panel_.Object().IsActive());
-}
-
-TEST_F(PanelTest, ShuffledOnesKeepThePlacesBetweenThem) {
-  std::vector<Ref<SceneObject>> items;
-  for (int i = 0; i < 5; ++i) items.push_back(UI::AddImage(*canvas_, "Card").At(100 * float(i), 0).Object());
-  VLTweener::ShuffleAnimation(items, 3, 0.2f, Ease::Linear);
-  Step(60);
-  std::vector<float> places;
-  for (const auto& item : items) places.push_back(item->Place().LocalPosition().x);
-  EXPECT_THAT(places, testing::UnorderedElementsAre(0, 100, 200, 300, 400));
-}
-
-TEST_F(PanelTest, ChangesOfTheWindowAreToldAtMostTwiceASecond) {
-  auto& checker = canvas_->Object().AddComponent<DimensionsChangeChecker>();
-  int changes = 0;
-  checker._onDimensionsChange.Add(checker, [&] { ++changes; });
-  Step(31);
-  for (const int width : {1000, 1100, 1200}) {
-    Screen::Current().Set(width, 720);
-    Step();
-  }
-  EXPECT_EQ(changes, 1);
 }
 
 TEST_F(PanelTest, TheWorldAndTheInterfaceAreMeasuredOnTheSameScreen) {

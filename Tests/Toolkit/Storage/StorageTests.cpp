@@ -9,7 +9,6 @@
 #include "Support/TempFolder.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 #include "Toolkit/Storage/AppStorage.h"
-#include "Toolkit/Storage/DataLoader.h"
 
 namespace Toolkit {
 namespace {
@@ -52,22 +51,6 @@ TEST_F(ToolkitStorage, ADamagedPictureIsNone) {
   Files::WriteText(AppStorage::GetPath(AppSection::Parental, "a", ".png"), "no picture");
   EXPECT_FALSE(AppStorage::LoadTexture2D(AppSection::Parental, "a"));
   EXPECT_FALSE(AppStorage::LoadTexture2D(AppSection::Parental, "missing"));
-}
-
-TEST_F(ToolkitStorage, AssetsAreFetchedByName) {
-  struct Limits {
-    int most = 3;
-  };
-  SettingsAssets::Get<Limits>("Assets/Settings/Limits.asset").most = 4;
-  auto& loader = Scenes::Current().Persistent().AddChild("Loader").AddComponent<DataLoader<Limits>>();
-  int most = 0, failures = 0;
-  loader._onLoadSuccess.Add(loader, [&](Limits& limits) { most = limits.most; });
-  loader._onLoadFail.Add(loader, [&] { ++failures; });
-  loader.LoadAsset();
-  loader._assetName = "Limits";
-  loader.LoadAsset();
-  EXPECT_EQ(failures, 1);
-  EXPECT_EQ(most, 4);
 }
 
 }  // namespace

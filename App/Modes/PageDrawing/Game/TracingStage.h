@@ -26,7 +26,6 @@ class TracingStage : public Component {
 
   bool IsTracing() const { return _input != nullptr; }
   int CurrentStep() const { return _currentStep; }
-  bool HasPaint() const { return _isPaintableDirty; }
 
   void Begin(Game::SingleTouchInputController& input, Tools::PackType packType);
   void End();

@@ -14,7 +14,7 @@ class ScratchGameController : public ThenColor::ThenColorGameController {
   void OnCreated() override { _checker->OnCardScratched.Add(*this, &ScratchGameController::CompleteGame); }
 
  protected:
-  void SendStop() override { _analyticsSender->SendStopColoringGameEvent(_contentService->FileName()); }
+  void SendStop() override { _analyticsSender->SendStop("coloring", _contentService->FileName()); }
   Task<> ShowPictureAsync(CancellationToken token) override;
   Task<> SaveOnLeaving() override;
 

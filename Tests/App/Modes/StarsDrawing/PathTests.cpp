@@ -1,43 +1,20 @@
 #include <gtest/gtest.h>
 
+#include "App/Modes/StarsDrawing/DrawnPath.h"
 #include "App/Modes/StarsDrawing/Game/Lines/LineSplitter.h"
 #include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
-#include "App/Modes/StarsDrawing/Game/Paths/PathFollowingService.h"
 #include "Graphics/Window.h"
 #include "Scene/Scenes.h"
-#include "Scene/Templates.h"
 
 namespace App::StarsDrawing {
 namespace {
 
-constexpr const char* Atlas = "page.png\nsize: 8, 8\nfilter: Linear, Linear\ndot\nbounds: 0, 0, 8, 8\n";
-
-// In pixels: of each anchor its in-handle, itself, its out-handle.
-struct DrawnPath {
-  std::vector<int> vertices;
-  bool isClosed = false;
-};
-const DrawnPath Straight{{-100, 0, 0, 0, 300, 0, 700, 0, 1000, 0, 1100, 0}};
 const DrawnPath Hook{{-1, 0, 0, 0, 100, 0, 300, 0, 400, 0, 400, 100, 400, 300, 400, 400, 400, 500}};
 
 class PathTests : public testing::Test {
  protected:
   PathTests() { WindowSettings::Current().headless = true; }
 
-  SkeletonAnimation& Draw(const DrawnPath& path) {
-    std::string vertices;
-    for (const int value : path.vertices) vertices += (vertices.empty() ? "" : ",") + std::to_string(value);
-    const std::string json = R"({"skeleton": {"spine": "4.1"}, "bones": [{"name": "root"}],
-        "slots": [{"name": "path-1", "bone": "root"}],
-        "skins": [{"name": "default", "attachments": {"path-1": {"path-1": {"type": "path", "lengths": [],
-            "closed": )" + std::string(path.isClosed ? "true" : "false") +
-                             R"(, "vertexCount": )" + std::to_string(path.vertices.size() / 2) +
-                             R"(, "vertices": [)" + vertices + "]}}}}]}";
-    auto& skeleton = Scenes::Current().Persistent().AddChild("Character").AddComponent<SkeletonAnimation>();
-    skeleton.SetAsset(MakeShared<SkeletonAsset>(
-        "Path", json, Atlas, [](const std::string&) { return MakeShared<Texture>(Image(8, 8)); }));
-    return skeleton;
-  }
   PathGenerationData Generate(const DrawnPath& path, float spacing) {
     return GeneratePathData(SpinePathProcessor(Draw(path), "path-1"), spacing);
   }
@@ -71,26 +48,6 @@ TEST_F(PathTests, AClosedOneHasAStarMoreThanGapsAndNoPointTwice) {
   EXPECT_EQ(ring.Points.size(), ring.PointMetadata.size());
   EXPECT_GT(Distance(ring.Points.front(), ring.Points.back()), 0.4f);
   for (const TangentMode mode : ring.TangentModes) EXPECT_EQ(TangentMode::Continuous, mode);
-}
-
-TEST_F(PathTests, ThingsOnItGoWithTheCharacter) {
-  Templates::Current().Define("Bead", [](SceneObject&) {});
-  SceneObject& beads = Scenes::Current().Persistent().AddChild("Beads");
-  SkeletonAnimation& rig = Draw(Straight);
-  PathFollowingService service;
-  service.FollowPath({.Template = "Bead",
-                      .Parent = beads,
-                      .Spacing = 2.6f,
-                      .OrientToPathDirection = true,
-                      .CharacterRig = rig,
-                      .PathName = "path-1"});
-  ASSERT_EQ(5u, beads.Children().size());
-  rig.GetSkeleton().FindBone("root")->pose.rotation = 90;
-  rig.Advance(0);
-  const Transform& last = beads.Children().back()->Place();
-  EXPECT_NEAR(0, last.Position().x, 0.01f);
-  EXPECT_NEAR(10, last.Position().y, 0.01f);
-  EXPECT_NEAR(90, last.Rotation(), 0.1f);
 }
 
 TEST(LineSplitterTests, CutsAtCorners) {

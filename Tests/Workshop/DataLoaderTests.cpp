@@ -1,0 +1,29 @@
+#include <gtest/gtest.h>
+
+#include "Scene/Scenes.h"
+#include "Workshop/Files/DataLoader.h"
+
+namespace Workshop {
+namespace {
+
+using namespace Engine;
+
+TEST(DataLoaderTest, AssetsAreFetchedByName) {
+  const Engine::Run run;
+  struct Limits {
+    int most = 3;
+  };
+  SettingsAssets::Get<Limits>("Assets/Settings/Limits.asset").most = 4;
+  auto& loader = Scenes::Current().Persistent().AddChild("Loader").AddComponent<DataLoader<Limits>>();
+  int most = 0, failures = 0;
+  loader._onLoadSuccess.Add(loader, [&](Limits& limits) { most = limits.most; });
+  loader._onLoadFail.Add(loader, [&] { ++failures; });
+  loader.LoadAsset();
+  loader._assetName = "Limits";
+  loader.LoadAsset();
+  EXPECT_EQ(failures, 1);
+  EXPECT_EQ(most, 4);
+}
+
+}  // namespace
+}  // namespace Workshop

@@ -1,0 +1,33 @@
+#pragma once
+#include "UI/RectTransform.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+// The screen's safe area as it was when the app had started; nothing before that.
+struct SafeAreaDataInstance {
+  static Rect SafeArea();
+  static void SaveAreaData();
+};
+
+// Fits its rectangle into the screen's safe area, once, when it is created.
+class SafeArea : public Component {
+ public:
+  Vec2 _safeAreaOffset;           // pixels, more on each side
+  bool _ignoreSafeAreaX = false;  // the full height, in spite of its name
+
+  void ApplySafeArea();
+  void OnCreated() override { ApplySafeArea(); }
+};
+
+// Keeps clear of cut-outs on the left and right, as far as the design doesn't do so already.
+class SmartSafeArea : public Component {
+ public:
+  float _defaultOffset_left = 0, _defaultOffset_right = 0;  // pixels
+
+  void TrySetLeftSafeArea();
+  void OnCreated() override { TrySetLeftSafeArea(); }
+};
+
+}  // namespace Workshop

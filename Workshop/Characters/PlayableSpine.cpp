@@ -1,0 +1,38 @@
+#include "Workshop/Characters/PlayableSpine.h"
+
+#include "Physics/Collider.h"
+#include "Toolkit/UIKit/SoundPlayer.h"
+
+namespace Workshop {
+
+using namespace Toolkit;
+using namespace Engine;
+
+void PlayableSpine::OnStart() {
+  if (!Object().GetComponent<Collider>()) Object().AddComponent<BoxCollider>();
+  _skeletonAnimation = Object().Get<SkeletonAnimation>();
+  PlayIdle();
+}
+
+void PlayableSpine::PlayIdle() {
+  _isPlaying = false;
+  AnimationState& state = _skeletonAnimation->State();
+  if (_idleKey.empty())
+    state.SetEmptyAnimation(0, 0);
+  else
+    state.SetAnimation(0, _idleKey, true);
+}
+
+void PlayableSpine::OnPointerClick(PointerEvent&) {
+  if (std::exchange(_isPlaying, true)) return;
+  PlayTapSound();
+  _skeletonAnimation->State().SetAnimation(0, _actionKey, false)->Completed.Add({*this, [this](TrackEntry&) {
+                                                                                   PlayIdle();
+                                                                                 }});
+}
+
+void PlayableSpine::PlayTapSound() {
+  if (_soundTap) Object().Get<SoundPlayer>().PlayClickSound();
+}
+
+}  // namespace Workshop

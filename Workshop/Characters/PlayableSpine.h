@@ -1,0 +1,24 @@
+#pragma once
+#include "Input/Handlers.h"
+#include "Skeleton/SkeletonAnimation.h"
+
+namespace Workshop {
+
+// A character of the world that does something when it is tapped, and rests otherwise.
+class PlayableSpine : public Engine::Component, public Engine::IPointerClickHandler {
+ public:
+  std::string _idleKey = "idle", _actionKey = "action";
+  bool _soundTap = false;  // by the object's SoundPlayer
+
+  void OnStart() override;
+  void OnPointerClick(Engine::PointerEvent&) override;
+  virtual void PlayTapSound();
+
+ private:
+  void PlayIdle();
+
+  Engine::Ref<Engine::SkeletonAnimation> _skeletonAnimation;
+  bool _isPlaying = false;
+};
+
+}  // namespace Workshop

@@ -1,0 +1,38 @@
+#pragma once
+#include "Painting/PaintableTexture.h"
+
+namespace Workshop {
+
+// One dab on a canvas.
+struct PaintPoint {
+  Engine::Vec2 uv;   // 0 to 1 across the canvas; may lie outside
+  float radius = 0;  // part of the canvas's width
+  float opacity = 1;
+  Engine::Color color;
+  Engine::Vec2 rotation{1, 0};  // cosine, sine
+};
+
+// What holds the dabs of a canvas in.
+struct MaskInfo {
+  Engine::Shared<Engine::Texture> WorldMask;  // none: nothing does
+  Engine::Affine PaintToMaskMatrix;           // from the canvas's uv to the mask's
+  bool IsLocalMask = false;                   // the alpha of the canvas's own sprite
+};
+
+// The part of a canvas that a dab can change, in groups of 8 x 8 pixels.
+struct DispatchInfo {
+  int GroupsX = 0, GroupsY = 0;
+  Engine::PixelBox box;
+  bool IsValid = false;  // not for one beside the canvas
+
+  DispatchInfo(const PaintPoint& point, Engine::Vec2 textureSize);
+};
+
+// A brush's size on a canvas: the same number of pixels on every canvas.
+struct BrushParams {
+  float UvRadius = 0;
+  Engine::Vec2 CorrectedScale;  // the painted object's size: dabs are round on it, whatever its pixels are
+};
+BrushParams CalculateBrushParams(Engine::PaintableTexture& canvas, float baseRadius);
+
+}  // namespace Workshop

@@ -1,0 +1,39 @@
+#include "Workshop/OlderDownloads/CustomIntroScene.h"
+
+#include "Assets/SettingsAssets.h"
+#include "Async/Waits.h"
+#include "Toolkit/Sound/SoundEffect.h"
+#include "Workshop/OlderDownloads/AssetBundleManager.h"
+#include "Workshop/OlderDownloads/BundlesController.h"
+#include "Workshop/Transitions/SceneTransition.h"
+
+namespace Workshop {
+
+using namespace Toolkit;
+
+void CustomIntroScene::StartGame() {
+  if (CanvasGO && progresBarTemplate) progresBar.Create(*CanvasGO, progresBarTemplate);
+}
+
+Task<> CustomIntroScene::SetAnimation() {
+  spine = co_await CreateAnimation();
+  spine->State().UserEvent.Add(*this, &CustomIntroScene::OnUserDefinedEvent);
+  spine->State().Completed.Add(*this, &CustomIntroScene::OnEndSpineTrigger);
+  spine->State().SetAnimation(1, "intro", false);
+  if (const AudioClip clip = FindAudio("bg")) SoundEffect::PlaySound(*audioController, clip);
+  co_await NextFrame(Lifetime());
+}
+
+void CustomIntroScene::OnEndSpineTrigger(TrackEntry&) { DownloadProduct().Forget(); }
+
+Task<> CustomIntroScene::DownloadProduct() {
+  const std::string& product = SettingsAssets::Get<BundlesController>("BundlesController").productName;
+  const auto show = [self = Ref(*this)](float share) {
+    if (self) self->progresBar.Show(share);
+  };
+  if (!co_await AssetBundleManager::DownloadBundle(product, show)) Log::Info("Download failed");
+  Lifetime().ThrowIfCancelled();
+  co_await SceneTransition::_instance().LoadSceneAsyncWithTransition(sceneToLoad, 1);
+}
+
+}  // namespace Workshop

@@ -1,0 +1,57 @@
+#include "Workshop/OlderDownloads/PlainIntro.h"
+
+#include "App/AppUpdate/UpdateAppService.h"
+#include "Async/Waits.h"
+#include "Scene/Scenes.h"
+#include "Toolkit/SoundManager/SoundManager.h"
+#include "Workshop/Transitions/SceneTransition.h"
+
+namespace Workshop {
+
+using namespace Toolkit;
+
+Task<> PlainIntro::SetAnimation() {
+  spine = co_await CreateAnimation();
+  spine->State().UserEvent.Add(*this, &PlainIntro::OnUserDefinedEvent);
+  spine->State().SetAnimation(1, animationName, false);
+  spine->State().Completed.Add(*this, &PlainIntro::OnEndSpine);
+  if (const AudioClip clip = FindAudio("bg")) SoundManager::PlaySound(clip);
+  if (!_introMainAudio.empty()) SoundManager::PlayMusic(Audio::Current().Clip(_introMainAudio));
+  co_await NextFrame(Lifetime());
+}
+
+void PlainIntro::OnEndSpine(TrackEntry&) {
+  if (_restoreSoundVolume) RestoreSoundsVolume();
+  LoadNextScene().Forget();
+}
+
+Task<> PlainIntro::LoadNextScene() {
+  if (_waitForNextSceneIdIsDetermined) {
+    Log::Info("[InitialSettings] Intro animation ended, now waiting for next scene id to be determined");
+    co_await NextSceneDeterminition.GetTask();
+    Log::Info("[InitialSettings] Next scene id is determined, try loading scene: " + sceneToLoad);
+  }
+  if (_forceUpdateEnabled) {
+    co_await CheckForUpdate();
+    PrepareToLoadNextScene();
+    co_return co_await Scenes::Current().Load(sceneToLoad);
+  }
+  PrepareToLoadNextScene();
+  Log::Info("[InitialSettings] ForceUpdate is disabled, try loading scene: " + sceneToLoad);
+  co_await SceneTransition::_instance().LoadSceneAsyncWithTransition(sceneToLoad, 1);
+}
+
+// One that fails is no reason to stay here.
+Task<> PlainIntro::CheckForUpdate() {
+  try {
+    co_await App::AppUpdate::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(
+        Lifetime());
+    Log::Info("[InitialSettings] ForceUpdate is enabled, is checked, try loading scene: " + sceneToLoad);
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    Log::Exception(std::current_exception());
+  }
+}
+
+}  // namespace Workshop

@@ -1,0 +1,29 @@
+#pragma once
+#include "App/Startup/InitialSettings.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+// An intro that only plays its animation. At its end the next scene is loaded.
+class PlainIntro : public App::Startup::InitialSettings {
+ public:
+  Ref<SkeletonAnimation> spine;
+  std::string animationName = "intro";
+  std::string _introMainAudio;
+  bool _forceUpdateEnabled = false;
+  bool _waitForNextSceneIdIsDetermined = false;
+  CompletionSource<bool> NextSceneDeterminition;  // by whoever decides on sceneToLoad
+
+ protected:
+  void StartGame() override {}
+  Task<> SetAnimation() override;
+  virtual void PrepareToLoadNextScene() {}
+
+ private:
+  void OnEndSpine(TrackEntry& entry);
+  Task<> LoadNextScene();
+  Task<> CheckForUpdate();
+};
+
+}  // namespace Workshop

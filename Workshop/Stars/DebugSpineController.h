@@ -1,0 +1,39 @@
+#pragma once
+#include "App/Modes/StarsDrawing/Content/CardDataProvider.h"
+#include "App/Modes/StarsDrawing/Game/Character/AnimationPlayer.h"
+#include "App/Modes/StarsDrawing/Game/Lines/LinesService.h"
+#include "App/Modes/StarsDrawing/Game/Stars/ItemsService.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+// Lays out all parts of a character at once, with their stars or their lines.
+class DebugSpineController : public Component {
+ public:
+  App::StarsDrawing::StarsDrawingMenuCardViewData shown{"wild", {"stars-wild-1", 1}};
+
+  Required<App::StarsDrawing::LevelViewService> character{*this, "character"};
+  Required<App::StarsDrawing::AnimationPlayer> animation{*this, "animation"};
+  Required<App::StarsDrawing::ItemsService> items{*this, "items"};
+  Required<SceneObject> lines{*this, "lines"};
+  Required<App::StarsDrawing::InputCollider> noInput{*this,
+                                                     "noInput"};  // inactive: the lines stay as they are
+
+  void PlayAnimation();
+  void ShowItems();
+  void ShowLines();
+
+  void OnStart() override { StartAsync(Lifetime()).Forget(); }
+
+ private:
+  Task<> StartAsync(CancellationToken token);
+  void Lay(const App::StarsDrawing::GameStepData& step);
+  void Show(SceneObject& container);
+
+  Needs<App::StarsDrawing::StarsDrawingContentService> _contentService{*this};
+  Needs<App::StarsDrawing::ICardDataProvider> _cardDataProvider{*this};
+  std::shared_ptr<App::StarsDrawing::StarsInitData> _level;
+};
+
+}  // namespace Workshop

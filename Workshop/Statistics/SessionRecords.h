@@ -1,0 +1,34 @@
+#pragma once
+#include "App/Preferences/PPValues.h"
+#include "Scene/Component.h"
+
+namespace Workshop {
+
+using namespace Engine;
+
+struct SessionStartData {
+  std::int32_t SessionCount = 0, SecondsPassed = 0;  // since the session before
+  std::string Orientation;
+};
+struct SessionEndData {
+  std::int32_t SecondsPlayed = 0;
+};
+
+// From when the child turns to the app until it turns away; the first session begins with this object.
+class SessionRecords : public Component {
+ public:
+  SessionStartData start;  // of this session
+  SessionEndData end;      // of the one before
+
+  void OnCreated() override;
+
+ private:
+  void HandleFocusChanged(bool hasFocus) { hasFocus ? Open() : Close(); }
+  void Open();
+  void Close();
+
+  Needs<App::PPValues> _values{*this};
+  std::int64_t _startTime = 0;
+};
+
+}  // namespace Workshop

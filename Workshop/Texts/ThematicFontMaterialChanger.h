@@ -1,0 +1,13 @@
+#pragma once
+#include "Workshop/Texts/TxtFontMaterialChanger.h"
+
+namespace Workshop {
+
+// Gives texts other materials while the festive skin is on.
+class ThematicFontMaterialChanger : public TxtFontMaterialChanger {
+ public:
+  TxtFontMaterials _thematicFontMaterials;
+  void Call(Engine::UI::Label& text) override;
+};
+
+}  // namespace Workshop

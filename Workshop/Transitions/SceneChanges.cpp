@@ -1,0 +1,153 @@
+#include "Workshop/Transitions/SceneChanges.h"
+
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Core/Random.h"
+
+namespace Workshop {
+
+void LoadSceneButtonExample::OnCreated() {
+  _button->OnClick(*this, &LoadSceneButtonExample::Load);
+  if (_backButtonHandler) _backButtonHandler->OnBackButtonPressed.Add(*this, &LoadSceneButtonExample::Load);
+}
+
+Task<> LoadSceneButtonExample::LoadAsync() {
+  const std::string name = _sceneReference->SceneName;
+  Log::Info("Load Scene " + name);
+  if (!co_await _sceneTransitionService->LoadScene(name)) co_return Log::Warning("Can not load scene");
+  Log::Info("Success");
+  if (_backButtonHandler)
+    _backButtonHandler->OnBackButtonPressed.Remove(*this, &LoadSceneButtonExample::Load);
+}
+
+void PostLoadTaskExample::OnCreated() { _sceneTransitionService->AddPostLoadTask(Wait()); }
+Task<> PostLoadTaskExample::Wait() { co_await Delay(1, Lifetime()); }
+
+void ShowLoadingScreenExample::Show() {
+  switch (_exampleType) {
+    case ExampleType::Action:
+      return _sceneTransitionService->ShowLoadingScreen([this] { SetRandomColor(); }).Forget();
+    case ExampleType::Task:
+      return _sceneTransitionService->ShowLoadingScreen([this] { return WaitAndSetRandomColor(); }).Forget();
+  }
+  throw Failure("there is no example of type " + std::to_string(int(_exampleType)));
+}
+
+void ShowLoadingScreenExample::SetRandomColor() {
+  Random& random = OfRun<Random>();
+  _image->SetColor({random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f), 1});
+}
+
+Task<> ShowLoadingScreenExample::WaitAndSetRandomColor() {
+  co_await Delay(0.5, Lifetime());
+  SetRandomColor();
+  co_await Delay(0.5, Lifetime());
+}
+
+void SceneTransitionLifetimeScopeExample::Configure(Scope::Builder& builder) {
+  App::SceneTransition::RegisterSceneTransitionService(builder, _settings, *_raycastBlocker,
+                                                       *_loadingScreensParent);
+}
+
+void SceneTransitionLifetimeScopeExample::OnCreated() { Scenes::Current().KeepAcrossScenes(Object()); }
+
+void LoadPixelDrawing::LoadScene() { _sceneLoader->LoadScene(SCENE_NAME).Forget(); }
+
+Task<> DoodleSheetsSceneTransition::LoadSceneAsyncWithTransition(std::string nameOfScene, float,
+                                                                 std::optional<Color>) {
+  PlayTransitionSound();
+  co_await _sceneTransitionService->LoadScene(nameOfScene);
+}
+
+namespace {
+
+constexpr const char *NextScene = "NextScene", *Guest = "Guest";
+
+// Pixel pictures have a menu of their own by now.
+class ToPixelMenu : public Component {
+ public:
+  void OnCreated() override {
+    _sceneTransitionService->AddPostLoadTask(Scenes::Current().Load("PixelDrawingMenu"));
+  }
+
+ private:
+  Needs<SceneTransitionService> _sceneTransitionService{*this};
+};
+
+// A scene that joins this one and leaves it.
+class GuestButton : public Component {
+ public:
+  void OnCreated() override { Object().Get<UI::Button>().OnClick(*this, &GuestButton::ComeOrGo); }
+
+ private:
+  void ComeOrGo() {
+    if (std::exchange(_isHere, !_isHere)) return Scenes::Current().Unload(Guest).Forget();
+    _sceneTransitionService->LoadScene(Guest, nullptr, nullptr, LoadSceneMode::Additive).Forget();
+  }
+
+  bool _isHere = false;
+  Needs<SceneTransitionService> _sceneTransitionService{*this};
+};
+
+DoodleSheetsSceneTransition& OlderTransition() {
+  return Persistent("Doodle Sheets Transition",
+                    [](SceneObject& object) {
+                      object.AddComponent<UI::Canvas>();
+                      object.AddComponent<DoodleSheetsSceneTransition>();
+                      UI::AddImage(object, "Image").Color(Clear).Untouchable().Stretch();
+                    })
+      .Get<DoodleSheetsSceneTransition>();
+}
+
+void AddLoadingScreenExamples(UI::Parent parent) {
+  using Type = ShowLoadingScreenExample::ExampleType;
+  for (const auto& [name, text, type] : {std::tuple{"Action", "Colour behind it", Type::Action},
+                                         std::tuple{"Task", "The same, slowly", Type::Task}}) {
+    UI::Button& button = AddTextButton(parent, name, text);
+    auto& example = button.Object().AddComponent<ShowLoadingScreenExample>();
+    example._button = button;
+    example._image = button.Picture();
+    example._exampleType = type;
+  }
+}
+
+void AddNextSceneButton(UI::Parent parent) {
+  UI::Button& next = AddTextButton(parent, "Next", "Next scene");
+  auto& example = next.Object().AddComponent<LoadSceneButtonExample>();
+  example._button = next;
+  auto& reference = next.Object().AddComponent<SceneReference>();
+  reference.SceneName = NextScene;
+  example._sceneReference = reference;
+}
+
+}  // namespace
+
+void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
+  UI::Grid& grid = UI::AddGrid(canvas, "Examples").Cell({560, 130}).Spacing({40, 40}).Columns(2);
+  grid.Align(UI::Top).Stretch(60, 40, 60, 230);
+  AddNextSceneButton(grid);
+  UI::Button& pixels = AddTextButton(grid, "Pixels", "Pixel pictures");
+  pixels.Object().AddComponent<LoadPixelDrawing>().LoadButton = pixels;
+  AddLoadingScreenExamples(grid);
+  AddTextButton(grid, "Guest", "A scene joins, or goes").Object().AddComponent<GuestButton>();
+  auto& older = OlderTransition();
+  AddTextButton(grid, "Older", "By the older call").Clicked.Add(older, [&older] {
+    older.LoadSceneAsyncWithTransition(NextScene).Forget();
+  });
+}
+
+void DefineScenesToChangeTo() {
+  Scenes& scenes = Scenes::Current();
+  scenes.Define(LoadPixelDrawing::SCENE_NAME, [](SceneObject& scene) { scene.AddComponent<ToPixelMenu>(); });
+  scenes.Define(Guest, [](SceneObject& scene) {
+    UI::AddImage(UI::AddCanvas(scene, "Guest", 5), "Heart", "UI/Heart")
+        .Untouchable()
+        .Dock(UI::BottomRight)
+        .At(-60, 60);
+  });
+  Bench{NextScene, "It came a second later",
+        [](SceneObject& scene, UI::Canvas&) { scene.AddComponent<PostLoadTaskExample>(); }}
+      .Define();
+}
+
+}  // namespace Workshop

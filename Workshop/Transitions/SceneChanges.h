@@ -1,0 +1,101 @@
+#pragma once
+#include "App/SceneTransition/SceneTransitionService.h"
+#include "Workshop/Bench.h"
+#include "Workshop/Samples/BackButtonHandlerExample.h"
+#include "Workshop/Transitions/SceneTransition.h"
+
+// How scenes are changed.
+namespace Workshop {
+
+using App::SceneTransition::SceneTransitionService;
+
+class SceneReference : public Component {
+ public:
+  std::string SceneName;
+};
+
+// Leads to the scene that the reference names, by its button and also by the back key.
+class LoadSceneButtonExample : public Component, public FinishesItsFlows {
+ public:
+  Required<UI::Button> _button{*this, "_button"};
+  Required<SceneReference> _sceneReference{*this, "_sceneReference"};
+  Ref<BackButtonHandlerExample> _backButtonHandler;
+
+  void OnCreated() override;
+
+ private:
+  void Load() { LoadAsync().Forget(); }
+  Task<> LoadAsync();
+
+  Needs<SceneTransitionService> _sceneTransitionService{*this};
+};
+
+// Keeps the loading screen up for a second more.
+class PostLoadTaskExample : public Component {
+ public:
+  void OnCreated() override;
+
+ private:
+  Task<> Wait();
+  Needs<SceneTransitionService> _sceneTransitionService{*this};
+};
+
+// A picture gets another colour behind the loading screen.
+class ShowLoadingScreenExample : public Component {
+ public:
+  enum class ExampleType { Action, Task };
+
+  Required<UI::Button> _button{*this, "_button"};
+  Required<UI::Image> _image{*this, "_image"};
+  ExampleType _exampleType = ExampleType::Action;
+
+  void OnCreated() override { _button->OnClick(*this, &ShowLoadingScreenExample::Show); }
+  void Show();
+
+ private:
+  void SetRandomColor();
+  Task<> WaitAndSetRandomColor();
+
+  Needs<SceneTransitionService> _sceneTransitionService{*this};
+};
+
+// The services that an app needs for this, on an object that outlives all scenes:
+// object.AddScope([&scope](Scope::Builder& builder) { scope.Configure(builder); }).
+class SceneTransitionLifetimeScopeExample : public Component {
+ public:
+  App::SceneTransition::ProjectSceneTransitionSettings _settings;
+  Required<Toolkit::RaycastBlocker> _raycastBlocker{*this, "_raycastBlocker"};
+  Required<SceneObject> _loadingScreensParent{*this, "_loadingScreensParent"};
+
+  void Configure(Scope::Builder& builder);
+  void OnCreated() override;
+};
+
+// A button to the scene of pixel pictures.
+class LoadPixelDrawing : public Component {
+ public:
+  static constexpr const char* SCENE_NAME = "PixelDrawing";
+
+  Required<UI::Button> LoadButton{*this, "LoadButton"};
+
+  void LoadScene();
+  void OnStart() override { LoadButton->OnClick(*this, &LoadPixelDrawing::LoadScene); }
+
+ private:
+  Needs<SceneTransitionService> _sceneLoader{*this};
+};
+
+// For code that knows the older transition only: its sound, and the app's loading screen.
+class DoodleSheetsSceneTransition : public Workshop::SceneTransition {
+ public:
+  Task<> LoadSceneAsyncWithTransition(std::string nameOfScene, float duration = 1,
+                                      std::optional<Color> transitionColor = {});
+
+ private:
+  Needs<SceneTransitionService> _sceneTransitionService{*this};
+};
+
+void BuildSceneChanges(SceneObject& scene, UI::Canvas& canvas);
+void DefineScenesToChangeTo();
+
+}  // namespace Workshop
