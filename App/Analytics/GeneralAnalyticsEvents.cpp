@@ -1,5 +1,6 @@
 #include "App/Analytics/GeneralAnalyticsEvents.h"
 
+#include "App/Analytics/ErrorReport.h"
 #include "Core/Finally.h"
 #include "Device/Device.h"
 #include "Input/Input.h"
@@ -35,8 +36,8 @@ void GeneralAnalyticsEvents::HandleLogMessage(const LogEntry& entry) {
   if (entry.level < LogLevel::Error || _isReportingError) return;
   _isReportingError = true;
   const Finally reported([this] { _isReportingError = false; });
-  _analyticsSender.SendSceneRelatedEvent("ds_error",
-                                         {{"error", entry.text}, {"stacktrace", entry.stackTrace}});
+  _analyticsSender.SendSceneRelatedEvent(
+      "ds_error", {{"error", WithShortPaths(entry.text)}, {"stacktrace", entry.stackTrace}});
 }
 
 }  // namespace App::Analytics

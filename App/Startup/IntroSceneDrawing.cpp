@@ -1,5 +1,6 @@
 #include "App/Startup/IntroSceneDrawing.h"
 
+#include "App/Analytics/ErrorReport.h"
 #include "App/AppUpdate/UpdateAppService.h"
 #include "Async/Waits.h"
 #include "Storage/Preferences.h"
@@ -135,7 +136,7 @@ void IntroSceneDrawing::EnableNotificationIfNeed() {
 void IntroSceneDrawing::ReportLoadError(const std::exception_ptr& error) {
   const std::string message = TextOf(error);
   Log::Error(std::string(LOG_TAG) + " Error loading new scene: " + message);
-  SendStep("load_error", {{"error", message}});
+  SendStep("load_error", {{"error", Analytics::WithShortPaths(message)}});
 }
 
 void IntroSceneDrawing::LogAndSendAnalytics(const std::string& message, const std::string& step,

@@ -1,5 +1,6 @@
 #include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
 
+#include "App/Analytics/ErrorReport.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
 #include "Scene/AppEvents.h"
@@ -35,7 +36,8 @@ void MMPAnalyticsCaller::StartSessionTracking() {
 
 void MMPAnalyticsCaller::HandleLogMessage(const LogEntry& entry) {
   if (entry.level >= LogLevel::Error)
-    _statisticsServer.SendEvent("error", {{"scene", _analyticsSender.GetSceneName()}, {"error", entry.text}});
+    _statisticsServer.SendEvent(
+        "error", {{"scene", _analyticsSender.GetSceneName()}, {"error", WithShortPaths(entry.text)}});
 }
 
 }  // namespace App::Analytics

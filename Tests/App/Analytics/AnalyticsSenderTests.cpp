@@ -7,7 +7,9 @@
 #include "Core/Time.h"
 #include "Device/Device.h"
 #include "Scene/Scenes.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
+#include "Storage/Folders.h"
 #include "Storage/Preferences.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
@@ -90,6 +92,16 @@ TEST_F(AnalyticsTest, TheRunTellsOfItselfAndOfErrors) {
   player_.StartAgain();
   player_.Wait(2);
   EXPECT_THAT(Told("MMP"), testing::Each(testing::Not(testing::StartsWith("first-start"))));
+}
+
+TEST_F(AnalyticsTest, ErrorsTellPathsFromTheAppsFolderOn) {
+  player_.Wait(2);
+  player_.AllowErrors();
+  const Path files = Folders::Current().Persistent();
+  Log::Error("can't move " + (files / "a.png").string() + " to " + (Content::Root() / "b.png").string());
+  player_.Wait(0.1);
+  const std::string error = "error=can't move " + files.filename().string() + "/a.png to Packed/b.png";
+  EXPECT_THAT(Told(), testing::Contains(testing::HasSubstr(error)));
 }
 
 TEST_F(AnalyticsTest, ItIsNotedWhenTheChildTurnsAway) {
