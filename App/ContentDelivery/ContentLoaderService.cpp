@@ -10,8 +10,6 @@ namespace {
 using namespace Engine;
 
 constexpr int BundleTimeout = 25;  // seconds
-constexpr int FileTimeout = 10;
-constexpr std::size_t LargestFile = std::size_t{4} << 20;
 
 }  // namespace
 
@@ -56,22 +54,6 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableDa
 Task<bool> ContentLoaderService::DataCachedAsync(DownloadableData data, CancellationToken) {
   co_return IsSafePath(data.Url) && (!BundleCache::Current().Versions(data.Url).empty() ||
                                      Files::Exists(Content::Root() / _server.GetLocalBundleUrl(data.Url)));
-}
-
-Task<std::optional<std::string>> ContentLoaderService::GetTextAsync(std::string fileName,
-                                                                    CancellationToken token,
-                                                                    Progress progress) {
-  const std::string url = _server.GetRemoteFileUrl(fileName);
-  try {
-    const WebResponse response = co_await Send(
-        {.url = url, .timeoutSeconds = FileTimeout, .largestBody = LargestFile, .onProgress = progress},
-        token);
-    if (response) co_return response.Text();
-    ReportFailure(url, response.error);
-  } catch (const Cancelled&) {
-    _log.LogWarning("Operation cancelled");
-  }
-  co_return std::nullopt;
 }
 
 void ContentLoaderService::ReportFailure(const std::string& url, const std::string& error) const {

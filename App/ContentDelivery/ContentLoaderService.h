@@ -1,12 +1,10 @@
 #pragma once
 #include "App/ContentDelivery/BundlePaths.h"
+#include "App/ContentDelivery/Fetching/FetchedDocument.h"
 #include "App/ContentDelivery/InternetDataTransferChecker.h"
 #include "Assets/BundleCache.h"
-#include "Storage/Json.h"
 
 namespace App::ContentDelivery {
-
-using Progress = std::function<void(float)>;  // 0 to 1
 
 // Brings bundles into memory. It takes the first of these that there is:
 // 1. the copy that was once downloaded, whatever its version,
@@ -27,17 +25,20 @@ class ContentLoaderService : public Engine::Tracked {
   // What was downloaded of it, so that it is fetched anew.
   void Drop(const std::string& url) { Engine::BundleCache::Current().Remove(url); }
 
-  // A JSON file of the server. None when that failed or what came is something else: a hotel's network
-  // answers everything until one has logged in.
+  // A document of the server, kept from now on. None when no usable one is to be had.
   template <class T>
-  Engine::Task<std::optional<T>> GetFileAsync(std::string fileName, Engine::CancellationToken token,
-                                              Progress progress = {}) {
-    const auto text = co_await GetTextAsync(fileName, token, progress);
-    if (!text) co_return std::nullopt;
+  Engine::Task<std::optional<T>> GetFileAsync(std::string fileName, DocumentPlace place,
+                                              Engine::CancellationToken token, Progress progress = {}) {
+    if (!co_await _checker.CheckConnectionAsync(token)) co_return std::nullopt;
+    const std::string url = _server.GetRemoteFileUrl(fileName);
     try {
-      co_return Engine::FromJson<T>(*text);
+      const auto document = co_await FetchedDocument<T>::Fetch(url, token, progress);
+      document.Keep(place);
+      co_return document.content;
     } catch (const Engine::Failure& failure) {
-      _log.LogError("Unusable answer for " + fileName + ": " + failure.what());
+      ReportFailure(url, failure.what());
+    } catch (const Engine::Cancelled&) {
+      _log.LogWarning("Operation cancelled");
     }
     co_return std::nullopt;
   }
@@ -47,8 +48,6 @@ class ContentLoaderService : public Engine::Tracked {
   Engine::Task<std::shared_ptr<Engine::Bundle>> DownloadAsync(DownloadableData data,
                                                               Engine::CancellationToken token,
                                                               Progress progress);
-  Engine::Task<std::optional<std::string>> GetTextAsync(std::string fileName, Engine::CancellationToken token,
-                                                        Progress progress);
   void ReportFailure(const std::string& url, const std::string& error) const;
 
   const ContentDeliveryConfiguration& _server;

@@ -6,6 +6,7 @@ using namespace Engine;
 
 void DownloadableAssetBundle::CanUnpack() const {
   if (!AssetBundle) throw Failure("Asset is null");
+  Bounds::Check(AssetBundle->Pixels(), MostPixels(), "pixels in " + AssetBundle->Name());
 }
 
 Task<> DownloadableAssetBundle::DisposeAsync() {

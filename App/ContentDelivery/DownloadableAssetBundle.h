@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "App/ContentDelivery/BundleAssetPaths.h"
+#include "App/ContentDelivery/Fetching/Bounds.h"
 
 namespace App::ContentDelivery {
 
@@ -28,6 +29,13 @@ class DownloadableAssetBundle : public Engine::Tracked {
     co_return asset;
   }
   void CanUnpack() const;
+  virtual std::size_t MostPixels() const { return Bounds::PixelsInAll; }
+};
+
+// What a card of a menu shows.
+class IconBundle : public DownloadableAssetBundle {
+ protected:
+  std::size_t MostPixels() const override { return Bounds::IconPixels; }
 };
 
 }  // namespace App::ContentDelivery

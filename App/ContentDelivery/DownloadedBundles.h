@@ -25,7 +25,7 @@ class DownloadedLevel : public DownloadableAssetBundle {
   Engine::Task<> UnpackVoiceOvers(std::string languageCode, Engine::CancellationToken token);
 };
 
-class DownloadedLevelIcon : public DownloadableAssetBundle {
+class DownloadedLevelIcon : public IconBundle {
  public:
   Engine::Shared<Engine::Sprite> LevelIcon;
 
@@ -42,7 +42,7 @@ class DownloadedWorld : public DownloadableAssetBundle {
   Engine::Task<> DisposeAsync() override;
 };
 
-class DownloadedWorldIcon : public DownloadableAssetBundle {
+class DownloadedWorldIcon : public IconBundle {
  public:
   Engine::Shared<Engine::Sprite> WorldIcon;
 

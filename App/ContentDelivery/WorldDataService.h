@@ -9,8 +9,7 @@ namespace App::ContentDelivery {
 // Knows the catalogue, at first as it was last fetched or came with the app, and what the menus chose of it.
 class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
  public:
-  WorldDataService(IInternetDataTransferChecker& checker, ContentLoaderService& loader)
-      : _checker(checker), _loader(loader) {}
+  explicit WorldDataService(ContentLoaderService& loader) : _loader(loader) {}
 
   Shell::AsyncReactivePropertyHolder<Data> LastCachedWorldData;
   Shell::AsyncReactivePropertyHolder<std::vector<World>> TargetWorlds;  // whose pictures the gallery shows
@@ -27,9 +26,6 @@ class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
   void SelectTargetLevel(Level level) { TargetLevel = std::move(level); }
 
  private:
-  Engine::Task<bool> FetchAsync(Engine::CancellationToken token, Progress progress);
-
-  IInternetDataTransferChecker& _checker;
   ContentLoaderService& _loader;
 };
 

@@ -2,6 +2,7 @@
 
 #include <map>
 
+#include "App/ContentDelivery/Fetching/Bounds.h"
 #include "App/ContentDelivery/TextHash.h"
 #include "Core/Log.h"
 #include "Storage/SafeName.h"
@@ -32,6 +33,20 @@ void DropUnsafeNames(std::vector<T>& list) {
   });
 }
 
+void Mend(World& world) {
+  DropUnsafeNames(world.levels);
+  for (std::string* color : {&world.frameColor, &world.shadowColor, &world.titleColor})
+    if (!IsColor(*color)) *color = World().frameColor;
+  if (!(world.BrushSize >= SmallestBrush && world.BrushSize <= LargestBrush))
+    world.BrushSize = World().BrushSize;
+}
+
+std::size_t CountLevels(const Data& data) {
+  std::size_t count = 0;
+  for (const World& world : data.worlds) count += world.levels.size();
+  return count;
+}
+
 }  // namespace
 
 std::int32_t Level::GetHashCode() const { return std::int32_t(HashOf(name, version)); }
@@ -45,14 +60,11 @@ std::int32_t World::GetHashCode() const {
 }
 
 Data Checked(Data data) {
+  Bounds::Check(data.worlds.size(), Bounds::Entries, "worlds");
+  Bounds::Check(CountLevels(data), Bounds::Characters, "levels");
   DropUnsafeNames(data.worlds);
-  for (World& world : data.worlds) {
-    DropUnsafeNames(world.levels);
-    for (std::string* color : {&world.frameColor, &world.shadowColor, &world.titleColor})
-      if (!IsColor(*color)) *color = World().frameColor;
-    if (!(world.BrushSize >= SmallestBrush && world.BrushSize <= LargestBrush))
-      world.BrushSize = World().BrushSize;
-  }
+  for (World& world : data.worlds) Mend(world);
+  if (CountLevels(data) == 0) throw Failure("no world has a level");
   return data;
 }
 

@@ -49,7 +49,8 @@ struct Data {
 };
 
 // A catalogue comes from anywhere. Names become those of files and folders: worlds and levels whose names
-// can't are left out. Colours and brushes that are none become the usual ones.
+// can't are left out. Colours and brushes that are none become the usual ones. Fails for one without
+// a level, or with too many.
 Data Checked(Data data);
 
 }  // namespace App::ContentDelivery

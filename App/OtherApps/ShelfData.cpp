@@ -2,71 +2,89 @@
 
 #include <algorithm>
 
+#include "App/ContentDelivery/Fetching/FetchedDocument.h"
+#include "App/ContentDelivery/Fetching/FetchedPictures.h"
 #include "App/OtherApps/ShelfConfig.h"
 #include "App/OtherApps/ShelfExtensions.h"
 #include "App/Shell/Context.h"
-#include "Async/Waits.h"
 #include "Core/Log.h"
-#include "Net/WebRequest.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
-#include "Storage/Json.h"
 #include "Storage/Preferences.h"
-#include "Storage/SafeName.h"
 #include "Toolkit/Languages/Locale.h"
-#include "Toolkit/Pictures/LoadPNG.h"
 
 namespace App::OtherApps {
 namespace {
 
-constexpr std::size_t LargestText = 1 << 20, LargestPicture = 8 << 20;
+using namespace ContentDelivery;
+using AppList = FetchedDocument<ContentJson>;
+using Picture = std::optional<Image>;
 
-std::string GetFileNameFromUrl(const std::string& url) { return url.substr(url.rfind('/') + 1); }
+Path ShelfFolder() { return Folders::Current().Persistent() / "shelf"; }
 
-bool IsCached(const std::string& name) { return Files::Exists(ShelfData::GetShelfFilePath(name)); }
-
-// Names from outside may only lead to files in the shelf's folder.
-bool IsSound(const ShelfItemInfo& app) {
-  return IsSafeName(app.bundleId) && IsSafePath(app.icon) && IsSafePath(app.banner);
-}
+bool IsCached(const std::string& name) { return Files::Exists(ShelfFolder() / name); }
 
 ShelfItems ItemsOf(const ContentJson& content) {
   ShelfItems items;
   for (const ShelfItemInfo& app : content.apps) {
-    if (!IsSound(app)) {
-      Log::Warning("The shelf can't show \"" + app.bundleId + "\"");
-      continue;
-    }
     items.push_back(std::make_shared<ShelfItemInfo>(app));
     items.back()->serverDefinedScore = app.score;
   }
   return items;
 }
 
-// None when the file is missing or isn't what it should be.
-std::optional<ContentJson> ReadContent(const Path& file) try {
-  const auto text = Files::ReadIfThere(file);
-  return text ? std::optional(FromJson<ContentJson>(TextOf(*text))) : std::nullopt;
-} catch (const Failure& why) {
-  Log::Warning(file.filename().string() + ": Error: " + why.what());
-  return std::nullopt;
+std::set<Path> FilesOf(const MetaJson& meta, const ContentJson& content) {
+  const Path folder = ShelfFolder();
+  std::set<Path> files{folder / meta.ListName(), folder / content.badge};
+  for (const ShelfItemInfo& app : content.apps) files.insert({folder / app.icon, folder / app.banner});
+  return files;
 }
 
-// Until it comes.
-Task<> Download(std::string url, Path file, std::size_t largest, CancellationToken token) {
-  for (;;) {
-    const WebResponse response = co_await Send({.url = url, .largestBody = largest, .toFile = file}, token);
-    if (response) co_return;
-    Log::Info(file.filename().string() + ": Error: " + response.error);
-    co_await Delay(ShelfData::RetryDelay, token);
+Task<ContentJson> LoadList(MetaJson meta, CancellationToken token) {
+  const Path file = ShelfFolder() / meta.ListName();
+  if (Preferences::Current().GetString("shelf-hash") == meta.md5)
+    if (const auto kept = AppList::Kept(file)) co_return *kept;
+  const auto fetch = [&] { return AppList::Fetch(meta.data, token); };
+  const AppList list = co_await UntilDelivered<AppList>(fetch, token);
+  co_await KeepOnly(FilesOf(meta, list.content), ShelfFolder(), token);
+  list.Keep(file);
+  co_return list.content;
+}
+
+// The service has two more ways to say that it has none.
+Task<MetaJson> FetchMeta(std::string url, CancellationToken token) {
+  const std::string text = co_await FetchText(url, token);
+  if (text.empty() || text.find("Not Found") != std::string::npos) throw NotDelivered(url + ": none", true);
+  co_return FetchedDocument<MetaJson>(text).content;
+}
+
+Task<Picture> Download(FetchedPictures& pictures, std::string root, std::string name,
+                       CancellationToken token) {
+  const auto fetch = [&] { return pictures.Download(root + "/" + name, ShelfFolder() / name, token); };
+  co_return co_await UntilDelivered<Picture>(fetch, token);
+}
+
+// It may have changed under its name.
+Task<Shared<Sprite>> LoadBadge(FetchedPictures& pictures, std::string root, std::string name,
+                               CancellationToken token) {
+  Picture badge = co_await Download(pictures, root, name, token);
+  if (!badge) badge = co_await pictures.Read(ShelfFolder() / name, token);
+  if (!badge) co_return nullptr;
+  co_return MakeShared<Sprite>(MakeShared<Texture>(*badge));
+}
+
+Task<bool> BringPicturesOf(ShelfItem app, FetchedPictures& pictures, std::string root,
+                           CancellationToken token) {
+  for (const std::string& name : {app->banner, app->icon}) {
+    if (co_await pictures.Read(ShelfFolder() / name, token)) continue;
+    if (!co_await Download(pictures, root, name, token)) co_return false;
   }
+  co_return true;
 }
 
 }  // namespace
 
-Path ShelfData::GetShelfFilePath(const std::string& name) {
-  return Folders::Current().Persistent() / "shelf" / name;
-}
+Path ShelfData::GetShelfFilePath(const std::string& name) { return ShelfFolder() / name; }
 
 void ShelfData::OnStart() {
   Ref<ShelfData>& instance = OfRun<Ref<ShelfData>>();
@@ -88,51 +106,39 @@ std::string ShelfData::GetShelfUrl(const std::string& languageCode) {
 }
 
 Task<> ShelfData::LoadAsync(CancellationToken token) {
-  const MetaJson meta = co_await DownloadMetaJson(token);
-  const std::string name = GetFileNameFromUrl(meta.data);
-  if (meta.md5.empty() || meta.root.empty() || !IsSafeName(name)) co_return Log::Warning("Invalid JSON");
-  const Path file = GetShelfFilePath(name);
-  const bool isKnown = Preferences::Current().GetString("shelf-hash") == meta.md5;
-  std::optional<ContentJson> content = isKnown ? ReadContent(file) : std::nullopt;
-  if (!content) {
-    co_await Download(meta.data, file, LargestText, token);
-    content = ReadContent(file);
+  try {
+    const MetaJson meta = co_await DownloadMetaJson(token);
+    const ContentJson content = co_await LoadList(meta, token);
+    const ShelfItems apps = ItemsOf(content);
+    ShelfRotation::Current().Take(apps, meta.md5);
+    co_await LoadPictures(meta.root, content.badge, apps, token);
+    CheckToShowShelf();
+  } catch (const Failure& why) {
+    Log::Warning(std::string("The shelf isn't loaded: ") + why.what());
   }
-  if (content) co_await DownloadAppContents(meta, *content, token);
 }
 
-// Where the language has none, the English ones are taken.
+// Where the language has none, the English ones are taken at once.
 Task<MetaJson> ShelfData::DownloadMetaJson(CancellationToken token) {
-  std::string url = GetShelfUrl(_shelfLanguageCode);
   const std::string english = GetShelfUrl("en");
-  for (;;) {
-    const WebResponse response = co_await Send({.url = url, .largestBody = LargestText}, token);
-    const std::string text = response.Text();
-    if (response && !text.empty() && text.find("Not Found") == std::string::npos)
-      co_return FromJson<MetaJson>(text);
-    Log::Info("The shelf's metadata: Error: " + response.error);
-    const bool isMissing = response || response.result == WebResult::ProtocolError;
-    const bool isFirstFallback = isMissing && std::exchange(url, isMissing ? english : url) != english;
-    if (!isFirstFallback) co_await Delay(RetryDelay, token);
+  std::string url = GetShelfUrl(_shelfLanguageCode);
+  for (GrowingWait wait;;) {
+    try {
+      co_return co_await FetchMeta(url, token);
+    } catch (const NotDelivered& why) {
+      Log::Info(why.what());
+      if (why.hasAnswered && std::exchange(url, english) != english) continue;
+    }
+    co_await wait.Next(token);
   }
 }
 
-Task<> ShelfData::DownloadAppContents(MetaJson meta, ContentJson content, CancellationToken token) {
-  const ShelfItems items = ItemsOf(content);
-  ShelfRotation::Current().Take(items, meta.md5);
-  if (IsSafePath(content.badge)) {
-    co_await DownloadImageAndSave(meta.root, content.badge, token);  // it may have changed under its name
-    if (const auto badge = Toolkit::LoadPNG(GetShelfFilePath(content.badge)))
-      badgeSprite = MakeShared<Sprite>(badge);
-  }
-  for (const ShelfItem& app : items)
-    for (const std::string& name : {app->banner, app->icon})
-      if (!IsCached(name)) co_await DownloadImageAndSave(meta.root, name, token);
-  CheckToShowShelf();
-}
-
-Task<> ShelfData::DownloadImageAndSave(std::string root, std::string name, CancellationToken token) {
-  return Download(root + "/" + name, GetShelfFilePath(name), LargestPicture, token);
+Task<> ShelfData::LoadPictures(std::string root, std::string badge, ShelfItems apps,
+                               CancellationToken token) {
+  FetchedPictures pictures;
+  if (!badge.empty()) badgeSprite = co_await LoadBadge(pictures, root, badge, token);
+  for (const ShelfItem& app : apps)
+    if (!co_await BringPicturesOf(app, pictures, root, token)) ShelfRotation::Current().LeaveOut(app);
 }
 
 void ShelfData::CheckAppIconsExist() {

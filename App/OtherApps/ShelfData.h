@@ -1,4 +1,5 @@
 #pragma once
+#include "App/OtherApps/ShelfDocuments.h"
 #include "App/OtherApps/ShelfRotation.h"
 #include "Async/Task.h"
 #include "Graphics/Sprite.h"
@@ -9,28 +10,18 @@ namespace App::OtherApps {
 
 using namespace Engine;
 
-struct MetaJson {
-  std::string md5, root, data;
-  void Describe(auto& member) { member("md5", md5), member("root", root), member("data", data); }
-};
-struct ContentJson {
-  std::string badge;
-  std::vector<ShelfItemInfo> apps;
-  void Describe(auto& member) { member("badge", badge), member("apps", apps); }
-};
-
 // Brings what the shelf shows, for the whole run. It lives on "[Shelf Data Controller]".
 //
 // 1. The language's metadata tell the digest of the list of apps, and where it and its pictures are.
 // 2. A list that isn't in the shelf's folder, or has another digest, is downloaded.
-// 3. The rotation takes the apps. Pictures that are missing are downloaded one after the other.
+// 3. What the list doesn't name is removed from the folder, and the rotation takes the apps.
+// 4. Pictures that are missing are downloaded one after the other. An app whose picture is skipped is left
+// out.
 //
-// A broken line is tried again every 2 seconds. Another language begins anew. Without an address of the
-// service nothing is asked, and the shelf stays empty.
+// What doesn't come is asked for again, ever less often. Another language begins anew. Without an address of
+// the service nothing is asked, and the shelf stays empty.
 class ShelfData : public Component {
  public:
-  static constexpr double RetryDelay = 2;
-
   bool isAllShelfItemsDownloaded = false;
   bool canShowShelf = false;  // something on it isn't installed yet
   Shared<Sprite> badgeSprite;
@@ -50,8 +41,7 @@ class ShelfData : public Component {
 
   Task<> LoadAsync(CancellationToken token);
   Task<MetaJson> DownloadMetaJson(CancellationToken token);
-  Task<> DownloadAppContents(MetaJson meta, ContentJson content, CancellationToken token);
-  Task<> DownloadImageAndSave(std::string root, std::string name, CancellationToken token);
+  Task<> LoadPictures(std::string root, std::string badge, ShelfItems apps, CancellationToken token);
 
   std::string _shelfLanguageCode;
   CancellationSource _loading;

@@ -60,6 +60,12 @@ void ShelfRotation::Take(const ShelfItems& received, const std::string& hash) {
   saved.SetString(HashKey, hash);
 }
 
+// This app is never shown, and its link is the one for rating it.
+void ShelfRotation::LeaveOut(const ShelfItem& app) {
+  std::erase(apps, app);
+  if (app->bundleId != OwnBundleId()) std::erase(cloneApps, app);
+}
+
 bool ShelfRotation::LoadScores() const {
   const Preferences& saved = Preferences::Current();
   bool areAllThere = true;
@@ -113,7 +119,9 @@ ShelfItems ShelfRotation::FilterAppsByStoreLocale(const ShelfItems& items) {
 }
 
 ShelfItems ShelfRotation::SortAppsByScore(const ShelfItems& items) {
-  return Sorted(items, [](const ShelfItem& app) { return std::pair(-app->score, -app->serverDefinedScore); });
+  return Sorted(items, [](const ShelfItem& app) {
+    return std::pair(-std::int64_t{app->score}, -std::int64_t{app->serverDefinedScore});
+  });
 }
 
 ShelfItems ShelfRotation::GetActiveAppsForShelf() const {

@@ -18,6 +18,7 @@ class ShelfRotation {
   static ShelfRotation& Current() { return Engine::OfRun<ShelfRotation>(); }
 
   void Take(const ShelfItems& received, const std::string& hash);
+  void LeaveOut(const ShelfItem& app);  // until the next list is taken
   ShelfItems ShelfRotationLogic();
   ShelfItems GetTopNotInstalledApps();
   void ResetScores() const;

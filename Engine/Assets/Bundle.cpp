@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "Storage/CountPixels.h"
 #include "Storage/Files.h"
 
 namespace Engine {
@@ -15,14 +16,16 @@ class Bundle::ArchiveFiles : public AssetFiles {
  public:
   explicit ArchiveFiles(Bytes archive) : archive_(std::move(archive)) {
     if (archive_.UnpackedSize() > LargestBundle) throw Failure("a bundle claims to be too large");
-    for (const std::string& name : archive_.Names()) archive_.Read(name);
+    for (const std::string& name : archive_.Names()) pixels_ += CountPixels(archive_.Read(name)).value_or(0);
   }
+  std::size_t Pixels() const { return pixels_; }
   std::vector<std::string> Names() const { return archive_.Names(); }
   bool Has(const std::string& name) const override { return archive_.Contains(name); }
   Bytes Read(const std::string& name) const override { return archive_.Read(name); }
 
  private:
   ZipReader archive_;
+  std::size_t pixels_ = 0;
 };
 
 Bundle::Bundle(std::string name, std::shared_ptr<const ArchiveFiles> files)
@@ -38,6 +41,7 @@ Task<std::shared_ptr<Bundle>> Bundle::OpenFile(Path file) {
 }
 
 std::vector<std::string> Bundle::AssetNames() const { return files_->Names(); }
+std::size_t Bundle::Pixels() const { return files_->Pixels(); }
 
 std::string Bundle::FileOf(const std::string& shortName, const std::vector<std::string>& endings) const {
   for (const std::string& name : files_->Names()) {

@@ -15,6 +15,7 @@ class Bundle {
 
   const std::string& Name() const { return name_; }  // its file's, like "lion-icon.bundle"
   std::vector<std::string> AssetNames() const;
+  std::size_t Pixels() const;  // of all its pictures, known before any is decoded
 
   // None when there is no such asset of that kind.
   template <class T>

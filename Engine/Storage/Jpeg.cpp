@@ -77,4 +77,10 @@ Image DecodeJpeg(ByteView file) {
   return image;
 }
 
+std::optional<std::size_t> CountJpegPixels(ByteView file) {
+  Reader reader;
+  if (!ReadHeader(reader, file)) return std::nullopt;
+  return std::size_t(reader.jpeg.image_width) * reader.jpeg.image_height;
+}
+
 }  // namespace Engine::Detail

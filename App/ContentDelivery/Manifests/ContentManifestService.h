@@ -14,8 +14,7 @@ struct ManifestConfiguration {
 // Fetches manifests. Without a server the saved one holds, or the app's own.
 class ContentManifestService : public Engine::Tracked {
  public:
-  ContentManifestService(IInternetDataTransferChecker& checker, ContentLoaderService& loader)
-      : _checker(checker), _loader(loader) {}
+  explicit ContentManifestService(ContentLoaderService& loader) : _loader(loader) {}
 
   // None when there is none anywhere.
   template <class T>
@@ -23,37 +22,19 @@ class ContentManifestService : public Engine::Tracked {
                                                     Engine::CancellationToken token, Progress progress = {}) {
     const auto cached = LoadFromCache<T>(config.CacheKey, config.EmbeddedResourcePath);
     if (cached && config.UseCache) co_return cached;
-    if (!co_await _checker.CheckConnectionAsync(token)) co_return cached;
-    const auto fetched = co_await _loader.GetFileAsync<T>(config.ManifestFileName, token, progress);
-    if (!fetched) co_return cached;
-    Save(config.CacheKey, Engine::ToJson(*fetched));
-    co_return std::make_shared<T>(*fetched);
+    const DocumentPlace place = PreferenceKey{config.CacheKey};
+    const auto fetched = co_await _loader.GetFileAsync<T>(config.ManifestFileName, place, token, progress);
+    co_return fetched ? std::make_shared<T>(*fetched) : cached;
   }
 
   template <class T>
   std::shared_ptr<T> LoadFromCache(const std::string& cacheKey,
                                    const std::string& embeddedResourcePath) const {
-    if (const auto saved = Read<T>(ReadSaved(cacheKey), cacheKey)) return saved;
-    return Read<T>(ReadEmbedded(embeddedResourcePath), embeddedResourcePath);
+    const auto known = FetchedDocument<T>::KeptOrPacked(PreferenceKey{cacheKey}, embeddedResourcePath);
+    return known ? std::make_shared<T>(*known) : nullptr;
   }
 
  private:
-  // One that can't be read is none.
-  template <class T>
-  static std::shared_ptr<T> Read(const std::string& text, const std::string& name) {
-    if (text.empty()) return nullptr;
-    try {
-      return std::make_shared<T>(Engine::FromJson<T>(text));
-    } catch (const Engine::Failure& failure) {
-      Engine::Log::Warning("The manifest " + name + " can't be read: " + failure.what());
-      return nullptr;
-    }
-  }
-  static std::string ReadSaved(const std::string& cacheKey);
-  static std::string ReadEmbedded(const std::string& path);
-  static void Save(const std::string& cacheKey, const std::string& manifest);
-
-  IInternetDataTransferChecker& _checker;
   ContentLoaderService& _loader;
 };
 

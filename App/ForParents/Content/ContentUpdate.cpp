@@ -1,11 +1,11 @@
 #include "App/ForParents/Content/ContentUpdate.h"
 
+#include <algorithm>
+
+#include "App/ContentDelivery/Fetching/FetchedDocument.h"
 #include "App/Shell/Context.h"
-#include "Async/Background.h"
 #include "Core/Log.h"
-#include "Net/WebRequest.h"
-#include "Storage/Files.h"
-#include "Storage/Json.h"
+#include "Storage/SafeName.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 #include "Toolkit/Storage/AppStorage.h"
 
@@ -13,10 +13,9 @@ namespace App::ForParents {
 namespace {
 
 using namespace Toolkit;
+using ContentDelivery::FetchedDocument;
 
-constexpr std::size_t LargestText = 1 << 20, LargestPicture = 8 << 20;
-constexpr std::size_t MostPictures = 100;
-constexpr int LargestSide = 4096;
+constexpr int PicturesAtOnce = 4;
 
 std::string Saved(AppStorageKey key) { return AppSavedPrefs::GetString(AppSection::Parental, key, ""); }
 
@@ -24,21 +23,21 @@ bool IsListed(const std::string& hash) {
   return !hash.empty() && ("," + Saved(AppStorageKey::ImagesMd5)).find("," + hash + ",") != std::string::npos;
 }
 
+void ListOnly(const std::set<std::string>& hashes) {
+  std::string listed;
+  for (const std::string& hash : hashes)
+    if (IsListed(hash)) listed += hash + ",";
+  AppSavedPrefs::SetString(AppSection::Parental, AppStorageKey::ImagesMd5, listed);
+}
+
+Path DataFile() { return AppStorage::GetPath(AppSection::Parental, NameOf(AppStorageKey::Data), ".json"); }
+
+std::string FileNameOf(const ImageData& picture) {
+  return picture.ImgPath.substr(picture.ImgPath.rfind('/') + 1);
+}
+
 Path FileOf(const ImageData& picture) {
-  const std::string name = picture.ImgPath.substr(picture.ImgPath.rfind('/') + 1);
-  return AppStorage::GetPath(AppSection::Parental, name, ".png");
-}
-
-Image Decode(const Bytes& file) {
-  Image image = DecodeImage(file);
-  if (image.width > LargestSide || image.height > LargestSide) throw Failure("the picture is too large");
-  return image;
-}
-
-Image Store(const Bytes& picture, const Path& file) {
-  Image image = Decode(picture);
-  Files::Write(file, picture);
-  return image;
+  return AppStorage::GetPath(AppSection::Parental, FileNameOf(picture), ".png");
 }
 
 }  // namespace
@@ -50,78 +49,84 @@ Task<> ContentUpdate::Run(CancellationToken token) {
   try {
     const std::string url =
         _settings._forParentsUrl + Shell::Context::PlatformString + "/" + _settings.FileName;
-    auto meta = FromJson<ForParentsMetaData>(TextOf(co_await Fetch(url, LargestText)));
-    if (!meta.Md5Hash) throw Failure(url + " has no md5");
-    if (_showsStored && *meta.Md5Hash == Saved(AppStorageKey::Meta)) co_return;
-    co_await Update(std::move(meta));
+    const auto meta = co_await FetchedDocument<ForParentsMetaData>::Fetch(url, _token);
+    if (_showsStored && *meta.content.Md5Hash == Saved(AppStorageKey::Meta)) co_return;
+    co_await Update(meta.content);
   } catch (const Failure& why) {
     Log::Warning(std::string("The parents' pages stay as they are: ") + why.what());
   }
 }
 
 Task<> ContentUpdate::ShowStored() {
-  const Path file = AppStorage::GetPath(AppSection::Parental, NameOf(AppStorageKey::Data), ".json");
-  try {
-    if (const auto stored = Files::ReadIfThere(file)) {
-      _content.SetPageContent(FromJson<ForParentsData>(TextOf(*stored)));
-      _showsStored = true;
-    }
-  } catch (const Failure& why) {
-    Log::Warning(file.string() + ": " + why.what());
-  }
-  if (!_showsStored) co_return _content.SetPageContent(PackedPages());
-  for (ImageData* picture : _content.Pictures())
-    if (!co_await LoadPicture(*picture)) _showsStored = false;
+  const auto stored = FetchedDocument<ForParentsData>::Kept(DataFile());
+  if (!stored) co_return _content.SetPageContent(PackedPages());
+  _content.SetPageContent(_stored = *stored);
+  _showsStored = co_await LoadPictures();
 }
 
 Task<> ContentUpdate::Update(ForParentsMetaData meta) {
   AppStorage::SetDomain(meta.Domain);
-  const std::string json = TextOf(co_await Fetch(meta.DataPath, LargestText));
-  _content.SetPageContent(FromJson<ForParentsData>(json));
-  const std::vector<ImageData*> needed = _content.Pictures();
-  if (needed.size() > MostPictures) throw Failure("there are too many pictures");
-  std::vector<Task<bool>> pictures;
-  for (ImageData* picture : needed) pictures.push_back(LoadPicture(*picture));
-  bool isWhole = true;
-  for (const Task<bool>& picture : pictures) isWhole &= co_await picture;
-  if (!isWhole) co_return;
-  AppStorage::SaveJSON(AppSection::Parental, NameOf(AppStorageKey::Data), json);
+  const auto pages = co_await FetchedDocument<ForParentsData>::Fetch(meta.DataPath, _token);
+  _content.SetPageContent(pages.content);
+  co_await RemoveOtherPictures();
+  if (!co_await LoadPictures()) co_return;
+  pages.Keep(DataFile());
   AppSavedPrefs::SetString(AppSection::Parental, AppStorageKey::Meta, *meta.Md5Hash);
+  _stored = pages.content;
+  co_await RemoveOtherPictures();
 }
 
-// From the disk, or else from the server.
-Task<bool> ContentUpdate::LoadPicture(ImageData& picture) {
-  try {
-    const Path file = FileOf(picture);
-    const bool isStored = IsListed(picture.Md5Hash) && Files::Exists(file);
-    const Image image = co_await (isStored ? Read(file) : Download(picture, file));
-    _token.ThrowIfCancelled();
-    _content.SetTexture(picture, MakeShared<Texture>(image));
-    co_return true;
-  } catch (const Failure& why) {
-    Log::Warning("The parents' pages lack " + picture.ImgPath + ": " + why.what());
+Task<> ContentUpdate::RemoveOtherPictures() {
+  std::set<Path> files{DataFile()};
+  std::set<std::string> hashes;
+  for (const auto& pictures : {_stored.Pictures(), _content.Pictures()})
+    for (const ImageData* picture : pictures) {
+      hashes.insert(picture->Md5Hash);
+      if (IsSafeName(FileNameOf(*picture))) files.insert(FileOf(*picture));
+    }
+  ListOnly(hashes);
+  return ContentDelivery::KeepOnly(files, DataFile().parent_path(), _token);
+}
+
+// True when the pages have them all.
+Task<bool> ContentUpdate::LoadPictures() {
+  const std::vector<ImageData*> needed = _content.Pictures();
+  _pictures = {};
+  _waiting.assign(needed.begin(), needed.end());
+  std::vector<Task<>> loaders;
+  for (int i = 0; i < PicturesAtOnce; ++i) loaders.push_back(LoadWaitingPictures());
+  co_await WhenAll(loaders);
+  co_return std::ranges::all_of(needed, [](const ImageData* picture) { return bool(picture->Texture); });
+}
+
+Task<> ContentUpdate::LoadWaitingPictures() {
+  while (!_waiting.empty()) {
+    ImageData& picture = *_waiting.front();
+    _waiting.pop_front();
+    co_await LoadPicture(picture);
   }
-  co_return false;
 }
 
-Task<Image> ContentUpdate::Read(Path file) {
-  return RunInBackground([file = std::move(file)] { return Decode(Files::Read(file)); });
+Task<> ContentUpdate::LoadPicture(ImageData& picture) {
+  const std::string name = picture.ImgPath;
+  try {
+    if (const auto image = co_await ReadOrDownload(picture))
+      _content.SetTexture(picture, MakeShared<Texture>(*image));
+  } catch (const Failure& why) {
+    Log::Warning("The parents' pages lack " + name + ": " + why.what());
+  }
+  _token.ThrowIfCancelled();
 }
 
-Task<Image> ContentUpdate::Download(const ImageData& picture, Path file) {
-  const std::string hash = picture.Md5Hash;
-  const Bytes body = co_await Fetch(AppStorage::CdnDomain() + "/" + picture.ImgPath, LargestPicture);
-  Image image = co_await RunInBackground([body, file = std::move(file)] { return Store(body, file); });
-  if (!IsListed(hash) && !hash.empty())
-    AppSavedPrefs::AddString(AppSection::Parental, AppStorageKey::ImagesMd5, hash, "");
-  co_return image;
-}
-
-Task<Bytes> ContentUpdate::Fetch(std::string url, std::size_t largest) {
-  if (!url.starts_with("https://") && !url.starts_with("http://")) throw Failure("no web address: " + url);
-  WebResponse response = co_await Send({.url = url, .largestBody = largest}, _token);
-  if (!response) throw Failure(url + ": " + response.error);
-  co_return std::move(response.body);
+Task<std::optional<Image>> ContentUpdate::ReadOrDownload(const ImageData& picture) {
+  const Path file = FileOf(picture);
+  if (IsListed(picture.Md5Hash))
+    if (auto kept = co_await _pictures.Read(file, _token)) co_return std::move(kept);
+  if (AppStorage::CdnDomain().empty()) co_return std::nullopt;
+  auto image = co_await _pictures.Download(AppStorage::CdnDomain() + "/" + picture.ImgPath, file, _token);
+  if (image && !picture.Md5Hash.empty() && !IsListed(picture.Md5Hash))
+    AppSavedPrefs::AddString(AppSection::Parental, AppStorageKey::ImagesMd5, picture.Md5Hash, "");
+  co_return std::move(image);
 }
 
 }  // namespace App::ForParents

@@ -1,4 +1,7 @@
 #pragma once
+#include <deque>
+
+#include "App/ContentDelivery/Fetching/FetchedPictures.h"
 #include "App/ForParents/Content/ParentalContent.h"
 #include "App/ForParents/ForParentsSettings.h"
 #include "Async/Task.h"
@@ -10,6 +13,7 @@ namespace App::ForParents {
 // 2. A small file names the server's present content. Unless it is the stored one, its data are fetched.
 // 3. Its texts are shown at once, its pictures as they come; those that were stored before aren't fetched.
 // 4. Once all of it is there, it takes the place of what was stored.
+// Only the pictures of the stored pages and of the newest ones stay on the disk.
 // Whatever doesn't come, or comes broken, leaves what is shown as it is.
 class ContentUpdate : public Tracked {
  public:
@@ -21,15 +25,19 @@ class ContentUpdate : public Tracked {
  private:
   Task<> ShowStored();
   Task<> Update(ForParentsMetaData meta);
-  Task<bool> LoadPicture(ImageData& picture);
-  static Task<Image> Read(Path file);
-  Task<Image> Download(const ImageData& picture, Path file);
-  Task<Bytes> Fetch(std::string url, std::size_t largest);
+  Task<> RemoveOtherPictures();
+  Task<bool> LoadPictures();
+  Task<> LoadWaitingPictures();
+  Task<> LoadPicture(ImageData& picture);
+  Task<std::optional<Image>> ReadOrDownload(const ImageData& picture);
 
   ParentalContent& _content;
   const ForParentsSettings& _settings;
   CancellationToken _token;
+  ForParentsData _stored;
   bool _showsStored = false;
+  ContentDelivery::FetchedPictures _pictures;  // of the pages that are shown
+  std::deque<ImageData*> _waiting;
 };
 
 }  // namespace App::ForParents

@@ -59,9 +59,14 @@ struct ForParentsData {
   HomepageData HomeData;
   std::vector<DropDownData> FaqData;
 
+  std::vector<ImageData*> Pictures();  // that have an address, in the order of the pages
   void Describe(auto& member) {
     member("cross-promotion", ProductsData), member("homepage", HomeData), member("faq", FaqData);
   }
 };
+
+ForParentsMetaData Checked(ForParentsMetaData meta);
+// Fails for pages of which none has a text, and for too long lists.
+ForParentsData Checked(ForParentsData data);
 
 }  // namespace App::ForParents

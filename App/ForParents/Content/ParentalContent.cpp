@@ -23,10 +23,6 @@ PromoData PackedProduct(const std::string& term, const std::vector<std::string>&
 
 void ParentalContent::SetPageContent(ForParentsData data) {
   _data = std::move(data);
-  for (PromoData& product : _data.ProductsData) {
-    product.ButtonImgData.Md5Hash = product.ButtonIconMd5;
-    product.ButtonImgData.ImgPath = product.ButtonIconPath;
-  }
   OnUpdate();
 }
 
@@ -34,16 +30,6 @@ void ParentalContent::SetTexture(ImageData& picture, Shared<Texture> texture) {
   texture->SetName(picture.ImgPath);
   picture.Texture = std::move(texture);
   OnPicture(picture);
-}
-
-std::vector<ImageData*> ParentalContent::Pictures() {
-  std::vector<ImageData*> pictures{&_data.HomeData};
-  for (PromoData& product : _data.ProductsData) {
-    if (!product.ButtonIconMd5.empty()) pictures.push_back(&product.ButtonImgData);
-    for (ImageData& picture : product.Attachments) pictures.push_back(&picture);
-  }
-  std::erase_if(pictures, [](const ImageData* picture) { return picture->ImgPath.empty(); });
-  return pictures;
 }
 
 ForParentsData PackedPages() {

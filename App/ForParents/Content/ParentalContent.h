@@ -13,8 +13,7 @@ class ParentalContent : public Tracked {
   const ForParentsData& Data() const { return _data; }
   void SetPageContent(ForParentsData data);
   void SetTexture(ImageData& picture, Shared<Texture> texture);
-  // That have an address, in the order of the pages.
-  std::vector<ImageData*> Pictures();
+  std::vector<ImageData*> Pictures() { return _data.Pictures(); }
 
  private:
   ForParentsData _data;

@@ -41,6 +41,12 @@ const DownloadableData SeaBundle(WorldPathProvider(Sea), 2);
 const DownloadableData CrabBundle(LevelPathProvider(Sea, Sea.levels[0]), 1);
 const DownloadableData CrabIcon(LevelIconPathProvider(Sea, Sea.levels[0]), 1);
 
+struct Manifest {
+  int version = 0;
+  void Describe(auto& member) { member("version", version); }
+};
+Manifest Checked(Manifest manifest) { return manifest; }
+
 // A package and a server, both with what a test puts there.
 class ContentDeliveryTest : public testing::Test {
  protected:
@@ -202,8 +208,14 @@ TEST_F(ContentDeliveryTest, EachBundleIsLoadedOnceForAll) {
   EXPECT_NE(Download<DownloadedLevelIcon>(CrabIcon), Get(asked[0]));
 }
 
+TEST_F(ContentDeliveryTest, AnIconOfTooManyPixelsIsNotDecoded) {
+  Package(CrabIcon, {{"icon.png", Picture(1025)}});
+  EXPECT_THROW(Download<DownloadedLevelIcon>(CrabIcon), Failure);
+}
+
 TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
-  Files::WriteText(folder_ / "Packed/Data/worlds.json", R"({"worlds": [{"name": "Farm"}]})");
+  Files::WriteText(folder_ / "Packed/Data/worlds.json",
+                   R"({"worlds": [{"name": "Farm", "levels": [{"name": "Cow"}]}]})");
   const auto names = [this](bool fetch) {
     Start();
     auto& worlds = The<WorldDataService>();
@@ -217,9 +229,12 @@ TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
   server_.Put("/prod/worlds-v2.json", Catalogue);
   EXPECT_THAT(names(true), ElementsAre("Sea")) << "without names that lead elsewhere";
   EXPECT_EQ(The<WorldDataService>().LastCachedWorldData.Value().worlds[0].levels, Sea.levels);
-  for (const char* noCatalogue : {"<html>Please log in</html>", "{}", R"({"message": "Back at noon"})"}) {
+  const World crowded{.name = "Crowded", .levels = {901, Sea.levels[0]}};
+  for (const std::string& noCatalogue :
+       std::vector<std::string>{"<html>Please log in</html>", "{}", R"({"message": "Back at noon"})",
+                                ToJson(Data{{301, Sea}}), ToJson(Data{{crowded}})}) {
     server_.Put("/prod/worlds-v2.json", noCatalogue);
-    EXPECT_THAT(names(true), ElementsAre("Sea")) << noCatalogue;
+    EXPECT_THAT(names(true), ElementsAre("Sea")) << noCatalogue.substr(0, 60);
   }
   EXPECT_THAT(names(false), ElementsAre("Sea"));
   Preferences::Current().SetString("saved_data", "{\"worlds\": 5}");
@@ -227,19 +242,18 @@ TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
 }
 
 TEST_F(ContentDeliveryTest, AManifestIsAskedForOnceARun) {
-  using Manifest = std::map<std::string, int>;
   Files::WriteText(folder_ / "Packed/Data/stars.json", R"({"version": 1})");
   settings_.manifests = {{"stars-v2.json", "stars_drawing", "stars"}};
   const auto version = [this] {
     const auto manifest = Get(The<ContentManager>().GetManifestAsync<Manifest>("stars_drawing", {}));
-    return manifest->at("version");
+    return manifest->version;
   };
   Start();
   EXPECT_EQ(version(), 1);
   server_.Put("/prod/worlds-v2.json", Catalogue);
   server_.Put("/prod/stars-v2.json", R"({"version": 2})");
   EXPECT_EQ(version(), 1);
-  EXPECT_FALSE(Get(The<ContentManager>().GetManifestAsync<std::string>("stars_drawing", {})));
+  EXPECT_FALSE(Get(The<ContentManager>().GetManifestAsync<Data>("stars_drawing", {})));
   Start();
   EXPECT_EQ(version(), 2);
 

@@ -4,6 +4,7 @@
 #include "Async/FrameLoop.h"
 #include "Graphics/Window.h"
 #include "Net/Network.h"
+#include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Json.h"
 #include "Storage/Png.h"
@@ -86,6 +87,12 @@ TEST_F(ContentUpdateTest, ShowsTheStoredPagesWhenTheNewOnesAreBroken) {
       {"no metadata", [&] { server_.Put("/pages/android/metadata.json", "<html>"); }},
       {"no data", [&] { PutMetadata("2"), server_.Put("/data.json", "{\"homepage\": 7}"); }},
       {"too much", [&] { PutMetadata("3"), server_.Put("/data.json", std::string(3 << 20, ' ')); }},
+      {"no page", [&] { PutMetadata("5"), server_.Put("/data.json", R"({"faq": [{}]})"); }},
+      {"too many questions",
+       [&] {
+         PutMetadata("6");
+         server_.Put("/data.json", ToJson(ForParentsData{.FaqData = {301, {"Why?", "Because."}}}));
+       }},
       {"another address", [&] {
          server_.Put("/pages/android/metadata.json",
                      R"({"md5": "4", "root": "", "data": "package://x.json"})");
@@ -105,6 +112,38 @@ TEST_F(ContentUpdateTest, TriesAgainForAMissingPicture) {
   Publish("2", "Second", "b");
   EXPECT_EQ(Visit(), "Second");
   EXPECT_THAT(asked_, ElementsAre(Meta, "GET /data.json", "GET /img/b.png"));
+}
+
+TEST_F(ContentUpdateTest, KeepsOnlyThePicturesOfTheStoredAndOfTheNewestPages) {
+  const auto kept = [&] {
+    std::string names;
+    for (const Path& file : Files::List(folder_ / "data/parental", "*.png")) names += file.stem().stem();
+    return names;
+  };
+  const std::tuple<const char*, const char*, const char*> steps[]{
+      {"1", "a", "a"}, {"2", "missing", "a"}, {"3", "b", "b"}, {"4", "a", "a"}};
+  for (const auto& [hash, picture, left] : steps) {
+    Publish(hash, "Title", picture);
+    Visit();
+    EXPECT_EQ(kept(), left) << hash;
+  }
+}
+
+TEST_F(ContentUpdateTest, SkipsAPictureThatIsTooLargeForTheRun) {
+  server_.Put("/img/huge.png", TextOf(EncodePng(Image(2049, 2049, 3))));
+  Publish("1", "First", "huge");
+  EXPECT_EQ(Visit(), "First");
+  EXPECT_FALSE(hasPicture_);
+  Visit();
+  EXPECT_THAT(asked_, ElementsAre(Meta, "GET /data.json"));
+}
+
+TEST_F(ContentUpdateTest, ReplacesAKeptPictureThatIsDamaged) {
+  Publish("1", "First", "a");
+  Visit();
+  Files::WriteText(folder_ / "data/parental/a.png.png", "<html>");
+  Visit();
+  EXPECT_TRUE(hasPicture_);
 }
 
 TEST_F(ContentUpdateTest, AsksNobodyWithoutAServer) {

@@ -33,7 +33,7 @@ class DownloadedCharacter : public ContentDelivery::DownloadableAssetBundle {
 };
 
 // What the menu shows of it.
-class DownloadedMenuCharacter : public ContentDelivery::DownloadableAssetBundle {
+class DownloadedMenuCharacter : public ContentDelivery::IconBundle {
  public:
   Shared<Sprite> Icon;
 

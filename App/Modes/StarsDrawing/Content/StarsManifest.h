@@ -41,4 +41,8 @@ struct StarsDrawingData {
   void Describe(auto& member) { member("categories", categories); }
 };
 
+// Names become those of folders: characters whose names can't are left out. Fails for a list without a
+// character, or with too many.
+StarsDrawingData Checked(StarsDrawingData data);
+
 }  // namespace App::StarsDrawing

@@ -1,18 +1,15 @@
 #include "App/Modes/StarsDrawing/Menu/StarsMenuLoader.h"
 
 #include "Motion/Timeout.h"
-#include "Storage/SafeName.h"
 
 namespace App::StarsDrawing {
 
-// Names become those of folders.
 Task<std::vector<StarsDrawingMenuCardViewData>> StarsMenuLoader::GetCharactersAsync(CancellationToken token) {
   std::vector<StarsDrawingMenuCardViewData> characters;
   if (const auto manifest = co_await GetManifestAsync(token))
     for (const CategoryInfo& category : manifest->categories)
       for (const CharacterInfo& character : category.characters)
-        if (IsSafeName(category.name) && IsSafeName(character.name))
-          characters.emplace_back(category.name, character);
+        characters.emplace_back(category.name, character);
   _charactersSorter.SortCharacters(characters);
   co_return characters;
 }

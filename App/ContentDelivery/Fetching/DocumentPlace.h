@@ -1,0 +1,21 @@
+#pragma once
+#include <string>
+#include <variant>
+
+#include "Storage/FileCalls.h"
+
+namespace App::ContentDelivery {
+
+struct PreferenceKey {
+  std::string name;
+};
+
+// Where the text of a fetched document is kept.
+using DocumentPlace = std::variant<PreferenceKey, Engine::Path>;
+
+std::string ReadDocument(const DocumentPlace& place);  // empty when there is none
+void WriteDocument(const DocumentPlace& place, const std::string& text);
+// The one that came with the app. Empty, and an error in the log, when none did.
+std::string ReadPackedDocument(const std::string& name);
+
+}  // namespace App::ContentDelivery

@@ -1,0 +1,47 @@
+#pragma once
+#include <utility>
+
+#include "Async/Waits.h"
+#include "Core/Log.h"
+#include "Net/WebRequest.h"
+
+namespace App::ContentDelivery {
+
+using Progress = std::function<void(float)>;  // 0 to 1
+
+// It didn't come, but may at another time. Any other failure of a fetch would be the same again.
+class NotDelivered : public Engine::Failure {
+ public:
+  NotDelivered(const std::string& text, bool hasAnswered) : Failure(text), hasAnswered(hasAnswered) {}
+
+  bool hasAnswered;  // the server is there, the file isn't
+};
+
+// From the web only: addresses come from outside. What is longer than its bound is a failure.
+Engine::Task<std::string> FetchText(std::string url, Engine::CancellationToken token, Progress progress = {});
+Engine::Task<Engine::Bytes> FetchPictureFile(std::string url, Engine::CancellationToken token);
+
+// Between the tries for one thing: 2 seconds, then twice as long each time.
+class GrowingWait {
+ public:
+  Engine::FrameWait Next(const Engine::CancellationToken& token) {
+    return Engine::Delay(std::exchange(_seconds, 2 * _seconds), token);
+  }
+
+ private:
+  double _seconds = 2;
+};
+
+template <class T>
+Engine::Task<T> UntilDelivered(std::function<Engine::Task<T>()> fetch, Engine::CancellationToken token) {
+  for (GrowingWait wait;;) {
+    try {
+      co_return co_await fetch();
+    } catch (const NotDelivered& why) {
+      Engine::Log::Info(why.what());
+    }
+    co_await wait.Next(token);
+  }
+}
+
+}  // namespace App::ContentDelivery
