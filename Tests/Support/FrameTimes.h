@@ -14,10 +14,12 @@ class FrameTimes {
   bool IsOn() const { return !stage_.empty(); }
   void Start();
   void End();
+  // After a frame of a change of screen: lets the rest of its time pass, and counts all of it as waiting.
+  void WaitForNext();
 
  private:
   struct Moment {
-    double clock = 0, processor = 0;  // milliseconds
+    double clock = 0, processor = 0, mainThread = 0;  // milliseconds
     static Moment Now();
   };
   void Print();
@@ -25,7 +27,8 @@ class FrameTimes {
   std::string stage_;
   bool hasTitle_ = false;
   Moment start_;
-  std::vector<double> clock_, processor_;  // of each frame
+  std::vector<double> clock_, processor_, mainThread_;  // of each frame
+  double waited_ = 0;
 };
 
 }  // namespace Play

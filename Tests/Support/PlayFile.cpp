@@ -175,6 +175,8 @@ class Script {
        }},
       {"wait", [this](Line& line) { player_->Wait(line.Number()); }},
       {"tap", [this](Line& line) { Tap(line); }},
+      {"scroll-to", [this](Line& line) { player_->ScrollTo(line.Rest()); }},
+      {"wait-curtain", [this](Line&) { player_->WaitForCurtain(); }},
       {"drag",
        [this](Line& line) {
          const Vec2 from = line.Place(), to = line.Place();
@@ -212,6 +214,7 @@ class Script {
        [this](Line& line) {
          line.IsOver() ? Play::PlayAllNumbers(*player_) : Play::PlayNumbers(*player_, line.Rest());
        }},
+      {"leave-game", [this](Line&) { player_->LeaveGame(); }},
       {"back-to-menu", [this](Line& line) { player_->GoBackToMenu(line.NumberOr(60)); }},
       {"date", [this](Line& line) { player_->SetDate(Date(line.Word())); }},
       {"memory", [](Line& line) { Device::Current().facts.memoryMegabytes = int(line.Number()); }},

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <thread>
 
+#include "App/SceneTransition/SceneTransitionService.h"
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Core/Failure.h"
@@ -55,6 +56,11 @@ std::string DeviceTag(const std::string& language) {
 bool IsTouchable(const std::string& name) {
   const auto object = FindVisible(name);
   return object && object->isTouchable;
+}
+
+bool IsScreenChanging() {
+  using App::SceneTransition::SceneTransitionService;
+  return Scenes::Current().AppScope()->Resolve<SceneTransitionService>().IsLoadingScreenActive();
 }
 
 }  // namespace
@@ -121,7 +127,8 @@ void Player::Frame() {
     FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // the last pixel
     times_.End();
   }
-  Background::Current().Finish();
+  // What a child waits for is timed as it happens: frames go on beside the work in the background.
+  times_.IsOn() && IsScreenChanging() ? times_.WaitForNext() : Background::Current().Finish();
   FailOnError();
 }
 
@@ -143,6 +150,11 @@ void Player::WaitForScene(const std::string& name, double seconds) {
 
 void Player::WaitForObject(const std::string& name, double seconds) {
   WaitUntil([&] { return FindVisible(name).has_value(); }, seconds, "the object " + name);
+}
+
+void Player::WaitForCurtain() {
+  WaitUntil(IsScreenChanging, 10, "the curtain");
+  WaitUntil([] { return !IsScreenChanging(); }, 30, "the next screen");
 }
 
 void Player::Wait(double seconds) {
@@ -228,6 +240,15 @@ bool Player::Answer(std::initializer_list<const char*> buttons) {
   if (button == buttons.end()) return false;
   Tap(*button);
   return true;
+}
+
+void Player::LeaveGame() {
+  WaitUntil([] { return IsTouchable("Back"); }, 10, "the way back");
+  Tap("Back");
+  Wait(0.1);
+  if (IsScreenChanging()) return;
+  Wait(0.8);
+  Tap("Accept");
 }
 
 void Player::GoBackToMenu(double seconds) {

@@ -37,6 +37,7 @@ class Player : public Engine::Tracked {
 
   void WaitForScene(const std::string& name, double seconds);
   void WaitForObject(const std::string& name, double seconds);
+  void WaitForCurtain();  // until it has come and gone
   void Wait(double seconds);
   void WaitForAnswers();  // until no web request is open any more
 
@@ -54,6 +55,7 @@ class Player : public Engine::Tracked {
   void Back();
   // Like an impatient child, with several fingers; the same seed does the same.
   void Fumble(double seconds, int seed);
+  void LeaveGame();  // by its button, and yes to the question if there is one
   // Leaves whatever is open by the back key until a mode can be chosen.
   void GoBackToMenu(double seconds);
 
