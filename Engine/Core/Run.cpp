@@ -1,28 +1,18 @@
 #include "Core/Run.h"
 
-#include <malloc.h>
-
 #include <atomic>
 
 #include "Core/Failure.h"
+#include "Core/Heap.h"
 
 namespace Engine {
 namespace {
 Run* current = nullptr;
-
-// By itself the C library learns from the first pictures to keep the room of all later ones for itself.
-void GiveFreedMemoryBack() {
-  constexpr int LargeBlock = 400'000, MostKept = 4'000'000;
-  mallopt(M_MMAP_THRESHOLD, LargeBlock);
-  mallopt(M_TRIM_THRESHOLD, MostKept);
-  mallopt(M_ARENA_MAX, 2);
-}
-
 }  // namespace
 
 Run::Run() {
   if (current) throw Failure("a run is already going on");
-  GiveFreedMemoryBack();
+  PrepareHeap();
   current = this;
 }
 

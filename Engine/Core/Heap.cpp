@@ -1,0 +1,40 @@
+#include "Core/Heap.h"
+
+#include <malloc.h>
+#include <sys/mman.h>
+#include <unistd.h>
+
+#include <cstdint>
+#include <cstdlib>
+#include <mutex>
+
+namespace Engine {
+namespace {
+
+constexpr std::size_t Room = std::size_t{768} << 20;  // addresses only, until they are used
+
+// A sanitizer has a heap of its own, and refuses this.
+bool KeepAllInOneHeap() {
+  constexpr int Never = -1;
+  return mallopt(M_ARENA_MAX, 1) && mallopt(M_MMAP_MAX, 0) && mallopt(M_TRIM_THRESHOLD, Never);
+}
+
+// The advice holds only for addresses that the heap has already.
+void AskForHugePages() {
+  void* volatile room = std::malloc(Room);
+  if (!room) return;
+  const auto intoPage = reinterpret_cast<std::uintptr_t>(room) % std::uintptr_t(sysconf(_SC_PAGESIZE));
+  madvise(static_cast<char*>(room) - intoPage, Room, MADV_HUGEPAGE);
+  std::free(room);
+}
+
+}  // namespace
+
+void PrepareHeap() {
+  static std::once_flag once;
+  std::call_once(once, [] {
+    if (KeepAllInOneHeap()) AskForHugePages();
+  });
+}
+
+}  // namespace Engine
