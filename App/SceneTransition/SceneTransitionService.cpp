@@ -3,6 +3,7 @@
 #include "Async/Waits.h"
 #include "Core/Finally.h"
 #include "Core/Log.h"
+#include "Graphics/ArrivingTextures.h"
 
 namespace App::SceneTransition {
 
@@ -29,6 +30,7 @@ Task<bool> SceneTransitionService::ShowLoadingScreen(TaskGetter taskGetter,
   std::exception_ptr failure;
   try {
     co_await taskGetter();
+    co_await ArrivingTextures::Current().UntilWantedOnesAreThere();
   } catch (...) {
     failure = std::current_exception();
   }

@@ -21,7 +21,7 @@ using namespace Engine;
 // 3. The preload task runs, if there is one, then the scene is loaded.
 // 4. One frame later all post-load tasks are awaited, and those that come meanwhile: what the new scene does
 //    before it may be seen.
-// 5. The loading screen goes, touches get through again.
+// 5. When the pictures that are in sight have arrived, the loading screen goes and touches get through again.
 //
 // Whatever fails in between, step 5 happens and the caller gets the failure. A scene that can't be built has
 // taken the old one's place by then, so the home scene is loaded in its stead.

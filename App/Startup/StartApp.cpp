@@ -16,6 +16,7 @@
 #include "App/Startup/IntroScene.h"
 #include "App/Startup/Modes.h"
 #include "App/Startup/ServicesLifetimeScope.h"
+#include "Assets/Resources.h"
 #include "Graphics/FrameRenderer.h"
 #include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
@@ -38,6 +39,9 @@ void DefineScenesAndTemplates() {
   PaintingScreen::DefineRestartPopup();
   GameHost::DefineGameScene();
 }
+
+// About 20 MB that nearly every screen would load anew.
+void KeepWhatScreensShare() { Resources::Keep({"Sprites/UI/", "Skeletons/VexiLom/", "Skeletons/Bin/"}); }
 
 // However the device is held: all but a few screens, which turn it for themselves, are laid out sideways.
 void TurnSideways() {
@@ -63,6 +67,7 @@ Task<> OpenFirstScene(std::string name) {
 
 void StartApp(const StartSettings& settings) {
   DefineScenesAndTemplates();
+  KeepWhatScreensShare();
   SetUpMixer();
   TurnSideways();
   FrameRenderer::Current();

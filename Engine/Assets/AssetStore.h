@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <any>
 #include <map>
 #include <memory>
@@ -43,9 +44,12 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
     std::erase_if(assets_, [&](const auto& asset) { return asset.first.first == name; });
   }
   void UnloadAll() { assets_.clear(); }
-  // Those that nobody else holds.
-  void UnloadUnused() {
-    std::erase_if(assets_, [](const auto& asset) { return asset.second.use_count() == 1; });
+  // Those that nobody else holds, but for those whose names begin so.
+  void UnloadUnused(const std::vector<std::string>& kept = {}) {
+    std::erase_if(assets_, [&](const auto& asset) {
+      const auto isKept = [&](const std::string& start) { return asset.first.first.starts_with(start); };
+      return asset.second.use_count() == 1 && std::ranges::none_of(kept, isKept);
+    });
   }
 
  private:

@@ -1,4 +1,6 @@
 #pragma once
+#include <set>
+
 #include "Assets/AssetStore.h"
 #include "Core/Tracked.h"
 
@@ -28,7 +30,9 @@ class Resources : public Tracked {
   }
 
   // Frees what only the cache still holds. Done after every change of scene.
-  static void UnloadUnused() { Current().store_->UnloadUnused(); }
+  static void UnloadUnused();
+  // What many screens share stays once it was loaded. By how its files' names begin: "Sprites/UI/".
+  static void Keep(std::vector<std::string> starts);
 
  private:
   template <class T>
@@ -37,9 +41,12 @@ class Resources : public Tracked {
   }
   std::string FileOf(const std::string& name, const std::vector<std::string>& folders,
                      const std::vector<std::string>& endings) const;
+  bool HasFile(const std::string& file) const;
 
   std::shared_ptr<const AssetFiles> files_;
   std::shared_ptr<AssetStore> store_;
+  std::vector<std::string> kept_;
+  mutable std::set<std::string> found_;  // files that are there: a menu asks for the same one for each card
 };
 
 }  // namespace Engine

@@ -5,7 +5,8 @@
 namespace Engine {
 namespace {
 constexpr int ThreadCount = 3;
-}
+thread_local bool isWorker = false;
+}  // namespace
 
 Background& Background::Current() { return OfRun<Background>(); }
 
@@ -17,6 +18,8 @@ Background::~Background() {
   changed_.notify_all();
   for (std::thread& thread : threads_) thread.join();
 }
+
+bool Background::IsOffMainThread() { return isWorker; }
 
 void Background::StartThreads() {
   for (int i = 0; i < ThreadCount; ++i) threads_.emplace_back([this] { Loop(); });
@@ -38,6 +41,7 @@ void Background::Post(std::function<void()> toMainThread) {
 
 // Work that was asked for is done even when the run ends: it may be a child's drawing.
 void Background::Loop() {
+  isWorker = true;
   std::unique_lock lock(mutex_);
   for (;;) {
     changed_.wait(lock, [this] { return ending_ || !work_.empty(); });

@@ -21,6 +21,7 @@ class Background {
   // Any thread.
   void Post(std::function<void()> toMainThread);
   void Work(std::function<void()> offMainThread);
+  static bool IsOffMainThread();  // on one of its own
 
   // Main thread.
   void DeliverResults();

@@ -3,6 +3,8 @@
 #include <cstddef>
 #include <numeric>
 
+#include "Graphics/ShaderMaterial.h"
+
 namespace Engine {
 namespace {
 
@@ -50,17 +52,19 @@ void UseStencil(const DrawData::Look& look) {
   }
 }
 
-// A pixel is inside when its centre is.
-PixelArea AreaOf(const DrawData::Look& look, const ToPixels& toPixels, const PixelArea& limit) {
-  if (!look.hasArea) return limit;
-  const auto round = [](float v) { return int(std::round(std::clamp(v, -1e6f, 1e6f))); };
-  const Vec2 min = toPixels(look.area.Min()), max = toPixels(look.area.Max());
-  return PixelArea{round(min.x), round(min.y), round(max.x), round(max.y)}.CutTo(limit);
+// Half the work of reading a white pixel, and what has no texture is often as large as the screen.
+struct Untextured {
+  Shared<Material> material = MakeMaterial("Untextured", "void main() { fragment = color; }");
+};
+
+const Material& MaterialOf(const DrawStyle& style) {
+  if (style.material) return *style.material;
+  return style.texture ? *CommonGraphics::Current().sprite : *OfRun<Untextured>().material;
 }
 
 const Material& MaterialOf(const DrawData::Look& look) {
+  if (look.kind == Kind::Piece) return MaterialOf(look.style);
   const CommonGraphics& common = CommonGraphics::Current();
-  if (look.kind == Kind::Piece) return look.style.material ? *look.style.material : *common.sprite;
   common.mask->SetFloat("_Threshold", look.threshold);
   return *common.mask;
 }
@@ -79,6 +83,13 @@ void TidyUp() {
 }
 
 }  // namespace
+
+PixelArea ClipOf(const DrawData::Look& look, const ToPixels& toPixels, const PixelArea& limit) {
+  if (!look.hasArea) return limit;
+  const auto round = [](float v) { return int(std::round(std::clamp(v, -1e6f, 1e6f))); };
+  const Vec2 min = toPixels(look.area.Min()), max = toPixels(look.area.Max());
+  return PixelArea{round(min.x), round(min.y), round(max.x), round(max.y)}.CutTo(limit);
+}
 
 void DrawOutput::DescribeVertices() {
   layout_ = GlObject(glGenVertexArrays, glDeleteVertexArrays);
@@ -116,7 +127,7 @@ void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels
   const Material* used = nullptr;
   for (const auto* batches : {&data.masks, &data.batches})
     for (const DrawData::Batch& batch : *batches) {
-      const PixelArea area = AreaOf(batch.look, toPixels, limit);
+      const PixelArea area = ClipOf(batch.look, toPixels, limit);
       if (area.IsEmpty() || !batch.IsComplete()) continue;
       glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
       UseStencil(batch.look);

@@ -7,6 +7,9 @@
 
 namespace Engine {
 
+// The pixels of the limit that a look may draw on. A pixel is inside when its centre is.
+PixelArea ClipOf(const DrawData::Look& look, const ToPixels& toPixels, const PixelArea& limit);
+
 // Brings draw data to the graphics device. Drawing the same again doesn't send it again.
 class DrawOutput {
  public:

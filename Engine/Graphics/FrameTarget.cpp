@@ -1,5 +1,8 @@
 #include "Graphics/FrameTarget.h"
 
+#include "Graphics/ArrivingTextures.h"
+#include "Graphics/Covers.h"
+
 namespace Engine {
 
 void FrameTarget::Begin() {
@@ -21,6 +24,7 @@ void FrameTarget::Draw(DrawList& list, const ToPixels& toPixels) {
     Forget();
     return RenderTarget::Draw(list, toPixels);
   }
+  ArrivingTextures::Current().Want(list.Data());
   if (count_ == passes_.size()) passes_.emplace_back();
   passes_[count_++].Take(list.Data(), toPixels);
 }
@@ -28,11 +32,7 @@ void FrameTarget::Draw(DrawList& list, const ToPixels& toPixels) {
 void FrameTarget::End() {
   if (!isGathering_) return;
   isGathering_ = false;
-  const ChangedAreas changes = FindChanges();
-  if (changes.IsWhole())
-    DrawAll();
-  else
-    for (const PixelArea& area : changes.Areas()) DrawPart(area);
+  DrawAreas(FindChanges().Areas());
   std::swap(passes_, last_);
   lastCount_ = count_;
   lastBackground_ = background_;
@@ -42,7 +42,7 @@ void FrameTarget::End() {
 void FrameTarget::DrawSoFar() {
   if (!isGathering_) return;
   isGathering_ = false;
-  DrawAll();
+  DrawAreas({Area()});
   Forget();
 }
 
@@ -55,23 +55,24 @@ ChangedAreas FrameTarget::FindChanges() const {
   return changes;
 }
 
-void FrameTarget::DrawAll() {
-  const PixelArea all = Area();
-  ClearPart(background_, all);
-  for (std::size_t i = 0; i < count_; ++i) {
-    output_.Send(passes_[i].data);
-    output_.Draw(passes_[i].data, *this, passes_[i].toPixels, {&all, 1});
+void FrameTarget::DrawAreas(const std::vector<PixelArea>& areas) {
+  if (areas.empty()) return;
+  seen_.assign(passes_.begin(), passes_.begin() + std::ptrdiff_t(count_));
+  Covers covers(Area());
+  for (auto pass = seen_.rbegin(); pass != seen_.rend(); ++pass) covers.TakeOutOf(*pass);
+  for (const PixelArea& area : areas) {
+    if (!covers.Hide(area)) ClearPart(background_, area);
+    for (const DrawPass& pass : seen_) DrawPart(pass, area);
   }
 }
 
-void FrameTarget::DrawPart(const PixelArea& area) {
-  ClearPart(background_, area);
-  for (std::size_t i = 0; i < count_; ++i) {
-    CopyPart(passes_[i], area, part_);
-    if (part_.batches.empty()) continue;
-    output_.Send(part_);
-    output_.Draw(part_, *this, passes_[i].toPixels, {&area, 1});
-  }
+void FrameTarget::DrawPart(const DrawPass& pass, const PixelArea& area) {
+  const bool isAll = area == Area();
+  if (!isAll) CopyPart(pass, area, part_);
+  const DrawData& data = isAll ? pass.data : part_;
+  if (data.batches.empty()) return;
+  output_.Send(data);
+  output_.Draw(data, *this, pass.toPixels, {&area, 1});
 }
 
 }  // namespace Engine

@@ -10,7 +10,7 @@ namespace Engine {
 // Draws only where a frame differs from the last one: most of a page or a board is at rest most of the time.
 // 1. Between Begin and End it remembers what is to be drawn instead of drawing it. Clearing forgets.
 // 2. End compares that with what the last frame was made of and finds the areas that differ.
-// 3. Of all passes, only what touches these areas is drawn, cut to them.
+// 3. Of all passes, only what touches these areas is drawn, cut to them, and nothing that is covered.
 // What is drawn must live until End.
 class FrameTarget : public RenderTarget {
  public:
@@ -27,11 +27,12 @@ class FrameTarget : public RenderTarget {
 
  private:
   ChangedAreas FindChanges() const;
-  void DrawAll();
-  void DrawPart(const PixelArea& area);
+  void DrawAreas(const std::vector<PixelArea>& areas);
+  void DrawPart(const DrawPass& pass, const PixelArea& area);
 
   bool isGathering_ = false;
   std::vector<DrawPass> passes_, last_;  // kept for their memory; the first ones count
+  std::vector<DrawPass> seen_;           // the same without what is covered
   std::size_t count_ = 0, lastCount_ = 0;
   GLuint lastTexture_ = 0;
   Color background_, lastBackground_;

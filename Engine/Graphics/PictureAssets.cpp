@@ -1,4 +1,5 @@
 #include "Assets/AssetKind.h"
+#include "Graphics/ArrivingTextures.h"
 #include "Graphics/Material.h"
 #include "Graphics/Sprite.h"
 #include "Storage/Json.h"
@@ -10,14 +11,10 @@ const std::vector<std::string> Pictures = {".png", ".jpg"};
 
 std::string NameOf(const std::string& file) { return WithoutEnding(ShortName(file)); }
 
-Shared<Texture> MakeTexture(const Image& image, const std::string& name) {
-  auto texture = MakeShared<Texture>(image);
-  texture->SetName(name);
-  return texture;
-}
-
 AssetKind<Texture>::Maker LoadTexture(const AssetFiles& files, const std::string& name) {
-  return [image = DecodeImage(files.Read(name)), name] { return MakeTexture(image, NameOf(name)).Pointer(); };
+  return [file = PictureFile::Open(files.Read(name), name), name] {
+    return ArrivingTextures::Make(file, NameOf(name)).Pointer();
+  };
 }
 
 // What a folder's sprites.json tells of a picture.
@@ -45,8 +42,8 @@ SpriteSettings SettingsOf(const AssetFiles& files, const std::string& name) {
 
 AssetKind<Sprite>::Maker LoadSprite(const AssetFiles& files, const std::string& name) {
   const SpriteOptions options = SettingsOf(files, name).Options(NameOf(name));
-  return [image = DecodeImage(files.Read(name)), options] {
-    return MakeShared<Sprite>(MakeTexture(image, options.name), options).Pointer();
+  return [file = PictureFile::Open(files.Read(name), name), options] {
+    return MakeShared<Sprite>(ArrivingTextures::Make(file, options.name), options).Pointer();
   };
 }
 
@@ -59,13 +56,13 @@ struct MaterialSettings {
 
 AssetKind<Material>::Maker LoadMaterial(const AssetFiles& files, const std::string& name) {
   const auto settings = FromJson<MaterialSettings>(files.ReadText(name));
-  const auto image =
-      settings.texture.empty() ? Image() : DecodeImage(files.ReadBeside(name, settings.texture));
-  return [name = NameOf(name), settings, image] {
+  const auto file =
+      settings.texture.empty() ? nullptr : PictureFile::Open(files.ReadBeside(name, settings.texture), name);
+  return [name = NameOf(name), settings, file] {
     auto material = MakeShared<Material>();
     material->SetName(name);
     material->SetColor(settings.color);
-    if (image.width > 0) material->SetTexture(MakeTexture(image, WithoutEnding(settings.texture)));
+    if (file) material->SetTexture(ArrivingTextures::Make(file, WithoutEnding(settings.texture)));
     return material.Pointer();
   };
 }

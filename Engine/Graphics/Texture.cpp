@@ -2,17 +2,11 @@
 
 #include "Core/Failure.h"
 #include "Core/Finally.h"
+#include "Graphics/PictureFile.h"
+#include "Graphics/Window.h"
 
 namespace Engine {
 namespace {
-
-Bytes WithAlpha(const Image& image) {
-  Bytes rgba;
-  rgba.reserve(image.bytes.size() / 3 * 4);
-  for (std::size_t i = 0; i + 2 < image.bytes.size(); i += 3)
-    rgba.insert(rgba.end(), {image.bytes[i], image.bytes[i + 1], image.bytes[i + 2], 255});
-  return rgba;
-}
 
 // For reading and copying, without touching the target that is being drawn to.
 class ReadScope {
@@ -55,23 +49,54 @@ Texture::Texture(const Texture& from, const PixelArea& part) {
   CopyFrom(from, part.left, part.bottom, width_, height_, 0, 0);
 }
 
+Texture::Texture(std::shared_ptr<PictureFile> file)
+    : width_(file->Width()), height_(file->Height()), file_(std::move(file)) {}
+
 void Texture::Allocate(int width, int height) {
   if (width < 1 || height < 1)
     throw Failure("a texture can't have " + std::to_string(width) + "x" + std::to_string(height) + " pixels");
-  texture_ = GlObject(glGenTextures, glDeleteTextures);
-  glBindTexture(GL_TEXTURE_2D, texture_.Name());
-  glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width, height);
-  CheckGl("making a texture");
+  file_ = nullptr;
   width_ = width;
   height_ = height;
+  MakeStorage();
+  MarkChanged();
+}
+
+void Texture::MakeStorage() const {
+  texture_ = GlObject(glGenTextures, glDeleteTextures);
+  glBindTexture(GL_TEXTURE_2D, texture_.Name());
+  glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
+  CheckGl("making a texture");
   SetParameters();
 }
 
-void Texture::SetParameters() {
+// May happen while a shader is being given its textures.
+void Texture::Arrive() const {
+  if (HasArrived()) return;
+  Window::Current();  // makes the context
+  GLint bound = 0;
+  glGetIntegerv(GL_TEXTURE_BINDING_2D, &bound);
+  const Finally bindAgain([bound] { glBindTexture(GL_TEXTURE_2D, GLuint(bound)); });
+  MakeStorage();
+  Upload(file_->TakePixels(), 0, 0);
+}
+
+GLuint Texture::GlName() const {
+  Arrive();
+  return texture_.Name();
+}
+
+void Texture::MarkChanged(const PixelArea& area) {
+  Arrive();
+  file_ = nullptr;
+  changes_.Add(area);
+}
+
+void Texture::SetParameters() const {
+  if (!texture_) return;
   const GLint filter = filter_ == Filter::Linear ? GL_LINEAR : GL_NEAREST;
   const GLint wrap = wrap_ == Wrap::Clamp ? GL_CLAMP_TO_EDGE : GL_REPEAT;
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
-  MarkChanged();
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
@@ -81,11 +106,13 @@ void Texture::SetParameters() {
 void Texture::SetFilter(Filter filter) {
   filter_ = filter;
   SetParameters();
+  changes_.Add(Area());
 }
 
 void Texture::SetWrap(Wrap wrap) {
   wrap_ = wrap;
   SetParameters();
+  changes_.Add(Area());
 }
 
 void Texture::Resize(int width, int height) {
@@ -95,19 +122,22 @@ void Texture::Resize(int width, int height) {
 
 void Texture::Write(const Image& image, int x, int y) {
   CheckInside(*this, x, y, image.width, image.height);
+  MarkChanged({x, y, x + image.width, y + image.height});
+  image.channels == 4 ? Upload(image, x, y) : Upload(WithAlpha(image), x, y);
+}
+
+void Texture::Upload(const Image& image, int x, int y) const {
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  const Bytes expanded = image.channels == 3 ? WithAlpha(image) : Bytes();
-  const void* pixels = image.channels == 3 ? expanded.data() : image.bytes.data();
-  MarkChanged({x, y, x + image.width, y + image.height});
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                  image.bytes.data());
   CheckGl("writing a texture");
 }
 
 Image Texture::Read(int x, int y, int width, int height) const {
   CheckInside(*this, x, y, width, height);
   Image image(width, height);
-  const ReadScope scope(texture_.Name());
+  const ReadScope scope(GlName());
   glPixelStorei(GL_PACK_ALIGNMENT, 1);
   glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, image.bytes.data());
   CheckGl("reading a texture");
@@ -118,14 +148,15 @@ void Texture::CopyFrom(const Texture& from, int fromX, int fromY, int width, int
   CheckInside(from, fromX, fromY, width, height);
   CheckInside(*this, x, y, width, height);
   const ReadScope scope(from.GlName());
-  glBindTexture(GL_TEXTURE_2D, texture_.Name());
   MarkChanged({x, y, x + width, y + height});
+  glBindTexture(GL_TEXTURE_2D, texture_.Name());
   glCopyTexSubImage2D(GL_TEXTURE_2D, 0, x, y, fromX, fromY, width, height);
   CheckGl("copying a texture");
 }
 
 void Texture::Destroy() {
   EndLife();
+  file_ = nullptr;
   texture_ = GlObject();
 }
 

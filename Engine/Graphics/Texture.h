@@ -10,6 +10,8 @@
 
 namespace Engine {
 
+class PictureFile;
+
 enum class Filter { Nearest, Linear };
 enum class Wrap { Clamp, Repeat };
 
@@ -18,6 +20,8 @@ class Texture : public Tracked {
  public:
   Texture(int width, int height);  // transparent
   explicit Texture(const Image& image);
+  // Its pixels get to the device when they are first used, or before by ArrivingTextures.
+  explicit Texture(std::shared_ptr<PictureFile> file);
   Texture(const Texture& from, const PixelArea& part);
 
   const std::string& Name() const { return name_; }
@@ -38,7 +42,7 @@ class Texture : public Tracked {
 
   // When its pixels last changed. Whoever changes them through OpenGL says so.
   Change LastChange() const { return changes_.Last(); }
-  void MarkChanged(const PixelArea& area) { changes_.Add(area); }
+  void MarkChanged(const PixelArea& area);
   void MarkChanged() { MarkChanged(Area()); }
   std::vector<PixelArea> ChangedSince(Change change) const { return changes_.Since(change, Area()); }
   PixelArea Area() const { return {0, 0, width_, height_}; }
@@ -46,18 +50,26 @@ class Texture : public Tracked {
   // Frees the pixels; every handle reads as none.
   void Destroy();
 
-  GLuint GlName() const { return texture_.Name(); }  // another one after Resize
+  // What it was made of, as long as its pixels are the same.
+  const std::shared_ptr<PictureFile>& File() const { return file_; }
+  bool HasArrived() const { return texture_ || !file_; }
+  void Arrive() const;  // now, whatever it costs
+
+  GLuint GlName() const;  // another one after Resize
 
  private:
   void Allocate(int width, int height);
-  void SetParameters();
+  void MakeStorage() const;
+  void SetParameters() const;
+  void Upload(const Image& image, int x, int y) const;
 
   std::string name_;
   int width_ = 0, height_ = 0;
   Filter filter_ = Filter::Linear;
   Wrap wrap_ = Wrap::Clamp;
   RecentChanges changes_;
-  GlObject texture_;
+  std::shared_ptr<PictureFile> file_;
+  mutable GlObject texture_;
 };
 
 const AssetKind<Texture>& KindOf(std::type_identity<Texture>);

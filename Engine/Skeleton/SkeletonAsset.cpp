@@ -1,31 +1,33 @@
 #include "Skeleton/SkeletonAsset.h"
 
+#include "Graphics/ArrivingTextures.h"
+
 namespace Engine {
 namespace {
 
 // A character's files lie side by side: Name.json, Name.atlas and the pictures that the atlas names.
 AssetKind<SkeletonAsset>::Maker LoadSkeleton(const AssetFiles& files, const std::string& name) {
-  const std::string atlas = files.ReadText(WithoutEnding(name) + ".atlas");
-  std::map<std::string, Image> pages;
-  const Atlas regions = Atlas::Read(atlas);
-  for (const AtlasPage& page : regions.Pages())
-    pages[page.name] = DecodeImage(files.ReadBeside(name, page.name));
-  return
-      [name = WithoutEnding(ShortName(name)), json = files.ReadText(name), atlas, pages = std::move(pages)] {
-        const auto loadPage = [&](const std::string& page) {
-          auto texture = MakeShared<Texture>(pages.at(page));
-          texture->SetName(page);
-          return texture;
-        };
-        return MakeShared<SkeletonAsset>(name, json, atlas, loadPage).Pointer();
-      };
+  const auto atlas = std::make_shared<Atlas>(Atlas::Read(files.ReadText(WithoutEnding(name) + ".atlas")));
+  std::map<std::string, std::shared_ptr<PictureFile>> pages;
+  for (const AtlasPage& page : atlas->Pages())
+    pages[page.name] = PictureFile::Open(files.ReadBeside(name, page.name), name);
+  return [data = SkeletonData::Read(files.ReadText(name), atlas, WithoutEnding(ShortName(name))), pages] {
+    const auto loadPage = [&](const std::string& page) {
+      return ArrivingTextures::Make(pages.at(page), page);
+    };
+    return MakeShared<SkeletonAsset>(data, loadPage).Pointer();
+  };
 }
 
 }  // namespace
 
 SkeletonAsset::SkeletonAsset(std::string name, std::string_view json, std::string_view atlas,
                              const PageLoader& loadPage)
-    : data_(SkeletonData::Read(json, std::make_shared<Atlas>(Atlas::Read(atlas)), std::move(name))) {
+    : SkeletonAsset(SkeletonData::Read(json, std::make_shared<Atlas>(Atlas::Read(atlas)), std::move(name)),
+                    loadPage) {}
+
+SkeletonAsset::SkeletonAsset(std::shared_ptr<const SkeletonData> data, const PageLoader& loadPage)
+    : data_(std::move(data)) {
   for (const auto& page : data_->atlas->Pages()) {
     auto& material = materials_.emplace_back(MakeShared<Material>(GetShader()));
     material->SetTexture(loadPage(page.name));

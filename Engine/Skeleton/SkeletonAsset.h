@@ -20,6 +20,7 @@ class SkeletonAsset : public Tracked {
 
   // Failure for files that don't fit together.
   SkeletonAsset(std::string name, std::string_view json, std::string_view atlas, const PageLoader& loadPage);
+  SkeletonAsset(std::shared_ptr<const SkeletonData> data, const PageLoader& loadPage);
 
   const std::string& Name() const { return data_->name; }
   const std::shared_ptr<const SkeletonData>& Data() const { return data_; }

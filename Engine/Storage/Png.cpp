@@ -1,6 +1,7 @@
 #include "Storage/Png.h"
 
 #include <png.h>
+#include <zlib.h>
 
 #include <csetjmp>
 #include <cstring>
@@ -33,7 +34,8 @@ void ReadBytes(png_structp png, png_bytep out, std::size_t count) {
 }
 
 // Whatever is stored becomes 8-bit RGB or RGBA.
-void AskForPlainPixels(png_structp png, png_infop info) {
+void AskForPlainPixels(png_structp png, png_infop info, bool needsAlpha) {
+  if (needsAlpha) png_set_add_alpha(png, 255, PNG_FILLER_AFTER);
   png_set_expand(png);
   png_set_scale_16(png);
   png_set_gray_to_rgb(png);
@@ -47,9 +49,9 @@ bool ReadHeader(png_structp png, png_infop info) {
   return true;
 }
 
-bool PreparePixels(png_structp png, png_infop info) {
+bool PreparePixels(png_structp png, png_infop info, bool needsAlpha) {
   if (setjmp(png_jmpbuf(png))) return false;
-  AskForPlainPixels(png, info);
+  AskForPlainPixels(png, info, needsAlpha);
   return true;
 }
 
@@ -119,19 +121,36 @@ Image Widened(const Image& image) {
   return wide;
 }
 
-}  // namespace
+// A chunk is its length, four letters, its data, and a checksum of letters and data.
+bool AreWhole(ByteView chunks) {
+  constexpr std::size_t Word = 4, Frame = 3 * Word;
+  while (chunks.size() >= Frame) {
+    const std::size_t length = png_get_uint_32(chunks.data());
+    if (length > chunks.size() - Frame) return false;
+    const std::uint8_t* letters = chunks.data() + Word;
+    if (crc32_z(0, letters, Word + length) != png_get_uint_32(letters + Word + length)) return false;
+    if (std::memcmp(letters, "IEND", Word) == 0) return true;
+    chunks = chunks.subspan(Frame + length);
+  }
+  return false;
+}
 
-Image Detail::DecodePng(ByteView file) {
+Image Decode(ByteView file, bool needsAlpha) {
   Reader reader(file);
   reader.Check(ReadHeader(reader.png, reader.info));
   const std::size_t width = png_get_image_width(reader.png, reader.info);
   const std::size_t height = png_get_image_height(reader.png, reader.info);
-  CheckSize(width, height, file.size());
-  reader.Check(PreparePixels(reader.png, reader.info));
+  Detail::CheckSize(width, height, file.size());
+  reader.Check(PreparePixels(reader.png, reader.info, needsAlpha));
   Image image(int(width), int(height), png_get_channels(reader.png, reader.info));
   reader.Check(ReadPixels(reader.png, RowsFromTheTop(image).data()));
   return image;
 }
+
+}  // namespace
+
+Image Detail::DecodePng(ByteView file) { return Decode(file, false); }
+Image DecodePngWithAlpha(ByteView file) { return Decode(file, true); }
 
 Bytes EncodePng(const Image& image, PngDepth depth) {
   const bool valid = image.width > 0 && image.height > 0 && (image.channels == 3 || image.channels == 4) &&
@@ -155,6 +174,14 @@ std::optional<Vec2> PixelSizeOfPng(ByteView file) {
   constexpr std::size_t Signature = 8, Width = 16, Height = 20, End = 24;
   if (file.size() < End || png_sig_cmp(file.data(), 0, Signature) != 0) return std::nullopt;
   return Vec2{float(png_get_uint_32(file.data() + Width)), float(png_get_uint_32(file.data() + Height))};
+}
+
+std::optional<Vec2> PixelSizeOfWholePng(ByteView file) {
+  constexpr std::size_t Signature = 8;
+  const std::optional<Vec2> size = PixelSizeOfPng(file);
+  if (!size || !AreWhole(file.subspan(Signature))) return std::nullopt;
+  Detail::CheckSize(std::size_t(size->x), std::size_t(size->y), file.size());
+  return size;
 }
 
 }  // namespace Engine

@@ -175,7 +175,6 @@ class Script {
        }},
       {"wait", [this](Line& line) { player_->Wait(line.Number()); }},
       {"tap", [this](Line& line) { Tap(line); }},
-      {"scroll-to", [this](Line& line) { player_->ScrollTo(line.Rest()); }},
       {"wait-curtain", [this](Line&) { player_->WaitForCurtain(); }},
       {"drag",
        [this](Line& line) {

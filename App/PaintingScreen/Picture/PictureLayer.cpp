@@ -1,6 +1,7 @@
 #include "App/PaintingScreen/Picture/PictureLayer.h"
 
 #include "Core/Failure.h"
+#include "Graphics/ArrivingTextures.h"
 
 namespace App::PaintingScreen {
 namespace {
@@ -17,8 +18,9 @@ Outline ShapeOf(const Image& image) {
 AssetKind<PictureLayer>::Maker LoadLayer(const AssetFiles& files, const std::string& name) {
   Image image = DecodeImage(files.Read(name));
   if (image.channels <= Alpha) throw Failure(name + " has no transparency that could give it a shape");
-  return [shape = ShapeOf(image), image = std::move(image)] {
-    return std::make_shared<PictureLayer>(MakeShared<Sprite>(MakeShared<Texture>(image)), shape);
+  const Outline shape = ShapeOf(image);
+  return [shape, file = std::make_shared<PictureFile>(std::move(image))] {
+    return std::make_shared<PictureLayer>(MakeShared<Sprite>(ArrivingTextures::Make(file, "")), shape);
   };
 }
 

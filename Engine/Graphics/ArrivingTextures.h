@@ -1,0 +1,42 @@
+#pragma once
+#include <vector>
+
+#include "Async/Task.h"
+#include "Graphics/DrawData.h"
+#include "Graphics/PictureFile.h"
+
+namespace Engine {
+
+// Gets textures their pixels without holding up a frame, so that a screen can be built of pictures of which
+// no more than the sizes are known.
+// 1. A frame tells which of them it is made of, also behind a curtain. Those are wanted.
+// 2. At its end the wanted ones begin to be decoded in the background; when none is left, a few of the
+// others.
+// 3. What is decoded goes to the device, only so many pixels a frame, the wanted ones first.
+// Whoever draws or reads a texture before that gets its pixels all the same, and waits for them.
+class ArrivingTextures : public Tracked {
+ public:
+  ArrivingTextures();
+  static ArrivingTextures& Current();
+
+  static Shared<Texture> Make(std::shared_ptr<PictureFile> file, std::string name);
+  void Want(const DrawData& drawn);
+  // Ends with the first frame that could be shown without waiting.
+  Task<> UntilWantedOnesAreThere();
+
+ private:
+  struct Entry {
+    Ref<const Texture> texture;
+    bool isWanted = false, isDecoding = false;
+  };
+  void Want(const Texture* texture);
+  void GoOn();
+  void UploadSome();
+  void DecodeSome();
+  static Task<> Decode(std::shared_ptr<PictureFile> file);
+  bool IsAnyWanted() const;
+
+  std::vector<Entry> entries_;
+};
+
+}  // namespace Engine

@@ -1,0 +1,96 @@
+#include "Graphics/Covers.h"
+
+#include <algorithm>
+
+#include "Graphics/DrawOutput.h"
+
+namespace Engine {
+namespace {
+
+constexpr int WorthCutting = 64 * 64;  // pixels
+constexpr std::size_t MostCovers = 64;
+
+void AddPartsAround(const PixelArea& hole, const PixelArea& area, std::vector<PixelArea>& parts) {
+  for (const PixelArea& part : {PixelArea{area.left, area.bottom, area.right, hole.bottom},
+                                PixelArea{area.left, hole.top, area.right, area.top},
+                                PixelArea{area.left, hole.bottom, hole.left, hole.top},
+                                PixelArea{hole.right, hole.bottom, area.right, hole.top}})
+    if (!part.IsEmpty()) parts.push_back(part);
+}
+
+// What a shader or a stencil makes of a piece isn't known here.
+bool IsPlain(const DrawData::Batch& batch) {
+  const DrawData::Look& look = batch.look;
+  return batch.IsComplete() && !look.style.material && look.level == 0 &&
+         look.style.mask == MaskInteraction::None;
+}
+
+}  // namespace
+
+void Covers::TakeOutOf(DrawPass& pass) {
+  std::vector<DrawData::Batch>& batches = pass.data.batches;
+  for (auto batch = batches.rbegin(); batch != batches.rend(); ++batch)
+    if (batch->look.kind == DrawData::Kind::Piece) TakeOutOf(pass, *batch);
+  std::erase_if(batches, [](const DrawData::Batch& batch) { return batch.count == 0; });
+}
+
+void Covers::TakeOutOf(DrawPass& pass, DrawData::Batch& batch) {
+  if (areas_.empty() && !IsPlain(batch)) return;
+  kept_.clear();
+  for (std::uint32_t end = batch.first + batch.count; end > batch.first;)
+    end = KeepLastPiece(pass, batch, end);
+  Corners& corners = pass.data.corners;
+  const bool needsRoom = kept_.size() > batch.count;
+  if (needsRoom) batch.first = std::uint32_t(corners.size());
+  if (needsRoom) corners.resize(corners.size() + kept_.size());
+  batch.count = std::uint32_t(kept_.size());
+  std::ranges::reverse_copy(kept_, corners.begin() + batch.first);
+}
+
+// The quad or triangle before that corner; tells where it begins.
+std::uint32_t Covers::KeepLastPiece(DrawPass& pass, const DrawData::Batch& batch, std::uint32_t end) {
+  const bool hasRoom = end - batch.first >= UprightQuad::Corners;
+  const auto quad = hasRoom ? UprightQuad::At(pass, end - UprightQuad::Corners) : std::nullopt;
+  const std::uint32_t first = end - (quad ? UprightQuad::Corners : 3);
+  const bool isSettled = quad ? KeepOpenParts(*quad, pass.data) : !areas_.empty() && Hide(pass.AreaOf(first));
+  if (!isSettled)
+    for (std::uint32_t corner = end; corner > first;) kept_.push_back(pass.data.corners[--corner]);
+  if (quad && IsPlain(batch)) Add(*quad, batch, pass.toPixels);
+  return first;
+}
+
+// False when it stays whole.
+bool Covers::KeepOpenParts(const UprightQuad& quad, DrawData& data) {
+  const PixelArea area = quad.Touched().CutTo(screen_);
+  if (area.Size() < WorthCutting) return Hide(area);
+  const std::vector<PixelArea> parts = OpenPartsOf(area);
+  if (parts.size() == 1 && parts[0] == area) return false;
+  for (const PixelArea& part : parts) quad.AddPart(part, data.vertices, kept_);
+  return true;
+}
+
+std::vector<PixelArea> Covers::OpenPartsOf(const PixelArea& area) const {
+  std::vector<PixelArea> parts{area}, left;
+  for (const PixelArea& cover : areas_) {
+    left.clear();
+    for (const PixelArea& part : parts) {
+      const PixelArea hole = part.CutTo(cover);
+      hole == part || hole.Size() >= WorthCutting ? AddPartsAround(hole, part, left) : left.push_back(part);
+    }
+    parts.swap(left);
+  }
+  return parts;
+}
+
+bool Covers::Hide(const PixelArea& area) const {
+  const PixelArea seen = area.CutTo(screen_);
+  return seen.IsEmpty() ||
+         std::ranges::any_of(areas_, [&](const PixelArea& cover) { return cover.Contains(seen); });
+}
+
+void Covers::Add(const UprightQuad& quad, const DrawData::Batch& batch, const ToPixels& toPixels) {
+  const PixelArea area = quad.Filled(batch.texture.Get()).CutTo(ClipOf(batch.look, toPixels, screen_));
+  if (area.Size() >= WorthCutting && areas_.size() < MostCovers && !Hide(area)) areas_.push_back(area);
+}
+
+}  // namespace Engine

@@ -1,0 +1,31 @@
+#pragma once
+#include <vector>
+
+#include "Graphics/UprightQuad.h"
+
+namespace Engine {
+
+// Takes out of a frame what opaque rectangles cover: a background under another or under cards, a screen
+// behind its curtain. The picture stays the same. It is given the frame's passes from the last to the first.
+class Covers {
+ public:
+  explicit Covers(const PixelArea& screen) : screen_(screen) {}
+
+  void TakeOutOf(DrawPass& pass);
+  bool Hide(const PixelArea& area) const;  // one of those seen so far
+
+ private:
+  using Corners = std::vector<std::uint32_t>;
+
+  void TakeOutOf(DrawPass& pass, DrawData::Batch& batch);
+  std::uint32_t KeepLastPiece(DrawPass& pass, const DrawData::Batch& batch, std::uint32_t end);
+  bool KeepOpenParts(const UprightQuad& quad, DrawData& data);
+  std::vector<PixelArea> OpenPartsOf(const PixelArea& area) const;
+  void Add(const UprightQuad& quad, const DrawData::Batch& batch, const ToPixels& toPixels);
+
+  PixelArea screen_;
+  std::vector<PixelArea> areas_;
+  Corners kept_;  // of the batch at hand, backwards
+};
+
+}  // namespace Engine

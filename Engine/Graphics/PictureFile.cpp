@@ -1,0 +1,83 @@
+#include "Graphics/PictureFile.h"
+
+#include "Async/Background.h"
+#include "Core/Log.h"
+#include "Storage/Png.h"
+
+namespace Engine {
+namespace {
+
+// What a row leaves of an area's width: the opaque run around the picture's middle.
+PixelArea NarrowedBy(const Image& image, int y, const PixelArea& area) {
+  const auto isOpaque = [row = image.Row(y)](int x) { return row[4 * x + 3] == 255; };
+  int left = image.width / 2, right = left;
+  while (right < area.right && isOpaque(right)) ++right;
+  while (left > area.left && isOpaque(left - 1)) --left;
+  return {left, std::min(area.bottom, y), right, std::max(area.top, y + 1)};
+}
+
+// From the middle row on, by the row above or below that leaves more.
+PixelArea LargestOpaquePart(const Image& image) {
+  const int middle = image.height / 2;
+  PixelArea area = NarrowedBy(image, middle, {0, middle, image.width, middle}), largest = area;
+  while (!area.IsEmpty()) {
+    const PixelArea down = area.bottom > 0 ? NarrowedBy(image, area.bottom - 1, area) : PixelArea();
+    const bool keepsWidth = down.left == area.left && down.right == area.right;
+    const PixelArea up =
+        !keepsWidth && area.top < image.height ? NarrowedBy(image, area.top, area) : PixelArea();
+    area = up.Size() > down.Size() ? up : down;
+    if (area.Size() > largest.Size()) largest = area;
+  }
+  return largest;
+}
+
+}  // namespace
+
+Image WithAlpha(const Image& rgb) {
+  Image rgba(rgb.width, rgb.height);
+  std::uint8_t* to = rgba.bytes.data();
+  for (const std::uint8_t *from = rgb.bytes.data(), *end = from + rgb.bytes.size(); from < end;
+       from += 3, to += 4)
+    to[0] = from[0], to[1] = from[1], to[2] = from[2], to[3] = 255;
+  return rgba;
+}
+
+std::shared_ptr<PictureFile> PictureFile::Open(Bytes file, std::string name) {
+  const auto size = PixelSizeOfWholePng(file);
+  if (!size) return std::make_shared<PictureFile>(DecodeImage(file));
+  if (Background::IsOffMainThread()) return std::make_shared<PictureFile>(DecodePngWithAlpha(file));
+  return std::make_shared<PictureFile>(std::move(file), int(size->x), int(size->y), std::move(name));
+}
+
+PictureFile::PictureFile(Image decoded)
+    : width_(decoded.width), height_(decoded.height), isKnownDecoded_(true) {
+  std::call_once(decoding_, [&] { Keep(std::move(decoded)); });
+}
+
+PictureFile::PictureFile(Bytes png, int width, int height, std::string name)
+    : width_(width), height_(height), name_(std::move(name)), png_(std::move(png)) {}
+
+void PictureFile::Decode() {
+  std::call_once(decoding_, [this] {
+    try {
+      Keep(DecodePngWithAlpha(std::exchange(png_, {})));
+    } catch (const std::exception& failure) {
+      error_ = failure.what();
+    }
+  });
+}
+
+void PictureFile::Keep(Image decoded) {
+  pixels_ = decoded.channels == 4 ? std::move(decoded) : WithAlpha(decoded);
+  opaque_ = LargestOpaquePart(pixels_);
+}
+
+Image PictureFile::TakePixels() {
+  Decode();
+  KnowDecoded();
+  if (error_.empty()) return std::exchange(pixels_, {});
+  Log::Error("can't load " + name_ + ": " + error_);
+  return {width_, height_};
+}
+
+}  // namespace Engine

@@ -1,0 +1,47 @@
+#pragma once
+#include <memory>
+#include <mutex>
+#include <string>
+
+#include "Graphics/PixelArea.h"
+#include "Storage/Image.h"
+
+namespace Engine {
+
+// The pixels of one texture on their way from a file. The main thread only checks the file and learns its
+// size; it is decoded once, by the thread that gets to it first.
+class PictureFile {
+ public:
+  // A Failure for a cut or damaged one. Off the main thread it is decoded at once.
+  static std::shared_ptr<PictureFile> Open(Bytes file, std::string name);
+  explicit PictureFile(Image decoded);
+  PictureFile(Bytes png, int width, int height, std::string name);
+
+  int Width() const { return width_; }
+  int Height() const { return height_; }
+
+  void Decode();  // any thread
+
+  // Main thread.
+  bool IsKnownDecoded() const { return isKnownDecoded_; }
+  void KnowDecoded() { isKnownDecoded_ = true; }
+  // RGBA. Waits for the decoding or does it; transparent, with an error in the log, when that fails.
+  Image TakePixels();
+  // A rectangle around the middle that nothing shines through; empty until it is known to be decoded.
+  PixelArea OpaquePart() const { return isKnownDecoded_ ? opaque_ : PixelArea(); }
+
+ private:
+  void Keep(Image decoded);
+
+  int width_ = 0, height_ = 0;
+  std::string name_, error_;
+  Bytes png_;
+  std::once_flag decoding_;
+  bool isKnownDecoded_ = false;
+  Image pixels_;
+  PixelArea opaque_;
+};
+
+Image WithAlpha(const Image& rgb);
+
+}  // namespace Engine
