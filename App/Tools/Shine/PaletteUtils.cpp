@@ -5,6 +5,7 @@
 
 #include "Async/Background.h"
 #include "Core/Log.h"
+#include "Graphics/ArrivingTextures.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
@@ -26,28 +27,7 @@ Color PixelAt(const Image& picture, std::size_t index) {
 
 std::size_t CountOf(const Image& picture) { return std::size_t(picture.width) * picture.height; }
 
-Image WithoutAlpha(const Pixels& pixels, int width, int height) {
-  Image image(width, height, 3);
-  std::uint8_t* out = image.bytes.data();
-  for (const Color& pixel : pixels)
-    for (const float part : {pixel.r, pixel.g, pixel.b})
-      *out++ = std::uint8_t(std::lround(Clamp01(part) * 255));
-  return image;
-}
-
 }  // namespace
-
-Pixels GetPixels(const Image& picture) {
-  Pixels pixels(CountOf(picture));
-  for (std::size_t i = 0; i < pixels.size(); ++i) pixels[i] = PixelAt(picture, i);
-  return pixels;
-}
-
-Pixels GetPaintedColors(const Image& picture, Color color) {
-  Pixels pixels = GetPixels(picture);
-  for (Color& pixel : pixels) pixel = color.WithAlpha(pixel.a);
-  return pixels;
-}
 
 Pixels GetFilledColors(const Image& picture, Color color) { return Pixels(CountOf(picture), color); }
 
@@ -57,18 +37,20 @@ Color GetBlendedColor(Color base, Color added) {
   return {blend(base.r, added.r), blend(base.g, added.g), blend(base.b, added.b), added.a + below};
 }
 
-Pixels GetBlendedColors(std::vector<Pixels> layers) {
-  Pixels& result = layers.front();
-  for (std::size_t layer = 1; layer < layers.size(); ++layer)
-    std::ranges::transform(result, layers[layer], result.begin(), GetBlendedColor);
-  return std::move(result);
+void BlendOver(Pixels& pixels, const Image& picture, std::optional<Color> color) {
+  for (std::size_t i = 0; i < std::min(pixels.size(), CountOf(picture)); ++i) {
+    const Color added = PixelAt(picture, i);
+    pixels[i] = GetBlendedColor(pixels[i], color ? color->WithAlpha(added.a) : added);
+  }
 }
 
-Task<> CombineColors(std::string key, std::vector<Pixels> layers, int width, int height) {
-  Image image = co_await RunInBackground([layers = std::move(layers), width, height]() mutable {
-    return WithoutAlpha(GetBlendedColors(std::move(layers)), width, height);
-  });
-  co_await SaveTexture(std::move(image), key);
+Image WithoutAlpha(const Pixels& pixels, int width, int height) {
+  Image image(width, height, 3);
+  std::uint8_t* out = image.bytes.data();
+  for (const Color& pixel : pixels)
+    for (const float part : {pixel.r, pixel.g, pixel.b})
+      *out++ = std::uint8_t(std::lround(Clamp01(part) * 255));
+  return image;
 }
 
 Task<> SaveTexture(Image image, std::string key) {
@@ -103,10 +85,9 @@ Task<Shared<Texture>> TryGetTextureAsync(std::string key) {
     co_return nullptr;
   }
   try {
-    const Image image = co_await RunInBackground([file = std::move(file)] { return DecodeImage(file); });
-    const Shared<Texture> texture = PrepareTexture(MakeShared<Texture>(image));
-    texture->SetName(key);
-    co_return texture;
+    const auto picture =
+        co_await RunInBackground([file = std::move(file), key] { return PictureFile::Open(file, key); });
+    co_return PrepareTexture(ArrivingTextures::Make(picture, key));
   } catch (const Failure&) {
     Log::Warning("Cannot load texture with key = " + key);
     co_return nullptr;

@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -15,15 +16,14 @@ using Pixels = std::vector<Color>;
 
 inline void SetAlpha(UI::Graphic& image, float value) { image.SetAlpha(Clamp01(value)); }
 
-Pixels GetPixels(const Image& picture);
-Pixels GetPaintedColors(const Image& picture, Color color);  // the picture's alpha in that colour
-Pixels GetFilledColors(const Image& picture, Color color);   // as many pixels as it has
+Pixels GetFilledColors(const Image& picture, Color color);  // as many pixels as it has
 // Not divided by the alpha: over nothing, a layer's own alpha darkens it.
 Color GetBlendedColor(Color base, Color added);
-Pixels GetBlendedColors(std::vector<Pixels> layers);  // the lowest first
+// With a colour: the picture's alpha in that colour.
+void BlendOver(Pixels& pixels, const Image& picture, std::optional<Color> color = {});
+Image WithoutAlpha(const Pixels& pixels, int width, int height);
 
 // Below the persistent folder, the key is the file's name. Background work.
-Task<> CombineColors(std::string key, std::vector<Pixels> layers, int width, int height);
 Task<> SaveTexture(Image image, std::string key);
 bool IsShineTexturesReady(const std::vector<std::string>& keys);
 Task<Shared<Texture>> TryGetTextureAsync(std::string key);  // none when there is no such picture

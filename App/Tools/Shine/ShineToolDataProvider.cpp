@@ -3,6 +3,20 @@
 #include "Async/Background.h"
 
 namespace App::Tools {
+namespace {
+
+// The first colour is the ground's, the others are those of the layers above it.
+Image MakeGlitter(const ShineToolAssetsConfiguration& assets, const std::vector<Color>& colors) {
+  using namespace PaletteUtils;
+  const Image& first = assets.ShineTextures.front();
+  Pixels pixels = GetFilledColors(first, colors.at(0));
+  for (std::size_t i = 0; i < assets.ShineTextures.size(); ++i)
+    BlendOver(pixels, assets.ShineTextures[i], colors.at(i + 1));
+  for (const Image& picture : assets.PreColoredShineTextures) BlendOver(pixels, picture);
+  return WithoutAlpha(pixels, first.width, first.height);
+}
+
+}  // namespace
 
 Task<> ShineToolDataProvider::InitializeAsync() {
   std::vector<std::string> keys;
@@ -18,21 +32,9 @@ Task<> ShineToolDataProvider::CreateMissingAsync(Assets assets) {
 }
 
 Task<> ShineToolDataProvider::CreateAndCacheTextureAsync(Assets assets, ShinePalette shine) {
-  const Image& first = assets->ShineTextures.front();
-  auto layers = co_await RunInBackground(
-      [assets, colors = shine.ShineTextureColors] { return PrepareTexturesColors(*assets, colors); });
-  co_await PaletteUtils::CombineColors(KeyOf(shine), std::move(layers), first.width, first.height);
-}
-
-std::vector<PaletteUtils::Pixels> ShineToolDataProvider::PrepareTexturesColors(
-    const ShineToolAssetsConfiguration& assets, const std::vector<Color>& colors) {
-  std::vector<PaletteUtils::Pixels> layers{
-      PaletteUtils::GetFilledColors(assets.ShineTextures.front(), colors.at(0))};
-  for (std::size_t i = 0; i < assets.ShineTextures.size(); ++i)
-    layers.push_back(PaletteUtils::GetPaintedColors(assets.ShineTextures[i], colors.at(i + 1)));
-  for (const Image& picture : assets.PreColoredShineTextures)
-    layers.push_back(PaletteUtils::GetPixels(picture));
-  return layers;
+  Image glitter = co_await RunInBackground(
+      [assets, colors = shine.ShineTextureColors] { return MakeGlitter(*assets, colors); });
+  co_await PaletteUtils::SaveTexture(std::move(glitter), KeyOf(shine));
 }
 
 Task<> ShineToolDataProvider::PrepareShinesAsync() {

@@ -35,8 +35,6 @@ class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeO
   static std::string KeyOf(const ShinePalette& shine) { return "shineTexture" + std::to_string(shine.ID); }
   static Task<> CreateMissingAsync(Assets assets);
   static Task<> CreateAndCacheTextureAsync(Assets assets, ShinePalette shine);
-  static std::vector<PaletteUtils::Pixels> PrepareTexturesColors(const ShineToolAssetsConfiguration& assets,
-                                                                 const std::vector<Color>& colors);
   Task<> LoadTextureFromDiskAsync(Assets assets, ShinePalette shine, int use);
 
   const ShineToolAssetsConfigurationProvider& _assets;
