@@ -8,10 +8,11 @@ void CardsGalleryView::OnStart() {
   _scrollPositionSaver->TryRestoreScrollPosition();
 }
 
-void CardsGalleryView::SpawnCard(const ICardData& data) {
+ICardView& CardsGalleryView::SpawnCard(const ICardData& data) {
   ICardView& card = _factory->GetCard(data);
   card.Init(data, StrategyFor(data, card));
   card.OnSelectCard.Add(*this, &CardsGalleryView::HandleSelect);
+  return card;
 }
 
 std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData& data,

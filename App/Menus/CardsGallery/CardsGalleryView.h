@@ -23,6 +23,7 @@ class CardsGalleryView : public Component, public ICardsParentProvider {
   SceneObject& CardsParent() const override { return *_cardsParent; }
 
   // The cards' data must outlive the menu.
+  ICardView& SpawnCard(const ICardData& data);
   template <class Data>
   void SpawnCards(const std::vector<Data>& cards) {
     for (const Data& data : cards) SpawnCard(data);
@@ -32,7 +33,6 @@ class CardsGalleryView : public Component, public ICardsParentProvider {
   void OnStart() override;
 
  private:
-  void SpawnCard(const ICardData& data);
   std::shared_ptr<IIconShowStrategy> StrategyFor(const ICardData& data, ICardView& card) const;
   void HandleBackClick();
   void HandleSelect(ICardView& card);

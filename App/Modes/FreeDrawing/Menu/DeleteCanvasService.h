@@ -12,6 +12,7 @@ class DeleteCanvasService {
 
   void AddCard(const std::string& name) { _cardNames.push_back(name); }
   bool RemoveCard(const std::string& name) { return std::erase(_cardNames, name) > 0; }  // if it was marked
+  bool IsMarked(const std::string& name) const { return std::ranges::count(_cardNames, name) > 0; }
   bool HasSelected() const { return !_cardNames.empty(); }
   void ClearSelection() { _cardNames.clear(); }
 

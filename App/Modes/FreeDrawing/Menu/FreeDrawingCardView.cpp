@@ -15,7 +15,6 @@ UI::CanvasGroup& AddMark(SceneObject& card, const std::string& name) {
 void BuildCard(SceneObject& card) {
   auto& self = card.AddComponent<FreeDrawingCardView>();
   Menus::FillFramedCard(card, self);
-  self._itemVisibility = card.AddComponent<ScrollItemVisibility>();
   self._deleteSkin = AddMark(card, "Marked");
   UI::AddImage(*self._deleteSkin, "Shade").Color(Color::Hex(0xE5322D).WithAlpha(0.45f)).Round(28).Stretch(28);
   UI::AddImage(*self._deleteSkin, "Cross", "UI/ButtonDecline");
@@ -32,29 +31,10 @@ void FreeDrawingCardView::UnmarkAsDeletable() {
   MarkAsDeleted(false);
 }
 
-void FreeDrawingCardView::LoadIcon(const Menus::ICardData& data) {
-  _defaultIconImage->SetSprite(data.Icon());
-  _itemVisibility->OnBecameVisible.Add(*this, &FreeDrawingCardView::LoadDrawing);
-  _itemVisibility->OnBecameInVisible.Add(*this, &FreeDrawingCardView::FreeIcon);
-}
-
-void FreeDrawingCardView::LoadDrawing() {
-  if (!std::exchange(_isLoaded, true)) GalleryCardView::LoadIcon(Data());
-}
-
-Task<> FreeDrawingCardView::LoadIconAsync(Path path, CancellationToken token) {
-  co_await GalleryCardView::LoadIconAsync(path, token);
-  if (!_itemVisibility->IsVisible()) FreeIcon();
-}
-
-// One that is still on its way is freed when it is there.
-void FreeDrawingCardView::FreeIcon() {
-  const Shared<Sprite> drawing = _loadedIconImage->GetSprite();
-  if (!drawing) return;
-  _loadedIconImage->Object().SetActive(false);
-  _loadedIconImage->SetSprite(nullptr);
-  _drawnImagesService->Free(drawing->GetTexture());
-  _isLoaded = false;
+void FreeDrawingCardView::Remove() {
+  if (const Shared<Sprite> drawing = _loadedIconImage->GetSprite())
+    _drawnImagesService->Free(drawing->GetTexture());
+  Object().Destroy();
 }
 
 void DefineFreeDrawingCard() { Templates::Current().Define("FreeDrawingCard", BuildCard); }

@@ -1,5 +1,6 @@
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
 
+#include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
 #include "Async/Waits.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 #include "UI/LayoutGroup.h"
@@ -19,9 +20,18 @@ void FreeDrawingMenuController::SpawnCards() {
   if (_cardsData.empty()) {
     _addCard->StandAlone();
     _deletePopup->_deleteButton->Object().SetActive(false);
+  } else {
+    View().CardsParent().Get<CardsNearView>().Show(
+        _cardsData.size(), [this](std::size_t sheet) -> auto& { return MakeCard(_cardsData[sheet]); });
   }
-  View().SpawnCards(_cardsData);
   _analyticsSender.SendProgressEvent_freeDrawing(int(_cardsData.size()));
+}
+
+FreeDrawingCardView& FreeDrawingMenuController::MakeCard(const FreeDrawingCardData& sheet) {
+  auto& card = dynamic_cast<FreeDrawingCardView&>(View().SpawnCard(sheet));
+  if (_isDeleting) card.ShowCanDeleteIcon();
+  if (_deleteCanvasService.IsMarked(sheet.FileName())) card.MarkAsDeleted(true);
+  return card;
 }
 
 void FreeDrawingMenuController::Subscribe() {

@@ -40,6 +40,7 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
   void Subscribe() override;
 
  private:
+  FreeDrawingCardView& MakeCard(const FreeDrawingCardData& sheet);
   void TryAddCanvas();
   void MoveToDeleteMode();
   void CheckSelectedCanvases();

@@ -1,3 +1,4 @@
+#include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuScene.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
@@ -19,9 +20,18 @@ AddCanvasCardView& AddAddCanvasCard(const FreeDrawingMenuView& view) {
   return card;
 }
 
+void AddCardsNearView(const Menus::GalleryMenu& menu, SceneObject& firstCell) {
+  SceneObject& grid = menu.view->CardsParent();
+  auto& cards = grid.AddComponent<CardsNearView>();
+  cards._scroll = *menu.scroll;
+  cards._grid = grid.Get<UI::Grid>();
+  cards._firstCell = firstCell;
+}
+
 void BuildFreeDrawingMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   auto& addCard = AddAddCanvasCard(*menu.view);
+  AddCardsNearView(menu, addCard.Object());
   auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);
   scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "App/Modes/FreeDrawing/Menu/ScrollItemVisibility.h"
 #include "Async/Waits.h"
 #include "UI/Layout.h"
 
@@ -23,17 +22,10 @@ void SimpleScroll::TryRestoreScrollPosition() {
 }
 
 Task<> SimpleScroll::StartAsync(CancellationToken scopeLifetime) {
-  co_await NextFrame(scopeLifetime);  // until then the cards have no place
   while (true) {
-    ShowCardsInView();
     co_await Delay(0.2, scopeLifetime);
     SavePosition();
   }
-}
-
-void SimpleScroll::ShowCardsInView() const {
-  for (auto* card : _scrollRect->content->Object().GetComponentsInChildren<ScrollItemVisibility>())
-    card->CalculateVisibility();
 }
 
 void SimpleScroll::SavePosition() {

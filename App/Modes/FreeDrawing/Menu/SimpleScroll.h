@@ -13,7 +13,6 @@ class LastScrollPositionPP : public Vector2SavedPrefsValue {
 };
 
 // Where the sheets were scrolled to: noted all the time, so also when the child leaves by the back button.
-// Its cards hear whether they are seen.
 class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, public IAsyncStartable {
  public:
   SimpleScroll(Ref<UI::ScrollRect> scrollRect, LastScrollPositionPP& lastPosition)
@@ -26,7 +25,6 @@ class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, 
 
  private:
   void SavePosition();
-  void ShowCardsInView() const;
 
   Ref<UI::ScrollRect> _scrollRect;
   LastScrollPositionPP& _lastPosition;

@@ -56,7 +56,7 @@ TEST_F(SheetsTest, ALostListIsPutTogetherFromTheDrawings) {
   EXPECT_EQ(sheets_.RegistryCard().FileName(), "image_11");
 }
 
-TEST(ManySheetsTest, OnlyThoseNearTheViewHoldTheirPictures) {
+TEST(ManySheetsTest, OnlyThoseNearTheViewHaveCardsAndAMarkOutlivesItsCard) {
   Play::Player player({.app = {.firstScene = "ModeMenu"}});
   for (int i = 1; i <= 40; ++i) {
     const Path folder = Folders::Current().Saves("free_drawing", "image_" + std::to_string(i));
@@ -67,15 +67,23 @@ TEST(ManySheetsTest, OnlyThoseNearTheViewHoldTheirPictures) {
   player.Tap("ModeCard_FreeDrawing");
   player.WaitForObject("image_1", 10);
   player.Wait(1);
-  const auto cards = Scenes::Current().Root().GetComponentsInChildren<FreeDrawingCardView>();
-  const auto hasPicture = [](const auto* card) { return card->_loadedIconImage->GetSprite() != nullptr; };
-  EXPECT_TRUE(hasPicture(cards.front()));
-  EXPECT_FALSE(hasPicture(cards.back()));
+  const auto cards = [] { return Scenes::Current().Root().GetComponentsInChildren<FreeDrawingCardView>(); };
+  player.Tap("Delete");
+  player.Tap("image_1");
   player.ScrollTo("image_40");
   player.Wait(1);
-  EXPECT_FALSE(hasPicture(cards.front()));
-  EXPECT_TRUE(hasPicture(cards.back()));
-  EXPECT_LT(std::ranges::count_if(cards, hasPicture), 20);
+  EXPECT_LT(cards().size(), 20u);
+  EXPECT_EQ(cards().back()->Data().FileName(), "image_40");
+  for (const auto* card : cards()) {
+    EXPECT_TRUE(card->_loadedIconImage->GetSprite()) << card->Data().FileName();
+    EXPECT_EQ(card->_deleteIcon->alpha, 1) << card->Data().FileName();
+  }
+  for (int pushes = 0; pushes < 12; ++pushes) player.Drag({300, 40}, {1200, 40}, 0.2);
+  player.Wait(2);
+  for (std::size_t i = 0; i < cards().size(); ++i) {
+    EXPECT_EQ(cards()[i]->Data().FileName(), "image_" + std::to_string(i + 1));
+    EXPECT_EQ(cards()[i]->_deleteSkin->alpha, i == 0 ? 1 : 0) << i;
+  }
 }
 
 }  // namespace

@@ -1,0 +1,54 @@
+#include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
+
+#include <algorithm>
+
+namespace App::FreeDrawing {
+
+void CardsNearView::Show(std::size_t sheets, CardMaker makeCard) {
+  _cells = int(sheets) + 1;
+  _makeCard = std::move(makeCard);
+  _leftMargin = _grid->padding.left;
+  _rightMargin = _grid->padding.right;
+  OnLateUpdate();
+}
+
+void CardsNearView::OnLateUpdate() {
+  if (_cells == 0) return;
+  const Columns near = NearView();
+  if (std::exchange(_shown, near) == near) return;
+  const int firstCell = near.first * _grid->rows, endCell = std::min(_cells, near.end * _grid->rows);
+  _firstCell->SetActive(firstCell == 0);
+  RemoveCardsBeyond(firstCell, endCell);
+  AddCards(std::max(1, firstCell), endCell);
+  _grid->padding.left = _leftMargin + float(near.first) * ColumnWidth();
+  _grid->padding.right = _rightMargin + float(ColumnCount() - near.end) * ColumnWidth();
+}
+
+// With time to spare for reading their pictures, and never none.
+CardsNearView::Columns CardsNearView::NearView() const {
+  constexpr int Spare = 2;
+  const float left = -_scroll->content->AnchoredPosition().x - _leftMargin;
+  const auto columnAt = [&](float x) { return int(std::floor(x / ColumnWidth())); };
+  const int first = std::clamp(columnAt(left) - Spare, 0, ColumnCount() - 1);
+  return {first,
+          std::clamp(columnAt(left + _scroll->viewport->Size().x) + 1 + Spare, first + 1, ColumnCount())};
+}
+
+void CardsNearView::RemoveCardsBeyond(int firstCell, int endCell) {
+  std::erase_if(_cards, [&](const auto& cellAndCard) {
+    const auto& [cell, card] = cellAndCard;
+    const bool isBeyond = cell < firstCell || cell >= endCell;
+    if (isBeyond) card->Remove();
+    return isBeyond;
+  });
+}
+
+void CardsNearView::AddCards(int firstCell, int endCell) {
+  for (int cell = firstCell; cell < endCell; ++cell) {
+    Ref<FreeDrawingCardView>& card = _cards[cell];
+    if (!card) card = _makeCard(std::size_t(cell - 1));
+    card->Object().SetSiblingIndex(std::size_t(cell - firstCell + 1));
+  }
+}
+
+}  // namespace App::FreeDrawing

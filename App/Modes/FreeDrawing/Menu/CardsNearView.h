@@ -1,0 +1,45 @@
+#pragma once
+#include <functional>
+#include <map>
+
+#include "App/Modes/FreeDrawing/Menu/FreeDrawingCardView.h"
+#include "UI/LayoutGroup.h"
+#include "UI/ScrollRect.h"
+
+namespace App::FreeDrawing {
+
+using namespace Engine;
+
+// Of the sheets' cards only those in view and next to it exist: there may be a thousand. The grid's padding
+// stands in for the columns of all others.
+class CardsNearView : public Component {
+ public:
+  using CardMaker = std::function<FreeDrawingCardView&(std::size_t sheet)>;
+
+  Required<UI::ScrollRect> _scroll{*this, "_scroll"};
+  Required<UI::Grid> _grid{*this, "_grid"};
+  Required<SceneObject> _firstCell{*this, "_firstCell"};  // the sheets come behind it
+
+  void Show(std::size_t sheets, CardMaker makeCard);
+  void OnLateUpdate() override;
+
+ private:
+  struct Columns {
+    int first = 0, end = 0;
+    bool operator==(const Columns&) const = default;
+  };
+
+  int ColumnCount() const { return (_cells + _grid->rows - 1) / _grid->rows; }
+  float ColumnWidth() const { return _grid->cell.x + _grid->spacing.x; }
+  Columns NearView() const;
+  void RemoveCardsBeyond(int firstCell, int endCell);
+  void AddCards(int firstCell, int endCell);
+
+  int _cells = 0;
+  CardMaker _makeCard;
+  float _leftMargin = 0, _rightMargin = 0;
+  Columns _shown;
+  std::map<int, Ref<FreeDrawingCardView>> _cards;  // by their cells
+};
+
+}  // namespace App::FreeDrawing
