@@ -3,6 +3,7 @@
 #include "App/DeviceInfo/DeviceInfo.h"
 #include "App/ModeMenu/ComingSoonCard.h"
 #include "App/Shell/SafeArea.h"
+#include "App/Shell/ThematicMode.h"
 #include "Assets/TemplateReference.h"
 #include "Async/Waits.h"
 
@@ -13,6 +14,9 @@ constexpr float Margin = 40, LargestScale = 1.5f, SmallestScale = 0.6f;
 
 // Upper right, where no card may be.
 Vec2 ParentsCorner() { return {Shell::FromRightSide(32) + 140, 168}; }
+
+// The garland isn't to hang behind the cards.
+float RoomForGarland() { return Shell::ThematicMode::IsThematicModeEnabled() ? 110 : 0; }
 
 }  // namespace
 
@@ -62,7 +66,7 @@ void ModeMenuView::ArrangeGrid() {
 
 // How large that many cards may be without scrolling: beside the parents' corner or below it.
 float ModeMenuView::LargestScaleOf(int columns, int rows) const {
-  const float beside = ScaleToFit(columns, rows, {2 * ParentsCorner().x, Margin});
+  const float beside = ScaleToFit(columns, rows, {2 * ParentsCorner().x, Margin + RoomForGarland()});
   const float below = ScaleToFit(columns, rows, {2 * Margin, ParentsCorner().y + Margin});
   return std::min(LargestScale, std::max(beside, below));
 }
@@ -93,6 +97,7 @@ void ModeMenuView::ArrangeAll(int columns, int rows, float scale) {
   _grid->fillsColumnsFirst = false;
   const float margin = (_scrollRect->Box().Size().x - SizeOfCards(columns, rows).x) / 2;
   _grid->padding.left = _grid->padding.right = margin;
+  _grid->padding.top = RoomForGarland();
   if (margin < ParentsCorner().x) KeepBelowCorner(rows);
   UI::ForceLayout();
   CentreLastRow(columns);

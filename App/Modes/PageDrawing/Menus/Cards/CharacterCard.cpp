@@ -5,7 +5,7 @@ namespace App::PageDrawing {
 namespace {
 
 constexpr const char* Template = "CharacterCard";
-constexpr float ShadowHeight = 14, FrameWidth = 34;
+constexpr float ShadowHeight = 18, FrameWidth = 34;
 
 BaseCardContent& AddPicture(UI::Image& frame, UI::Button& button) {
   UI::Image& window = UI::AddImage(frame, "Window", "UI/CardWindow").Untouchable().Stretch(FrameWidth);
@@ -38,8 +38,8 @@ Badge& AddBadge(UI::Image& card, const std::string& name, const std::string& spr
 }
 
 void BuildCard(SceneObject& card) {
-  UI::Image& shadow = card.AddComponent<UI::Image>().Sprite("UI/CardFrame");
-  UI::Image& frame = UI::AddImage(card, "Frame", "UI/CardFrame").Untouchable().Stretch(0, ShadowHeight, 0, 0);
+  UI::Image& shadow = card.AddComponent<UI::Image>().Sprite("UI/CardFace");
+  UI::Image& frame = UI::AddImage(card, "Frame", "UI/CardFace").Untouchable().Stretch(0, ShadowHeight, 0, 0);
   auto& colors = frame.Object().AddComponent<FrameCardComponent>();
   colors._shadow = shadow;
   colors._frame = frame;
