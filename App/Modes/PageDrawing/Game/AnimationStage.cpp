@@ -141,7 +141,7 @@ Task<> AnimationStage::ShowNextButton(CancellationToken token) {
   co_await _mascot->ShowBrandBoostOnce(token);
   if (isMascotComing) MakeRoom(0);
   MascotGone();
-  if (_packTypes->GetPackType() == PackType::Standard)
+  if (_packTypes->GetPackType() == PackType::Standard && !_content->ShouldSkipColoring)
     gui->ShowPrevButton();
   else
     gui->ShowClearButton();

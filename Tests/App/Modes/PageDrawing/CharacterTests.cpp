@@ -3,7 +3,9 @@
 #include <cstdlib>
 #include <set>
 
+#include "App/ContentDelivery/WorldDataService.h"
 #include "App/Modes/PageDrawing/Game/CharacterPage.h"
+#include "App/Modes/PageDrawing/Game/TracingStage.h"
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "Assets/BundleCache.h"
 #include "Device/Device.h"
@@ -155,6 +157,31 @@ struct NumberTest : CharacterTest {
 TEST_F(NumberTest, StandsBesideFriendsAsLargeAsUsual) {
   EXPECT_FLOAT_EQ(Page().spine->AnimationScale.y, 0.9f);
   EXPECT_FLOAT_EQ(Page().optionalSpine->AnimationScale.y, 1);
+}
+
+// A server may bring such a world.
+TEST(UncolouredCharacterTest, HasTheBinAfterItsDanceAndNoWayBackToColouring) {
+  Play::Player player({.app = {.firstScene = "CharacterTest"}});
+  player.WaitForScene("CharacterTest", 20);
+  auto& known =
+      Scenes::Current().AppScope()->Resolve<ContentDelivery::WorldDataService>().LastCachedWorldData;
+  auto catalogue = known.Value();
+  for (auto& world : catalogue.worlds) world.DrawingStateOnly = true;
+  known.SetValue(catalogue);
+  Scenes::Current().Load("CharacterTest").Forget();
+  player.Wait(0.5);
+  player.Tap("Apple");
+  player.WaitForScene("Game", 20);
+  player.Wait(2.5);
+  Play::TraceCharacter(player);
+  player.Wait(12);
+  EXPECT_FALSE(Play::FindVisible("Previous"));
+  player.Tap("Clear");
+  player.Wait(1);
+  player.Tap("Accept");
+  player.Wait(3);
+  Play::TraceCharacter(player, 1);
+  EXPECT_EQ(Scenes::Current().FindComponent<TracingStage>()->CurrentStep(), 1);
 }
 
 TEST(BrokenCharacterTest, LeavesTheChildInTheGalleryAndIsMended) {
