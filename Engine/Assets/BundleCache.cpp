@@ -81,6 +81,12 @@ std::vector<Hash128> BundleCache::Versions(const std::string& name) const {
   return versions;
 }
 
+std::vector<std::string> BundleCache::NamesBelow(const std::string& folder) const {
+  std::vector<std::string> names;
+  for (const Path& below : Files::ListFolders(FolderOf(folder))) names.push_back(below.filename());
+  return names;
+}
+
 bool BundleCache::Contains(const std::string& name, Hash128 version) const {
   return Files::Exists(FileOf(name, version));
 }

@@ -30,6 +30,7 @@ class BundleCache {
   static BundleCache& Current();
 
   std::vector<Hash128> Versions(const std::string& name) const;
+  std::vector<std::string> NamesBelow(const std::string& folder) const;  // "b" below "a", for "a/b/c"
   bool Contains(const std::string& name, Hash128 version) const;
 
   // The newest one that is kept. Damaged ones are dropped.

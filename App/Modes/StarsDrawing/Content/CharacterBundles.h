@@ -9,13 +9,15 @@ namespace App::StarsDrawing {
 
 using namespace Engine;
 
+inline const std::string FolderOfBundles = "StarsDrawing";
+
 struct CharacterPathProvider : ContentDelivery::FixedPath {
   CharacterPathProvider(const std::string& category, const std::string& character)
-      : FixedPath("StarsDrawing/" + category + "/" + character + "/" + character + ".bundle") {}
+      : FixedPath(FolderOfBundles + "/" + category + "/" + character + "/" + character + ".bundle") {}
 };
 struct CharacterIconPathProvider : ContentDelivery::FixedPath {
   CharacterIconPathProvider(const std::string& category, const CharacterInfo& info)
-      : FixedPath("StarsDrawing/" + category + "/" + info.name + "/" + info.name + "-icon.bundle") {}
+      : FixedPath(FolderOfBundles + "/" + category + "/" + info.name + "/" + info.name + "-icon.bundle") {}
 };
 struct SkeletonDataAssetPathProvider : ContentDelivery::FixedPath {
   SkeletonDataAssetPathProvider() : FixedPath("spine_SkeletonData") {}

@@ -1,5 +1,6 @@
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingMigrationService.h"
 
+#include "App/Modes/StarsDrawing/Content/CharacterBundles.h"
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingProgressService.h"
 #include "Assets/BundleCache.h"
 #include "Assets/Resources.h"
@@ -16,6 +17,15 @@ using namespace Engine;
 constexpr const char* DoneKey = "stars_migration_complete";
 constexpr const char* MappingFile = "Settings/stars_migration_mapping";
 constexpr const char* OldKeys = "starsDrawing_";
+
+// Its category may have had another name, too.
+void DropBundles(const std::string& oldName) {
+  BundleCache& cache = BundleCache::Current();
+  for (const std::string& category : cache.NamesBelow(FolderOfBundles)) {
+    cache.Remove(CharacterPathProvider(category, oldName).Path());
+    cache.Remove(CharacterIconPathProvider(category, {oldName}).Path());
+  }
+}
 
 void MoveColors(const std::string& oldName, const std::string& newName) {
   Preferences& saved = Preferences::Current();
@@ -59,7 +69,7 @@ bool StarsDrawingMigrationService::MigrateProgress() {
 
 bool StarsDrawingMigrationService::TryToMove(const StarsMigrationMap& names) {
   try {
-    BundleCache::Current().Remove(names.old_name);
+    DropBundles(names.old_name);
     MoveColors(names.old_name, names.new_name);
     MoveIcon(names.old_name, names.new_name);
     return true;

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingMigrationService.h"
+#include "Assets/BundleCache.h"
 #include "Core/Run.h"
 #include "Storage/FileCalls.h"
 #include "Storage/Files.h"
@@ -70,6 +71,20 @@ TEST_F(StarsMigrationTest, LosesNothingWheneverItIsKilled) {
     EXPECT_EQ(Files::ReadText(IconOf("stars-space-1")), "icon of rocket");
     EXPECT_FALSE(Preferences::Current().Has("starsDrawing_cat"));
   }
+}
+
+TEST_F(StarsMigrationTest, DropsTheBundlesOfOldNamesInWhateverCategory) {
+  const Hash128 version = Hash128::OfVersion(1);
+  const std::pair<std::string, bool> stays[] = {{"StarsDrawing/wild/cat/cat.bundle", false},
+                                                {"StarsDrawing/wild/cat/cat-icon.bundle", false},
+                                                {"StarsDrawing/night/owl/owl.bundle", false},
+                                                {"StarsDrawing/wild/stars-wild-1/stars-wild-1.bundle", true},
+                                                {"Animals/cat/cat.bundle", true}};
+  for (const auto& [name, _] : stays)
+    Files::WriteText(folder_ / "files/Bundles" / name / (version.ToText() + ".bundle"), "downloaded");
+  Migrate();
+  for (const auto& [name, isKept] : stays)
+    EXPECT_EQ(BundleCache::Current().Contains(name, version), isKept) << name;
 }
 
 TEST_F(StarsMigrationTest, ReplacesNoNewerPicture) {
