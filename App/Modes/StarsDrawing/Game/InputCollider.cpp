@@ -1,5 +1,7 @@
 #include "App/Modes/StarsDrawing/Game/InputCollider.h"
 
+#include <utility>
+
 #include "App/Game/Touch/UnderFinger.h"
 #include "Core/Time.h"
 #include "Input/Input.h"
@@ -24,8 +26,7 @@ void InputCollider::Follow(const Touch& touch) {
   }
   const auto finger = _lastPositions.find(touch.fingerId);
   if (finger == _lastPositions.end()) return;
-  AddWay(finger->second, touch.position);
-  finger->second = touch.position;
+  for (const Vec2 place : touch.way) AddWay(std::exchange(finger->second, place), place);
   if (!touch.IsOver()) return;
   _lastPositions.erase(finger);
   OnPointerUpEvent();

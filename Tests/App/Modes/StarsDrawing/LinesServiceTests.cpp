@@ -2,8 +2,10 @@
 
 #include "App/Modes/StarsDrawing/Game/Lines/LinesService.h"
 #include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
+#include "Async/FrameLoop.h"
 #include "Graphics/Camera.h"
 #include "Graphics/Window.h"
+#include "Input/Input.h"
 #include "Scene/Scenes.h"
 
 namespace App::StarsDrawing {
@@ -68,6 +70,16 @@ TEST_F(LinesServiceTests, AllThatAFingerPassesCountsOnce) {
   EXPECT_EQ(filled, lines_->GetFillAmount());
   lines_->ResetLines();
   EXPECT_TRUE(lines_->AreGone());
+}
+
+TEST_F(LinesServiceTests, ABendWithinOneSlowFrameCountsAllOfItsWay) {
+  Input& input = Input::Current();
+  input.FingerDown(0, camera_->ToScreen({-3, 2 * Spacing}));
+  FrameLoop::Current().Step(0.1);
+  for (const Vec2 place : {Vec2{-0.1f, 2 * Spacing}, {-0.1f, 5 * Spacing}, {-3, 5 * Spacing}})
+    input.FingerMoved(0, camera_->ToScreen(place));
+  FrameLoop::Current().Step(0.1);
+  EXPECT_EQ((std::set{2, 3, 4, 5}), stars_);
 }
 
 }  // namespace
