@@ -10,6 +10,7 @@ namespace App::StarsDrawing {
 struct ScriptableGameConfig {
   float FillThresholdBeforeAutoFill = 0.7f;  // the part of a line from which on the rest completes itself
   float DelayNoInputBeforeAutoFill = 1.75f;  // seconds after the finger was lifted
+  float DelayAfterWholeLine = 0.8f;          // the same when nothing is left to come back to
   float CameraFocusTime = 1.2f, CameraFocusFinalTime = 1.2f;
   float OrthographicCameraSizeMin = 2.6f;
   float TouchDistance = 0.7f;  // units between a finger and the line that it still means

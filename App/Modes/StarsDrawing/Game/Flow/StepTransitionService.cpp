@@ -18,9 +18,10 @@ void StepTransitionService::UnSubscribeCollider() {
 
 void StepTransitionService::OnPointerUp() {
   const ScriptableGameConfig& config = ScriptableGameConfig::Current();
-  if (_isTransitionInProgress || lines->GetFillAmount() < config.FillThresholdBeforeAutoFill) return;
+  const float filled = lines->GetFillAmount();
+  if (_isTransitionInProgress || filled < config.FillThresholdBeforeAutoFill) return;
   _isTransitionRequested = true;
-  _transitionTimer = config.DelayNoInputBeforeAutoFill;
+  _transitionTimer = filled >= 1 ? config.DelayAfterWholeLine : config.DelayNoInputBeforeAutoFill;
 }
 
 void StepTransitionService::OnFixedStep() {

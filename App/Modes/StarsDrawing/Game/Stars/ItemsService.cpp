@@ -8,6 +8,7 @@ namespace App::StarsDrawing {
 namespace {
 
 constexpr float FillTime = 0.5f;  // seconds, from the first star to the last
+constexpr float LongAgo = -10;    // such a star is done with flaring up
 
 // "path-3" for the part "bone-3-order-40".
 std::string PathOf(const GameStepData& step) {
@@ -56,7 +57,7 @@ void ItemsService::AutoFillSegmentsFromSaveData(const CardSaveData& saveData) {
     for (std::size_t star = 0; star < _stepsItems[step]->Count(); ++star) {
       const auto saved = saveData.BoneKeyToColor.find(CardSaveData::KeyOf(step, star));
       if (saved != saveData.BoneKeyToColor.end()) color = saved->second;
-      _stepsItems[step]->Light(star, color, nullptr);
+      _stepsItems[step]->Light(star, color, nullptr, LongAgo);
     }
 }
 
