@@ -8,6 +8,7 @@ namespace {
 
 constexpr float ScreenHeight = 1080, Margin = 24;
 constexpr float LargestButton = 160, LightShare = 1.5f;
+constexpr float PlateRim = 18;
 
 float ShownX() { return -Layout::ButtonPrefs::GetPositionOffsetX(); }
 
@@ -21,6 +22,14 @@ StarColorView& AddButton(UI::CanvasGroup& palette, int index, float height, floa
                          .Untouchable();
   view._icon = UI::AddImage(area, "Icon", "Stars/Color").Size(size, size).Untouchable();
   return view;
+}
+
+// Tells the palette's stars from those of the character, which can be traced through it.
+void AddPlate(UI::CanvasGroup& palette, float buttonSize) {
+  const float width = buttonSize + 2 * PlateRim;
+  UI::Image& plate = UI::AddImage(palette, "Plate", "Stars/Plate").Untouchable();
+  plate.Size(width, ScreenHeight - 2 * (Margin - PlateRim));
+  plate.pixelsPerUnit = plate.GetSprite()->PixelSize().x / width;  // its ends stay round
 }
 
 }  // namespace
@@ -73,6 +82,7 @@ ColorPaletteView& AddColorPalette(UI::Canvas& screen) {
   const auto& colors = ScriptableColorsConfig::Current().Colors;
   const float distance = (ScreenHeight - 2 * Margin) / float(colors.size());
   const float size = std::min(LargestButton, distance * 0.96f);
+  AddPlate(group, size);
   float height = distance * float(colors.size() - 1) / 2;
   for (const auto& color : colors)
     view.Add(*color, AddButton(group, color->Index, std::exchange(height, height - distance), size));
