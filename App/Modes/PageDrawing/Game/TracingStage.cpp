@@ -1,7 +1,10 @@
 #include "App/Modes/PageDrawing/Game/TracingStage.h"
 
+#include "App/Modes/PageDrawing/Page/StrokeFill.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
+#include "Painting/Painter.h"
+#include "Scene/Scenes.h"
 
 namespace App::PageDrawing {
 
@@ -41,7 +44,7 @@ bool TracingStage::IsReplayed() const {
 
 void TracingStage::ToNextStep() {
   HintAfter(page->data.Delay);
-  _isPaintableDirty = _isStepApplying = _isTouched = false;
+  _isPaintableDirty = _isStepApplying = _isTouched = _isStrokeFilled = false;
   ShowStep();
   if (IsReplayed()) return ApplyStep(true, true);
   ZoomToStep(_zoom.Restart()).Forget();
@@ -85,6 +88,7 @@ bool TracingStage::TryApplyStep(bool useDelay, bool canFinishGame) {
   if (covered.total == 0) Log::Warning("\"" + Current()->AttKey + "\" has nothing to trace");
   page->data.Percent.SetValue(covered.total > 0 ? covered.count * 100 / covered.total : 100);
   if (page->data.Percent.Value() <= NeededPercent()) return false;
+  if (!IsStandard()) FillWrittenStroke();
   if (useDelay) {
     _inTransition = true;
     CallLater(_stepDelay, page->data.NextStepDelay, [this] {
@@ -97,6 +101,12 @@ bool TracingStage::TryApplyStep(bool useDelay, bool canFinishGame) {
   _isStepApplying = true;
   ApplyStep(false, canFinishGame);
   return true;
+}
+
+void TracingStage::FillWrittenStroke() {
+  if (std::exchange(_isStrokeFilled, true)) return;
+  const Painter* pen = Scenes::Current().FindComponent<Painter>();
+  FillStroke(*page->pieces->Paintables.back().Paint, pen ? pen->tileTexture : nullptr);
 }
 
 void TracingStage::UpdateUndo(int count) {
@@ -189,7 +199,7 @@ void TracingStage::ClearCurrentStep() {
     page->pieces->ClearDrawingStep();
   else
     page->pieces->Paintables.back().Clear();
-  _isPaintableDirty = _isStepApplying = false;
+  _isPaintableDirty = _isStepApplying = _isStrokeFilled = false;
   _undoButton->SetActive(CanUndoStep());
   HintAfter(page->data.Delay);
 }

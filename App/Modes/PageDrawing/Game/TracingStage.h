@@ -15,8 +15,8 @@ namespace App::PageDrawing {
 // 3. After the last one, Finished.
 //
 // Letters and digits are there as a whole from the beginning. They also go on while the finger is still
-// down, but only when a stroke is written to its end; the last step waits for the finger. Steps that were
-// drawn in an earlier run are done at once.
+// down, but only when a stroke is written to its end; the last step waits for the finger. A stroke that
+// counts fills itself to its edge. Steps that were drawn in an earlier run are done at once.
 class TracingStage : public Component {
  public:
   Event<> Finished;
@@ -53,6 +53,7 @@ class TracingStage : public Component {
   Coverage StepCoverage() const;
   int NeededPercent() const;
   bool TryApplyStep(bool useDelay, bool canFinishGame);
+  void FillWrittenStroke();
   void UpdateUndo(int count);
   void FinishStep(bool isAutoDrawing);
 
@@ -78,6 +79,7 @@ class TracingStage : public Component {
   float _drawingUpdateCounter = 0;
   bool _isPaintableDirty = false;
   bool _isStepApplying = false;
+  bool _isStrokeFilled = false;
   bool _inTransition = false;  // to the next step
   bool _isTouched = false;     // since the step appeared
   CancellationSource _zoom;
