@@ -71,6 +71,26 @@ TEST_F(PackPictureTests, TheGameFindsItsPartsOfOneSizeOnOneBone) {
   EXPECT_GE(data->GetAnimation("action").duration, 1);
 }
 
+// The tail's upper edge runs 20 pixels below the band.
+TEST_F(PackPictureTests, NoGuideLiesOnPartsThatCoverIt) {
+  const std::string tail = "<rect id='tail' fill='#7CCB4F' x='80' y='160' width='240' height='120'/>";
+  const PictureSource picture =
+      Read(tail + Band, "{\"character\": {\"steps\": [\"band\", \"tail\"], \"idle\": {}, \"action\": {}}}");
+  const Character character = MakeCharacter(picture, folder / "scratch.png");
+  const auto isSeen = [&](const std::string& name, int x, int y) {
+    const Drawn& drawn = std::ranges::find(character.regions, name, [](const auto& region) {
+                           return region.second.name;
+                         })->second.drawn;
+    return drawn.picture.At(int(x - drawn.centreX + drawn.picture.width / 2.0),
+                            int(y - drawn.centreY + drawn.picture.height / 2.0))[3] > 0;
+  };
+  EXPECT_TRUE(isSeen("step_02_00", 80, 200));
+  EXPECT_FALSE(isSeen("step_02_00", 80, 170));
+  EXPECT_FALSE(isSeen("step_02_00", 200, 160));
+  EXPECT_TRUE(isSeen("mask_02_00", 80, 170)) << "it shows when the band moves";
+  EXPECT_FALSE(isSeen("mask_02_00", 200, 160)) << "nobody is led there, so it mustn't count";
+}
+
 // On a square of 600 pixels.
 std::string DotsOfSquare(std::size_t count) {
   std::vector<int> pixels;

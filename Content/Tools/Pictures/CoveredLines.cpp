@@ -2,22 +2,20 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "Pictures/Labels.h"
 
 namespace {
 
-constexpr double HiddenDepth = 30;  // pixels
+constexpr int HiddenLength = 40;    // pixels that a line goes on below others
+constexpr std::size_t Crumb = 250;  // pixels: half as much as a line is wide and high
+constexpr std::uint8_t Opaque = 255;
 
+// A shape, or its line.
 struct Cover {
   int step = 0;  // when it is drawn
-  int left = 0, top = 0, width = 0, height = 0;
-  std::vector<int> depths;  // in thirds of a pixel, 0 outside of the shape
-
-  int At(int x, int y) const {
-    const bool inside = x >= left && y >= top && x < left + width && y < top + height;
-    return inside ? depths[static_cast<std::size_t>(y - top) * width + (x - left)] : 0;
-  }
+  const Drawn* drawn = nullptr;
 };
 
 int LeftOf(const Drawn& drawn) {
@@ -28,27 +26,61 @@ int TopOf(const Drawn& drawn) {
 }
 
 // of "back_03_01"
-int StepOf(const RigPart& back) { return std::stoi(back.name.substr(back.name.find('_') + 1)); }
+int StepOf(const RigPart& part) { return std::stoi(part.name.substr(part.name.find('_') + 1)); }
 
-Cover CoverOf(const Drawn& shape, int step) {
-  Labels labels{shape.picture.width, shape.picture.height, {}};
-  for (const Picture::Pixel& pixel : shape.picture.pixels) labels.numbers.push_back(pixel[3] > 127);
-  Cover cover{step, LeftOf(shape), TopOf(shape), labels.width, labels.height, labels.Depths()};
-  for (std::size_t i = 0; i < cover.depths.size(); ++i) cover.depths[i] *= labels.numbers[i];
-  return cover;
+// For each pixel of the line, how opaque all is that lies on it.
+std::vector<std::uint8_t> CoverOn(const Drawn& line, int step, const std::vector<Cover>& covers) {
+  std::vector<std::uint8_t> all(line.picture.pixels.size());
+  for (const Cover& cover : covers) {
+    if (cover.step > step) continue;
+    const Picture& above = cover.drawn->picture;
+    const int left = LeftOf(*cover.drawn) - LeftOf(line), top = TopOf(*cover.drawn) - TopOf(line);
+    for (int y = std::max(0, top); y < std::min(line.picture.height, top + above.height); ++y)
+      for (int x = std::max(0, left); x < std::min(line.picture.width, left + above.width); ++x) {
+        std::uint8_t& alpha = all[static_cast<std::size_t>(y) * line.picture.width + x];
+        alpha = std::max(alpha, above.At(x - left, y - top)[3]);
+      }
+  }
+  return all;
 }
 
-void Hide(Drawn& line, int step, const std::vector<Cover>& covers) {
-  const int left = LeftOf(line), top = TopOf(line);
-  for (int y = 0; y < line.picture.height; ++y)
-    for (int x = 0; x < line.picture.width; ++x) {
-      std::uint8_t& alpha = line.picture.At(x, y)[3];
-      if (alpha == 0) continue;
-      int depth = 0;
-      for (const Cover& cover : covers)
-        if (cover.step <= step) depth = std::max(depth, cover.At(left + x, top + y));
-      alpha = static_cast<std::uint8_t>(alpha * std::clamp(HiddenDepth + 1 - depth / 3.0, 0.0, 1.0));
-    }
+void DropCrumbs(Picture& guide) {
+  Labels labels{guide.width, guide.height, {}};
+  for (const Picture::Pixel& pixel : guide.pixels) labels.numbers.push_back(pixel[3] > 0);
+  for (int first = 0; first < static_cast<int>(labels.numbers.size()); ++first) {
+    if (labels.numbers[first] != 1) continue;
+    const std::vector<int> piece = labels.TakePiece(first);
+    if (piece.size() >= Crumb) continue;
+    for (const int pixel : piece) guide.pixels[pixel][3] = 0;
+  }
+}
+
+void EndGuide(Picture& guide, const std::vector<std::uint8_t>& cover) {
+  for (std::size_t i = 0; i < cover.size(); ++i)
+    guide.pixels[i][3] = static_cast<std::uint8_t>(guide.pixels[i][3] * (Opaque - cover[i]) / Opaque);
+  DropCrumbs(guide);
+}
+
+// Along the line, from what is seen of it. Its clear border keeps the walk inside of the picture.
+void EndLine(Picture& line, const std::vector<std::uint8_t>& cover) {
+  std::vector<bool> stays(cover.size());
+  std::vector<int> front;
+  const auto reach = [&](int pixel) {
+    if (!stays[pixel] && line.pixels[pixel][3] > 0) stays[pixel] = true, front.push_back(pixel);
+  };
+  for (int pixel = 0; pixel < static_cast<int>(cover.size()); ++pixel)
+    if (cover[pixel] < Opaque / 2) reach(pixel);
+  for (int length = 0; length < HiddenLength; ++length)
+    for (const int pixel : std::exchange(front, {}))
+      for (const int beside : {-1, 1, -line.width, line.width}) reach(pixel + beside);
+  for (std::size_t i = 0; i < stays.size(); ++i)
+    if (!stays[i]) line.pixels[i][3] = 0;
+}
+
+const RigPart* FindPart(const RigSlot& slot, const char* kind) {
+  const auto part =
+      std::ranges::find_if(slot.parts, [&](const RigPart& p) { return p.name.starts_with(kind); });
+  return part == slot.parts.end() ? nullptr : &*part;
 }
 
 }  // namespace
@@ -56,12 +88,16 @@ void Hide(Drawn& line, int step, const std::vector<Cover>& covers) {
 void HideCoveredLines(const std::vector<RigSlot>& slots, Regions& regions) {
   std::vector<Cover> covers;
   for (auto slot = slots.rbegin(); slot != slots.rend(); ++slot) {
-    const auto back = std::find_if(slot->parts.begin(), slot->parts.end(),
-                                   [](const RigPart& part) { return part.name.starts_with("back_"); });
-    if (back == slot->parts.end()) continue;
+    const RigPart* back = FindPart(*slot, "back_");
+    if (!back) continue;
+    const auto drawn = [&](const char* kind) -> Drawn& {
+      return regions.at(RegionKey(*FindPart(*slot, kind))).drawn;
+    };
     const int step = StepOf(*back);
-    for (const RigPart& part : slot->parts)
-      if (&part != &*back) Hide(regions.at(RegionKey(part)).drawn, step, covers);
-    covers.push_back(CoverOf(regions.at(RegionKey(*back)).drawn, step));
+    Drawn &guide = drawn("step_"), &line = drawn("mask_");
+    EndGuide(guide.picture, CoverOn(guide, step, covers));
+    EndLine(line.picture, CoverOn(line, step, covers));
+    covers.push_back({step, &drawn("back_")});
+    covers.push_back({step, &line});
   }
 }

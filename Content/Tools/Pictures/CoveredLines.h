@@ -3,6 +3,7 @@
 #include "Skeletons/Atlas.h"
 #include "Skeletons/Rig.h"
 
-// Traced lines end a little below the edges of shapes that were drawn before and cover them: not at once, because
-// parts move. What is drawn later may cover whole lines, and uncover them again.
+// Where a line runs below shapes that are there when it is traced, its guide ends: that is shown above all
+// else. The line itself goes on a little, because parts move. What is drawn later may cover whole lines, and
+// uncover them again.
 void HideCoveredLines(const std::vector<RigSlot>& slots, Regions& regions);
