@@ -16,6 +16,7 @@ namespace {
 // The game draws a part's line and stars up to nine orders above it.
 constexpr int OrderStep = 10;
 constexpr const char* Light = "#FFF8EC";
+constexpr double StarsRim = 24;  // pixels: a shape hides the tips of stars that lie just below its edge
 
 bool IsEye(const PicturePart& part) { return part.name.starts_with("eye"); }
 
@@ -27,6 +28,21 @@ std::string Replaced(std::string text, const std::string& from, const std::strin
 
 // Ink can't be seen at night.
 std::string AtNight(const PicturePart& marks) { return Replaced(Details(marks), Ink, Light); }
+
+// On pale marks it can, and light can't: a mouth on a muzzle.
+std::string AtNight(const PicturePart& marks, const PictureSource& figure) {
+  std::string below;
+  for (const PicturePart& part : figure.parts) {
+    if (&part == &marks) break;
+    const bool isReplaced = marks.hidden && part.name == marks.HiddenBehind();
+    if (part.on == marks.on && !part.hidden && !IsEye(part) && !isReplaced) below += AtNight(part);
+  }
+  if (below.empty() || IsEye(marks)) return AtNight(marks);
+  const std::string mask = "pale-below-" + marks.name;
+  return AtNight(marks) + "<mask id=\"" + mask + "\" maskUnits=\"userSpaceOnUse\" x=\"0\" y=\"0\" width=\"" +
+         std::to_string(figure.width) + "\" height=\"" + std::to_string(figure.height) + "\">" + below +
+         "</mask><g mask=\"url(#" + mask + ")\">" + Details(marks) + "</g>";
+}
 
 std::string Eyes(const PicturePart& eyes) {
   const std::string white =
@@ -65,12 +81,13 @@ class StarsSheet {
   void AddPart(const PicturePart& part) {
     if (!part.IsShape()) {
       Add(IsEye(part) ? "eye-" + part.name : part.name, part.name, part.name,
-          IsEye(part) ? Eyes(part) : AtNight(part));
+          IsEye(part) ? Eyes(part) : AtNight(part, figure_));
       return;
     }
     const auto& steps = steps_.Parts();
     const auto number = std::to_string(std::find(steps.begin(), steps.end(), part.name) - steps.begin() + 1);
-    Add("bone-" + number, part.name, "back-" + number, Filled(part, "#FFFFFF"));
+    Add("bone-" + number, part.name, "back-" + number,
+        Filled(part, "#FFFFFF") + Outlined(part, "#FFFFFF", StarsRim));
     slots_.back().shown.clear();
     if (!part.details.empty()) Add(part.name + "-lines", part.name, part.name + "-lines", AtNight(part));
   }
@@ -79,7 +96,7 @@ class StarsSheet {
   void AddHidden(const PicturePart& marks) {
     for (RigSlot& slot : slots_) {
       if (slot.name != marks.HiddenBehind()) continue;
-      drawings_ += "<g id=\"" + marks.name + "\">" + AtNight(marks) + "</g>\n";
+      drawings_ += "<g id=\"" + marks.name + "\">" + AtNight(marks, figure_) + "</g>\n";
       slot.parts.push_back({.name = marks.name, .element = marks.name, .picture = file_});
     }
   }
