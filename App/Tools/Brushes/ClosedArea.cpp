@@ -5,6 +5,7 @@
 #include <cstdlib>
 
 #include "App/Painting/Progress/TakePhoto.h"
+#include "App/Tools/Brushes/BesideLines.h"
 #include "Core/Finally.h"
 #include "Painting/PaintMirror.h"
 #include "Scene/Scenes.h"
@@ -110,8 +111,10 @@ void ClosedArea::Close(Vec2 place) {
   Area area(page);
   std::vector<Affine> copies;
   PaintMirror::FindCopies(copies);
+  const auto besideLines = [this](Vec2 spot) { return print ? NearestBesideLines(*print, spot) : spot; };
+  const Vec2 meant = besideLines(place);  // before the mirrors, so that all take the same side of the line
   for (const Affine& copy : copies) {
-    const Vec2 fromMiddle = copy.Point(place) - middle;
+    const Vec2 fromMiddle = besideLines(copy.Point(meant)) - middle;
     area.GrowFrom(int((fromMiddle.x / size.x + 0.5f) * float(page.width)),
                   int((fromMiddle.y / size.y + 0.5f) * float(page.height)));
   }

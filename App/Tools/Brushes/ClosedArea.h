@@ -1,5 +1,6 @@
 #pragma once
 #include "Graphics/Camera.h"
+#include "Graphics/SpriteRenderer.h"
 #include "Painting/PaintMask.h"
 #include "Painting/Painter.h"
 
@@ -14,6 +15,7 @@ class ClosedArea : public Component {
   Required<PaintMask> mask{*this, "mask"};
   Required<Camera> camera{*this, "camera"};  // for a look at the page
   Vec2 size;                                 // of the page
+  Ref<SpriteRenderer> print;                 // lines that the page came with: nobody means to fill those
 
   void Close(Vec2 place);  // paint stays in that area, and in what the mirrors make of it
   void Open() { mask->SetEnabled(false); }

@@ -63,8 +63,8 @@ void BuildMandalaGameplay(SceneObject& game) {
   auto& view = game.AddComponent<MandalaGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   SceneObject& page = parts.canvas->Object();
-  Tools::AddClosedArea(page, PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera);
   auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", UnderThePaint);
+  Tools::AddClosedArea(page, PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera).print = picture;
   controller._mainImage = picture;
   controller._roundMat = AddRoundMat(picture.Object());
   MandalaModeSetter& modeSetter = AddModeSetter(page, *controller._roundMat);
