@@ -9,6 +9,19 @@ namespace {
 // A painter with a tip that every kind of tool can dress.
 using TipPainter = DressedPainter<DecalPainter>;
 
+// Its grain gets dense where turned stamps lie over each other. At the touch it sets as many as a line would,
+// so that eyes, snow and rain can be tapped.
+class PencilPainter : public TipPainter {
+ public:
+  PencilPainter() { modifiers.Add(std::make_shared<RandomAngle>()); }
+
+  void HandleHitPoint(const PaintHit& hit) override {
+    constexpr int Stamps = 4;
+    PaintHit turned = hit;
+    for (int i = 0; i < Stamps; ++i, --turned.seed) TipPainter::HandleHitPoint(turned);
+  }
+};
+
 constexpr float FarBeyondTheCanvas = 60;
 
 template <class Painter>
@@ -35,13 +48,12 @@ BrushSet::Template Smooth(ToolType type, float radius) {
 }
 
 // A row of stamps of a picture.
-BrushSet::Template Stamped(ToolType type, float radius, const std::string& tip, float spacing,
-                           bool isTurned) {
+template <class Painter>
+BrushSet::Template Stamped(ToolType type, float radius, const std::string& tip, float spacing) {
   return {NameOf(type), [=](SceneObject& object) {
-            auto& painter = AddPainter<TipPainter>(object, radius);
+            auto& painter = AddPainter<Painter>(object, radius);
             painter.shape = UI::SpriteNamed("Tools/" + tip)->GetTexture();
             painter.spacing = spacing;
-            if (isTurned) painter.modifiers.Add(std::make_shared<RandomAngle>());
             AddTool<Tool>(object, type);
           }};
 }
@@ -71,9 +83,9 @@ BrushSet MakeDefaultBrushes() {
       Smooth<Brush>(ToolType::Brush, 0.32f),
       Rubber(),
       Bucket(),
-      Stamped(ToolType::Marker, 0.3f, "TipMarker", 0.1f, false),
+      Stamped<TipPainter>(ToolType::Marker, 0.3f, "TipMarker", 0.1f),
       Smooth<Pattern>(ToolType::Pattern, 0.55f),
-      Stamped(ToolType::Pencil, 0.14f, "TipPencil", 0.35f, true),
+      Stamped<PencilPainter>(ToolType::Pencil, 0.14f, "TipPencil", 0.35f),
       Smooth<Pattern>(ToolType::Shine, 0.4f),
       Smooth<Pattern>(ToolType::DrawShine, 0.3f),
       Smooth<Pattern>(ToolType::DrawPattern, 0.3f),
