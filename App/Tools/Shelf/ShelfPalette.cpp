@@ -1,5 +1,7 @@
 #include "App/Tools/Shelf/ShelfPalette.h"
 
+#include <algorithm>
+
 #include "App/Tools/Shelf/ToolsShelf.h"
 #include "Async/Waits.h"
 
@@ -7,6 +9,7 @@ namespace App::Tools {
 namespace {
 
 constexpr float TailWidth = 17;
+constexpr float TailFromEnd = 90;  // of the bubble: its round corner, and half of the tail
 
 }  // namespace
 
@@ -14,6 +17,14 @@ constexpr float TailWidth = 17;
 float ShelfPalette::DistanceFromEdge() {
   using namespace Toolkit::ScreenUtils;
   return ToolsShelf::Width() + TailWidth + (IsLongPhone() ? ScreenHeightUI(0.09f) : 0);
+}
+
+// A low bubble rises to its button, or the tail would stand on its corner.
+void ShelfPalette::StandBesideButton(float height) {
+  const float y = std::max(0.0f, buttonY - std::max(0.0f, height / 2 - TailFromEnd));
+  auto& box = UI::RectOf(Object());
+  box.At({box.AnchoredPosition().x, y});
+  tail->At(tail->Box().AnchoredPosition().x, buttonY - y);
 }
 
 void ShelfPalette::SetTouchable(bool isTouchable) {

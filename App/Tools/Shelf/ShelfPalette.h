@@ -10,6 +10,8 @@ class ShelfPalette : public Component {
   static constexpr float AppearDuration = 0.4f, DisappearDuration = 0.2f;
 
   Required<UI::CanvasGroup> paletteCanvasGroup{*this, "paletteCanvasGroup"};
+  Required<UI::Image> tail{*this, "tail"};
+  float buttonY = 0;  // where it points, from the middle of the screen
 
   void Show() { ShowAsync(Lifetime()).Forget(); }
   Task<> ShowAsync(CancellationToken token);
@@ -19,6 +21,7 @@ class ShelfPalette : public Component {
   void OnCreated() override { WaitForShines().Forget(); }
 
  protected:
+  void StandBesideButton(float height);
   static float DistanceFromEdge();
   void Use(ToolDataHolder& toolDataHolder) { _toolDataHolder = toolDataHolder; }
   ToolDataHolder& Holder() const { return *_toolDataHolder; }

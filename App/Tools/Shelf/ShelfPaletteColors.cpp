@@ -47,7 +47,9 @@ void ShelfPaletteColors::UpdateColorsParam() {
     item.view->Object().SetActive(isUsed);
     if (isUsed) SetupItem(item, *palette[i]);
   }
-  colorsContainer->Columns(ColumnsFor(int(palette.size())));
+  const int count = int(palette.size()), columns = ColumnsFor(count);
+  colorsContainer->Columns(columns);
+  if (count > 0) StandBesideButton(float((count + columns - 1) / columns) * itemSize + 2 * Padding);
 }
 
 void ShelfPaletteColors::SetupItem(Item& item, const ToolDataset& tool) {

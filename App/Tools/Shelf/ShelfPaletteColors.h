@@ -11,6 +11,8 @@ class ToolsShelf;
 // All colours, patterns or shines of the tool in hand.
 class ShelfPaletteColors : public ShelfPalette {
  public:
+  static constexpr float Padding = 34;
+
   Required<UI::Grid> colorsContainer{*this, "colorsContainer"};
   float itemSize = Toolkit::ScreenUtils::FingerSizeUI(150);
 

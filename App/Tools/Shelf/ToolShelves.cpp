@@ -34,27 +34,29 @@ void AddPanel(ShelfToolsColoring& shelf, float middle) {
 
 // A speech bubble whose tail points at the button that opened it.
 template <class Palette>
-Palette& AddBubble(ShelfToolsColoring& shelf, const std::string& name, float y, float tailY) {
-  UI::Image& bubble = UI::AddImage(*shelf.container, name, "Tools/Bubble").Dock(UI::Right).At(0, y);
+Palette& AddBubble(ShelfToolsColoring& shelf, const std::string& name, float buttonY) {
+  UI::Image& bubble = UI::AddImage(*shelf.container, name, "Tools/Bubble").Dock(UI::Right).At(0, 0);
   auto& palette = bubble.Object().AddComponent<Palette>();
   palette.paletteCanvasGroup = bubble.Object().AddComponent<UI::CanvasGroup>();
   UI::Image& tail = UI::AddImage(bubble, "Tail", "Tools/BubbleTail").Untouchable();
-  tail.Anchor(UI::Right).Pivot(UI::Left).At(-23, tailY);
+  tail.Anchor(UI::Right).Pivot(UI::Left).At(-23, buttonY);
+  palette.tail = tail;
+  palette.buttonY = buttonY;
   tail.Object().AddComponent<UI::LayoutElement>().isIgnored = true;
   return palette;
 }
 
 void AddColors(ShelfToolsColoring& shelf, float middle) {
-  auto& colors = AddBubble<ShelfPaletteColors>(shelf, "Colors", 0, middle + ButtonDistance());
+  auto& colors = AddBubble<ShelfPaletteColors>(shelf, "Colors", middle + ButtonDistance());
   auto& grid = colors.Object().AddComponent<UI::Grid>();
-  grid.Cell({colors.itemSize, colors.itemSize}).Pad(34);
+  grid.Cell({colors.itemSize, colors.itemSize}).Pad(ShelfPaletteColors::Padding);
   UI::FitToContent(grid);
   colors.colorsContainer = grid;
   shelf.ShelfPaletteColors = colors;
 }
 
 void AddInstruments(ShelfToolsColoring& shelf) {
-  auto& tools = AddBubble<ShelfPaletteInstrument>(shelf, "Instruments", 0, 20);
+  auto& tools = AddBubble<ShelfPaletteInstrument>(shelf, "Instruments", 20);
   UI::Image& board = UI::AddImage(tools, "Board", "Tools/Shelf").Untouchable();
   board.Dock(UI::Bottom).StretchX(24, 24).At(0, 34).Height(64);
   board.pixelsPerUnit = 2;
