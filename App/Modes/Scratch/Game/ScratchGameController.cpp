@@ -1,8 +1,23 @@
 #include "App/Modes/Scratch/Game/ScratchGameController.h"
 
+#include "App/Modes/Scratch/Game/Cover/CoverShader.h"
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "Assets/Resources.h"
 
 namespace App::Scratch {
+namespace {
+
+// What the child scratches free stays, to be coloured on. As part of the canvas it is on the card, too.
+void AddRainbowPaper(SceneObject& canvas) {
+  using PaintingScreen::ColoringPicture;
+  auto& paper = canvas.AddChild("Rainbow").AddComponent<SpriteRenderer>();
+  paper.SetSprite(DrawGlow(ColoringPicture::PageSize));
+  paper.SetSortingOrder(ColoringPicture::PaintOrder - 1);
+  paper.material = MakeShared<Material>();
+  paper.material->blend = Blend::None;
+}
+
+}  // namespace
 
 Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
   const ScratchCardData& card = _contentService->Data();
@@ -11,6 +26,7 @@ Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
   const auto character = co_await loading;
   token.ThrowIfCancelled();
   if (!character) throw Failure("the picture " + card.FileName() + " doesn't say what to scratch free");
+  AddRainbowPaper(_canvas->PaitablesContainer());
   _particles->UseShape(*character->Picture);
   if (_capabilities->IsSupported(SystemCapability::CapabilitiesKeys::SupportsDualCanvasLayersKey))
     _cover->SetProgressMask(character->Picture);

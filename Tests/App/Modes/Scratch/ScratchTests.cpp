@@ -39,7 +39,11 @@ class ScratchTest : public testing::Test {
     player_.Tap("Back");
     player_.WaitForScene("ScratchMenu", 5);
   }
-  bool IsPaper(Vec2 place) { return player_.ColorAt(place) == White; }
+  // A pale rainbow; all covers are darker.
+  bool IsPaper(Vec2 place) {
+    const Color color = player_.ColorAt(place);
+    return color != White && std::min({color.r, color.g, color.b}) > 0.55f;
+  }
   bool IsSaved(const std::string& file) const {
     return Files::Exists(folder_.Path() / "files/scratch/Unicorn" / file);
   }

@@ -15,7 +15,6 @@ namespace App::Scratch {
 namespace {
 
 constexpr int CoverOrder = PaintingScreen::ColoringPicture::LinesOrder + 100;
-constexpr int GlowOrder = PaintingScreen::ColoringPicture::PaintOrder - 1;
 constexpr int CoverGroup = 1;  // tools of the picture never touch it
 constexpr int UndoLimit = 1;   // nobody can undo here
 constexpr float FingerRadius = 1.05f;
@@ -65,10 +64,7 @@ void ScratchStageContext::ShowCanvas() {
   _lastCount = 0;
 }
 
-void ScratchStageContext::SetFade(float amount) {
-  OutlineMaterial->SetFloat("_FadeAmount", amount);
-  glow->SetAlpha(1 - amount);
-}
+void ScratchStageContext::SetFade(float amount) { OutlineMaterial->SetFloat("_FadeAmount", amount); }
 
 Task<> ScratchStageContext::HideCanvasAsync(CancellationToken token) {
   const bool isCoverLeft = cover->Object().Get<ChannelCounter>().CountA() > 0;
@@ -107,10 +103,6 @@ ScratchStageContext& AddCover(SceneObject& page) {
   object.SetActive(false);
   auto& context = object.AddComponent<ScratchStageContext>();
   context.OutlineMaterial = MakeCoverMaterial();
-  auto& glow = object.AddChild("Glow").AddComponent<SpriteRenderer>();
-  glow.SetSprite(DrawGlow(PaintingScreen::ColoringPicture::PageSize));
-  glow.SetSortingOrder(GlowOrder);
-  context.glow = glow;
   auto& sheet = PaintingScreen::AddSheet(object, "Scratched", CoverOrder);
   sheet.material = context.OutlineMaterial;
   context.cover = AddSurface(sheet.Object(), 960, 720);

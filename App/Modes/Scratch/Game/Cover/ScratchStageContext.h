@@ -17,7 +17,6 @@ class ScratchStageContext : public Component {
   Required<PaintableTexture> cover{*this, "cover"};
   Required<PaintableTexture> progress{*this, "progress"};
   Required<HitScreen> finger{*this, "finger"};
-  Required<SpriteRenderer> glow{*this, "glow"};  // below the lines
   Shared<Material> OutlineMaterial;
 
   void SetProgressMask(Shared<Sprite> mask);
