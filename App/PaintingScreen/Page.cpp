@@ -10,6 +10,7 @@ namespace App::PaintingScreen {
 namespace {
 
 constexpr float FrameWidth = 0.22f;
+constexpr float FrameThickness = 0.1f;  // seen at its lower edge
 
 // As large as the page, and clear where nobody has painted.
 void BuildCanvas(SceneObject& canvas, Vec2 page) {
@@ -61,8 +62,9 @@ Camera& AddIconCamera(SceneObject& game, Vec2 page) {
 }
 
 Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera, Vec2 size) {
-  AddSprite(game, "Frame", "UI/CardFrame", PageLayers::Frame)
-      .SetMode(SpriteMode::Sliced, size + Vec2{2 * FrameWidth, 2 * FrameWidth + 0.1f});
+  auto& frame = AddSprite(game, "Frame", "UI/CardFrame", PageLayers::Frame);
+  frame.SetMode(SpriteMode::Sliced, size + Vec2{2 * FrameWidth, 2 * FrameWidth + FrameThickness});
+  frame.Place().SetLocalPosition(Vec2{0, -FrameThickness / 2});
   SceneObject& page = game.AddChild("Page");
   AddSheet(page, "Paper", PageLayers::Paper, size);
   auto& canvas = page.AddComponent<Painting::PaintableCanvasProviderAndroid>();

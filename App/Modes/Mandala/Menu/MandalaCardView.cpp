@@ -6,14 +6,14 @@
 namespace App::Mandala {
 namespace {
 
-constexpr float SignSize = 84;
+constexpr float SignSize = 60;  // fits between the picture and the frame
 
 void BuildCard(SceneObject& card) {
   auto& self = card.AddComponent<MandalaCardView>();
   Menus::FillFramedCard(card, self);
   self._defaultIconImage->KeepProportions();
   self._modeMaskObject = AddMirrorWheel(card, SignSize);
-  self._modeMaskObject->Anchor(UI::BottomRight).At(-90, 100);
+  self._modeMaskObject->Anchor(UI::BottomRight).At(-62, 72);
 }
 
 }  // namespace
