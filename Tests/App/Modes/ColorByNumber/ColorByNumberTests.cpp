@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
+#include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
 #include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
@@ -57,6 +58,21 @@ TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
   player_.Release();
   player_.Wait(0.1);
   EXPECT_THAT(FieldsOf(petals[0]->ColorId), testing::IsEmpty());
+}
+
+// The second finger comes down on the last field, which ends the quarter.
+TEST_F(ColorByNumberTest, AFingerLiftedBetweenTwoQuartersNoLongerPaints) {
+  OpenWith({.ImageId = "Butterfly"});
+  Play::ColourNumbers(player_, int(Play::FieldsLeft().size()) - 1);
+  const Vec2 last = Play::PlaceOf(*Play::FieldsLeft().at(0));
+  player_.Press(last);
+  player_.UseFinger(1);
+  player_.Press(last);
+  player_.Wait(0.3);
+  for (const int finger : {1, 0}) player_.UseFinger(finger), player_.Release();
+  player_.Wait(5);
+  ASSERT_FALSE(Play::FieldsLeft().empty());
+  EXPECT_FALSE(Scenes::Current().FindComponent<ColorByNumberGameController>()->IsUserDrawing());
 }
 
 TEST_F(ColorByNumberTest, AFinishedPictureIsWaterThatEachTouchStirs) {

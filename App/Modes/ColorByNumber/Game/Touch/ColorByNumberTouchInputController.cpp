@@ -19,6 +19,12 @@ ImageClicker* FieldAt(Vec2 place) { return FieldOf(Physics::Current().FirstAt(pl
 
 }  // namespace
 
+// Nobody will see it when a finger is lifted from now on.
+void ColorByNumberTouchInputController::StopInputLoop() {
+  _isInputEnabled = false;
+  if (_lastTouchWorldPosition) EndGesture();
+}
+
 void ColorByNumberTouchInputController::CheckTouch(TouchPhase phase, int pointerId, Vec2 position) {
   SingleTouchInputController::CheckTouch(phase, pointerId, position);
   const Camera* camera = Camera::Main();
@@ -51,17 +57,22 @@ void ColorByNumberTouchInputController::Sweep(Vec2 from, Vec2 to) {
 }
 
 void ColorByNumberTouchInputController::HandleTouch(ImageClicker* image) {
-  if (_lastImageClicker.Get() == image) return;
+  const bool isWanted = image && _clickHandler.IsWanted(*image);
+  if (_lastImageClicker.Get() == image && !isWanted) return;
   _lastImageClicker = image;
   if (image) _clickHandler.HandlePointerEnter(*image);
 }
 
 void ColorByNumberTouchInputController::HandleInputRelease() {
+  EndGesture();
+  OnInputReleased();
+}
+
+void ColorByNumberTouchInputController::EndGesture() {
   _lastTouchWorldPosition.reset();
   _isSweepMode = false;
   _lastImageClicker = nullptr;
   _clickHandler.InputReleased();
-  OnInputReleased();
 }
 
 ImageClicker* ColorByNumberTouchInputController::FindWanted(Vec2 place) {

@@ -16,7 +16,7 @@ class ColorByNumberTouchInputController : public Game::SingleTouchInputControlle
       : _clickHandler(clickHandler), _config(config) {}
 
   void StartInputLoop() { _isInputEnabled = true; }
-  void StopInputLoop() { _isInputEnabled = false; }
+  void StopInputLoop();
   bool IsOverField() const { return _lastImageClicker && _lastTouchWorldPosition; }
 
   void Tick() override {
@@ -33,6 +33,7 @@ class ColorByNumberTouchInputController : public Game::SingleTouchInputControlle
   void Sweep(Vec2 from, Vec2 to);
   void HandleTouch(ImageClicker* image);
   void HandleInputRelease();
+  void EndGesture();
   ImageClicker* FindWanted(Vec2 place);
 
   ClickHandler& _clickHandler;
