@@ -11,13 +11,16 @@
 namespace App::ColorByNumber {
 namespace {
 
-// Each drop sends out rings whose profile is "_GradTex". They bend the picture and shine on their slopes.
-constexpr const char* Source = R"(
+// Waves are smooth, so they are worked out at few places only.
+constexpr int SlopesHeight = 216;
+
+// Each drop sends out rings whose profile is "_GradTex". Red and green are the water's slope, 128 where it is
+// level; blue is how it shines there.
+constexpr const char* SlopesSource = R"(
 uniform sampler2D _GradTex;
 uniform vec4 _Drop1;
 uniform vec4 _Drop2;
 uniform vec4 _Drop3;
-uniform vec4 _Reflection;
 uniform vec4 _Params1;
 uniform vec4 _Params2;
 float Wave(vec2 position, vec4 drop) {
@@ -31,9 +34,19 @@ void main() {
   vec2 step = vec2(0.02, 0.0);
   float height = Height(position);
   vec2 slope = vec2(Height(position + step.xy), Height(position + step.yx)) - height;
-  vec4 bent = texture(_MainTex, uv + slope * _Params2.xy * 0.05 * _Params2.z);
   float shine = pow(length(slope) * 1.2 * _Params2.w, 3.0);
-  fragment = mix(bent, _Reflection, min(shine, 0.3));
+  fragment = vec4((slope * 160.0 + 128.0) / 255.0, min(shine, 0.3), 1.0);
+}
+)";
+
+constexpr const char* WaterSource = R"(
+uniform sampler2D _Slopes;
+uniform vec4 _Reflection;
+uniform vec4 _Params2;
+void main() {
+  vec3 water = texture(_Slopes, uv).rgb;
+  vec2 slope = (water.rg * 255.0 - 128.0) / 160.0;
+  fragment = mix(texture(_MainTex, uv + slope * _Params2.xy * 0.05 * _Params2.z), _Reflection, water.b);
 }
 )";
 
@@ -56,9 +69,13 @@ Shared<Texture> BakeWaveform() {
 }  // namespace
 
 void RippleEffect::OnCreated() {
-  _material = MakeMaterial("Ripple", Source);
-  _material->blend = Blend::None;
-  _material->SetTexture("_GradTex", BakeWaveform());
+  _waveform = BakeWaveform();
+  _slopes = MakeShared<RenderTarget>(SlopesHeight, SlopesHeight);
+  _slopesMaterial = MakeMaterial("RippleSlopes", SlopesSource);
+  _slopesMaterial->SetTexture("_GradTex", _waveform);
+  _material = MakeMaterial("Ripple", WaterSource);
+  _material->SetTexture("_Slopes", _slopes->GetTexture());
+  _slopesMaterial->blend = _material->blend = Blend::None;
 }
 
 void RippleEffect::StartEffect() {
@@ -90,9 +107,16 @@ void RippleEffect::OnUpdate() {
       std::ranges::all_of(_droplets, [](const Droplet& drop) { return drop.time > Lifetime; });
   if (isStill) return void(camera.effect = nullptr);
   UpdateShaderParameters();
+  DrawSlopes();
   camera.effect = [material = _material](const Texture& picture, RenderTarget& destination) {
     DrawImage(picture, material.Get(), destination);
   };
+}
+
+void RippleEffect::DrawSlopes() {
+  const int width = std::max(1, int(SlopesHeight * Object().Get<Camera>().Aspect()));
+  if (_slopes->Width() != width) _slopes->GetTexture()->Resize(width, SlopesHeight);
+  DrawImage(*_waveform, _slopesMaterial.Get(), *_slopes);
 }
 
 void RippleEffect::UpdateShaderParameters() {
@@ -100,11 +124,12 @@ void RippleEffect::UpdateShaderParameters() {
   const char* names[] = {"_Drop1", "_Drop2", "_Drop3"};
   for (std::size_t i = 0; i < _droplets.size(); ++i) {
     const Droplet& drop = _droplets[i];
-    _material->SetVector(names[i], {drop.position.x * aspect, drop.position.y, drop.time, 0});
+    _slopesMaterial->SetVector(names[i], {drop.position.x * aspect, drop.position.y, drop.time, 0});
   }
   _material->SetColor("_Reflection", reflectionColor);
-  _material->SetVector("_Params1", {aspect, 1, 1 / waveSpeed, 0});
-  _material->SetVector("_Params2", {1, 1 / aspect, refractionStrength, reflectionStrength});
+  _slopesMaterial->SetVector("_Params1", {aspect, 1, 1 / waveSpeed, 0});
+  for (const Shared<Material>& material : {_slopesMaterial, _material})
+    material->SetVector("_Params2", {1, 1 / aspect, refractionStrength, reflectionStrength});
 }
 
 }  // namespace App::ColorByNumber

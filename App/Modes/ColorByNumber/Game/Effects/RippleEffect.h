@@ -5,6 +5,7 @@
 #include "App/Sounds/CommonSounds.h"
 #include "Graphics/Camera.h"
 #include "Graphics/Material.h"
+#include "Graphics/RenderTarget.h"
 
 namespace App::ColorByNumber {
 
@@ -30,13 +31,16 @@ class RippleEffect : public Component {
   };
 
   void UpdateShaderParameters();
+  void DrawSlopes();
 
   Needs<CBNAudioConfiguration> _audioConfig{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   std::array<Droplet, 3> _droplets;  // used in turn
   int _dropCount = 0;
   bool _isRunning = false;
-  Shared<Material> _material;
+  Shared<Texture> _waveform;
+  Shared<RenderTarget> _slopes;
+  Shared<Material> _slopesMaterial, _material;
 };
 
 }  // namespace App::ColorByNumber
