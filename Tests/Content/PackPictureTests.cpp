@@ -211,6 +211,22 @@ TEST_F(NumbersTests, ShapesAreCutAtTheQuartersAndNumberedInTheOrderTheyArePlayed
                           "boat-q1 2", "hill-q2 3", "sand-q2 4", "hill-q3 3", "sand-q3 4", "ball-q3 2"));
 }
 
+// The mast parts the left sky, which stays one field.
+TEST_F(NumbersTests, EachPieceOfAFieldHasANumberInItsMiddle) {
+  const std::string rest = Box("sun", "#FF7A59", 500, 20, 120, 120) +
+                           Box("boat", "#FF7A59", 340, 240, 120, 120) +
+                           Box("ball", "#FF7A59", 100, 630, 120, 120) +
+                           "<path id='mast' data-on='sky' stroke='#43305A' stroke-width='9' d='M100 0V200'/>";
+  ASSERT_EQ(FaultOf(rest), "none");
+  const auto labels =
+      nlohmann::json::parse(ReadText(folder / "Bay/picture.json"))["states"][0]["regions"][0]["labels"];
+  ASSERT_EQ(labels.size(), 2u);
+  for (const auto& [label, x] : {std::pair(labels[0], -148), std::pair(labels[1], -352)}) {
+    EXPECT_NEAR(label[0].get<double>(), x, 4);
+    EXPECT_NEAR(label[1].get<double>(), 302, 4);
+  }
+}
+
 TEST_F(NumbersTests, WhatAChildCouldNotHitOrReadIsRefused) {
   EXPECT_THAT(FaultOf(""), HasSubstr("needs 12 to 60, not 8"));
   EXPECT_THAT(FaultOf(Box("cloud", "#FFFFFF", 50, 50, 120, 120)), HasSubstr("white can't be seen"));

@@ -56,7 +56,7 @@ ImageClicker& FieldNamed(const std::string& part) {
 }
 
 Vec2 PlaceOf(const ImageClicker& field) {
-  return Camera::Main()->ToScreen(field.label->Place().Position().XY());
+  return Camera::Main()->ToScreen(field.labels.at(0)->Place().Position().XY());
 }
 
 void ColourNumbers(Player& player, int fields) {

@@ -21,10 +21,17 @@ constexpr int FewestColours = 4, MostColours = 10, MostColoursInQuarter = 7;  //
 // 7 mm on a phone that shows a quarter: half of 57 pixels.
 constexpr double SmallestField = 28.5;
 constexpr double SmallestNumber = 40, LargestNumber = 76;  // of the typeface, in pixels
+constexpr double SmallestFurtherNumber = 30;               // in the smaller pieces of a field
 constexpr const char* Paper = "#FFFFFF";
 constexpr int Overlap = 2;  // pixels, so that no gap is seen where a shape was cut
 
-// One number: what can be seen of a shape within a quarter.
+// Where a number can stand.
+struct Spot {
+  int pixel = 0;
+  double room = 0;  // to the field's edge and all lines
+};
+
+// What can be seen of a shape within a quarter.
 struct Field {
   std::string name;
   const PicturePart* part = nullptr;
@@ -32,8 +39,6 @@ struct Field {
   std::size_t order = 0;  // from the back
   std::vector<int> pixels;
   double reach = 0;  // radius of the largest circle within
-  int widest = 0;    // the pixel farthest from the field's edge and all lines
-  double room = 0;   // so far
 };
 
 int QuarterOf(int x, int y, int side) {
@@ -93,13 +98,9 @@ void Share(const PageRegion& region, const Picture& page, Labels& quarters, std:
   }
 }
 
-void Measure(Field& field, const Labels& quarters, const std::vector<int>& depths,
-             const std::vector<int>& clear) {
-  for (const int pixel : field.pixels) {
-    if (quarters.numbers[pixel] != field.quarter) continue;
-    field.reach = std::max(field.reach, depths[pixel] / 3.0);
-    if (clear[pixel] / 3.0 > field.room) field.room = clear[pixel] / 3.0, field.widest = pixel;
-  }
+void Measure(Field& field, const Labels& quarters, const std::vector<int>& depths) {
+  for (const int pixel : field.pixels)
+    if (quarters.numbers[pixel] == field.quarter) field.reach = std::max(field.reach, depths[pixel] / 3.0);
 }
 
 // A piece that no finger could hit is coloured together with another one of its shape.
@@ -125,14 +126,13 @@ void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>
   Labels open = quarters;
   for (int i = 0; i < side * side; ++i)
     if (page.At(i % side + left, i / side)[3] > 0 || IsAtEdge(i, side)) open.numbers[i] = Quarters;
-  const std::vector<int> clear = open.Depths();
   for (int quarter = 0; quarter < Quarters; ++quarter) {
     Field& field = own[quarter];
     field.name = region.name + "-q" + std::to_string(quarter);
     field.part = region.part;
     field.quarter = quarter;
     field.order = fields.size();
-    Measure(field, open, depths, clear);
+    Measure(field, open, depths);
   }
   std::sort(own.begin(), own.end(), [](const Field& a, const Field& b) { return a.reach > b.reach; });
   while (own.size() > 1 && own.back().reach < SmallestField) {
@@ -144,17 +144,65 @@ void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>
   fields.insert(fields.end(), own.begin(), own.end());
 }
 
+// The middle of the piece's widest place: a band is as wide all along.
+Spot WidestOf(const std::vector<int>& piece, const std::vector<int>& depths, int side) {
+  constexpr double AsWide = 0.94;
+  int deepest = 0;
+  for (const int pixel : piece) deepest = std::max(deepest, depths[pixel]);
+  std::vector<int> wide;
+  std::ranges::copy_if(piece, back_inserter(wide),
+                       [&](int pixel) { return depths[pixel] >= AsWide * deepest; });
+  double x = 0, y = 0;
+  for (const int pixel : wide) x += pixel % side, y += pixel / side;
+  x /= double(wide.size()), y /= double(wide.size());
+  const auto fromMiddle = [&](int pixel) { return std::hypot(pixel % side - x, pixel / side - y); };
+  return {std::ranges::min(wide, {}, fromMiddle), deepest / 3.0};
+}
+
+// One for each white piece that the field has in its quarter, the roomiest first.
+std::vector<Spot> SpotsOf(const Field& field, const Picture& lines) {
+  const int side = lines.height;
+  Labels white{side, side, std::vector<int>(lines.pixels.size(), -1)};
+  for (const int pixel : field.pixels) {
+    const bool isInQuarter = QuarterOf(pixel % side, pixel / side, side) == field.quarter;
+    if (isInQuarter && lines.pixels[pixel][3] == 0 && !IsAtEdge(pixel, side)) white.numbers[pixel] = 0;
+  }
+  const std::vector<int> depths = white.Depths();
+  std::vector<Spot> spots;
+  for (const int pixel : field.pixels)
+    if (white.numbers[pixel] == 0) spots.push_back(WidestOf(white.TakePiece(pixel), depths, side));
+  std::ranges::sort(spots, std::greater(), [](const Spot& spot) { return std::pair(spot.room, spot.pixel); });
+  return spots;
+}
+
 // A digit is this much of its typeface's size away from its middle at most.
 double SizeOfNumber(int number, double room) {
   return std::min(LargestNumber, room / (number < 10 ? 0.46 : 0.68));
 }
 
-Json Label(const Field& field, int number, int side) {
-  const double size = SizeOfNumber(number, field.room);
-  if (size < SmallestNumber)
+Json LabelsOf(const Field& field, int number, const Picture& lines) {
+  const int side = lines.height;
+  Json labels = Json::array();
+  for (const Spot& spot : SpotsOf(field, lines)) {
+    const double size = SizeOfNumber(number, spot.room);
+    if (size < (labels.empty() ? SmallestNumber : SmallestFurtherNumber)) break;
+    labels.push_back({spot.pixel % side - side / 2, side / 2 - spot.pixel / side, std::lround(size)});
+  }
+  if (labels.empty())
     throw std::runtime_error("to colour by number, " + std::to_string(number) + " doesn't fit into \"" +
                              field.name + "\": draw it wider, or what lies on it smaller");
-  return {field.widest % side - side / 2, side / 2 - field.widest / side, std::lround(size)};
+  return labels;
+}
+
+// The faint edge of the lines' picture is ink, also around coloured marks: it takes their colour.
+Picture WithCleanEdges(const Picture& lines) {
+  constexpr int Faint = 64;
+  Picture clean = lines;
+  for (Picture::Pixel& pixel : clean.pixels)
+    if (pixel[3] < Faint) pixel[3] = 0;
+  SpreadColourPastEdges(clean);
+  for (std::size_t i = 0; i < clean.pixels.size(); ++i) clean.pixels[i][3] = lines.pixels[i][3];
+  return clean;
 }
 
 void CheckCount(const std::string& what, std::size_t count, int fewest, int most) {
@@ -204,7 +252,7 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
   std::filesystem::create_directories(sprites);
   const std::filesystem::path scratch = folder / "scratch.png";
   const PictureSource picture = InPaletteColours(source);
-  const Picture page = DrawLines(picture, scratch, Marks::Coloured), lines = Square(page);
+  const Picture page = DrawLines(picture, scratch, Marks::Coloured), lines = WithCleanEdges(Square(page));
   const int side = lines.height;
   std::vector<std::string> colours;
   Json states = Json::array();
@@ -216,7 +264,7 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
     const int colour = static_cast<int>(known - colours.begin());
     Json region = WriteLayer(Covering(field.pixels, side, side), field.name, folder);
     region["color"] = colour;
-    region["label"] = Label(field, colour + 1, side);
+    region["labels"] = LabelsOf(field, colour + 1, lines);
     states[field.quarter]["regions"].push_back(region);
   }
   Check(states, colours.size());

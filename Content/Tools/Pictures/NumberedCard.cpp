@@ -11,10 +11,7 @@ namespace {
 
 using Json = nlohmann::ordered_json;
 
-constexpr double BoldLine = 15;
 constexpr double SmallestNumber = 60;  // a smaller one is a blot in the menu
-
-bool IsPainted(std::size_t colour) { return colour % 2 == 1; }
 
 // The digits that are drawn for the letters' mode, 580 pixels high.
 std::string Digit(const PictureSource& picture, char digit) {
@@ -41,12 +38,10 @@ std::string Number(const PictureSource& picture, const std::string& number, doub
   return all.str() + "</g>";
 }
 
-std::string Shape(const PictureSource& picture, const PicturePart& part, const Json& colours) {
+// As the picture's snapshot shows it before the first colour.
+std::string Shape(const PicturePart& part) {
   if (!part.IsShape()) return Details(part);
-  const auto colour = std::find(colours.begin(), colours.end(), part.colour);
-  const bool isPainted = IsPainted(static_cast<std::size_t>(colour - colours.begin()));
-  return (isPainted ? Coloured(picture, part) : Filled(part, "#FFF8EC")) + Outlined(part, Ink, BoldLine) +
-         Details(part);
+  return Filled(part, "#FFFFFF") + Outlined(part, Ink, PageLine) + Details(part);
 }
 
 // Of a shape that was cut at the middle lines, only the field with the most room.
@@ -56,7 +51,7 @@ std::map<std::string, Json> FieldsOf(const Json& packed) {
     for (const Json& field : state.at("regions")) {
       const std::string name = field.at("name");
       Json& known = largest[name.substr(0, name.rfind("-q"))];
-      if (known.is_null() || field.at("label")[2] > known.at("label")[2]) known = field;
+      if (known.is_null() || field.at("labels")[0][2] > known.at("labels")[0][2]) known = field;
     }
   return largest;
 }
@@ -67,11 +62,11 @@ Picture DrawNumberedCard(const PictureSource& picture, const Json& packed,
                          const std::filesystem::path& scratch) {
   std::string card;
   for (const PicturePart& part : picture.parts)
-    if (!part.hidden) card += Shape(picture, part, packed.at("colors"));
+    if (!part.hidden) card += Shape(part);
   for (const auto& [name, field] : FieldsOf(packed)) {
-    const Json& label = field.at("label");
+    const Json& label = field.at("labels")[0];
     const std::size_t colour = field.at("color");
-    if (IsPainted(colour) || label[2] < SmallestNumber) continue;
+    if (label[2] < SmallestNumber) continue;
     card += Number(picture, std::to_string(colour + 1), picture.width / 2 + label[0].get<double>(),
                    picture.height / 2 - label[1].get<double>(), label[2]);
   }

@@ -5,7 +5,7 @@
 #include "Picture.h"
 #include "Pictures/PictureSource.h"
 
-// How a picture to colour by number looks in its menu, at a third of its size: some colours are painted, the
-// fields of the others wait with their numbers. `packed` is what picture.json says.
+// How a picture to colour by number looks in its menu, at a third of its size: bare lines and numbers.
+// `packed` is what picture.json says.
 Picture DrawNumberedCard(const PictureSource& picture, const nlohmann::ordered_json& packed,
                          const std::filesystem::path& scratch);

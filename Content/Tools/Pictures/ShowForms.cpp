@@ -43,8 +43,9 @@ std::string Numbers(const PictureSource& picture, const Path& folder) {
   std::string drawing = Layer(packed.at("lines"), folder, x, y);
   for (const Json& state : packed.at("states"))
     for (const Json& region : state.at("regions"))
-      drawing += Text(x + region.at("label")[0].get<double>(), y - region.at("label")[1].get<double>(),
-                      std::to_string(region.at("color").get<int>() + 1));
+      for (const Json& label : region.at("labels"))
+        drawing += Text(x + label[0].get<double>(), y - label[1].get<double>(),
+                        std::to_string(region.at("color").get<int>() + 1));
   return drawing;
 }
 

@@ -15,9 +15,9 @@ struct ColoringObject::Field {
   std::string name;
   float x = 0, y = 0;  // pixels, as all that follows
   int color = 0;
-  std::vector<float> label;  // x, y and the typeface's size
+  std::vector<std::vector<float>> labels;  // x, y and the typeface's size
   void Describe(auto& member) {
-    member("name", name), member("x", x), member("y", y), member("color", color), member("label", label);
+    member("name", name), member("x", x), member("y", y), member("color", color), member("labels", labels);
   }
 };
 struct ColoringObject::State {
@@ -147,11 +147,13 @@ ImageClicker& ColoringObject::AddField(const Field& field, const Layer& layer) {
     self.ColorId = field.color;
     self.color = _colors.at(std::size_t(field.color));
     self.look = std::make_shared<FieldLook>(Rect::Around(middle, layer.Picture->Size()), Vec2{Side, Side},
-                                            strokes->CurrentTexture());
+                                            strokes->CurrentTexture(), self.color);
     self.sprite = AddSprite(part, layer.Picture, PictureOrders::Fields);
     self.collider = AddCollider(part, layer.Shape);
-    const Vec2 place = Vec2{field.label.at(0), field.label.at(1)} * Pixel - middle;
-    self.label = AddNumber(part, field.color + 1, place, field.label.at(2) * Pixel);
+    for (const std::vector<float>& label : field.labels) {
+      const Vec2 place = Vec2{label.at(0), label.at(1)} * Pixel - middle;
+      self.labels.emplace_back(AddNumber(part, field.color + 1, place, label.at(2) * Pixel));
+    }
   });
   return object.Get<ImageClicker>();
 }

@@ -1,5 +1,6 @@
 #include "App/Modes/ColorByNumber/Game/Picture/FieldLook.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "Graphics/ShaderMaterial.h"
@@ -7,16 +8,15 @@
 namespace App::ColorByNumber {
 namespace {
 
-// The checks are dark enough to be told from white paper without seeing any colour.
 constexpr const char* Source = R"(
 uniform vec4 _Field;
 uniform vec4 _Checks;
+uniform vec4 _CheckColor;
 uniform vec4 _Progress;
 uniform float _Alpha;
 uniform float _ShowsStrokes;
 uniform vec2 _PictureSize;
 uniform sampler2D _Strokes;
-const float DarkEnough = 0.65;
 void main() {
   vec2 fromMiddle = (uv - 0.5) * _Field.zw;
   vec2 inPicture = _Field.xy + fromMiddle;
@@ -24,9 +24,7 @@ void main() {
   vec2 cell = floor(inPicture / 0.26);
   float isDark = mod(cell.x + cell.y, 2.0);
   float checks = mix(_Checks.y, _Checks.z, smoothstep(_Checks.x - 0.1, _Checks.x, distance));
-  float brightness = dot(color.rgb, vec3(0.3, 0.6, 0.1));
-  vec3 dark = mix(vec3(1.0), color.rgb * min(1.0, DarkEnough / brightness), 0.85);
-  vec3 paper = mix(vec3(1.0), dark, isDark * checks);
+  vec3 paper = mix(vec3(1.0), _CheckColor.rgb, isDark * checks);
   float edge = smoothstep(0.5, 0.0, abs(distance - _Checks.x)) * abs(_Checks.y - _Checks.z);
   paper = mix(paper, color.rgb, max(0.6 * edge, _Alpha));
   float stroke = _ShowsStrokes * texture(_Strokes, inPicture / _PictureSize + 0.5).a;
@@ -40,18 +38,40 @@ void main() {
 }
 )";
 
+float BrightnessOf(Color color) { return 0.3f * color.r + 0.6f * color.g + 0.1f * color.b; }
+
+// Checks must be told from white paper. A pale colour gets there by losing its white, as black would make it
+// dirty; only a grey, which has no hue, is darkened.
+Color CheckColorOf(Color color) {
+  constexpr float DarkEnough = 0.68f, LeastHue = 0.1f, Strength = 0.85f;
+  const float brightness = BrightnessOf(color);
+  if (brightness <= DarkEnough) return Lerp(color, White, std::min(1 - Strength, DarkEnough - brightness));
+  const auto [low, high] = std::minmax({color.r, color.g, color.b});
+  if (high - low < LeastHue) return Lerp(Black, color, DarkEnough / brightness);
+  const auto purest = [&](float channel) { return high * (channel - low) / (high - low); };
+  const Color pure{purest(color.r), purest(color.g), purest(color.b), 1};
+  const float gain = brightness - BrightnessOf(pure), wanted = brightness - DarkEnough;
+  return gain <= wanted ? pure : Lerp(color, pure, wanted / gain);
+}
+
 }  // namespace
 
-FieldLook::FieldLook(const Rect& place, Vec2 pictureSize, Shared<Texture> strokes)
+FieldLook::FieldLook(const Rect& place, Vec2 pictureSize, Shared<Texture> strokes, Color color)
     : _size(place.Size()), _strokes(std::move(strokes)) {
   _material = MakeMaterial("NumberedField", Source);
   const Vec2 middle = place.Center();
   _material->SetVector("_Field", {middle.x, middle.y, _size.x, _size.y});
   _material->SetVector("_PictureSize", {pictureSize.x, pictureSize.y});
+  _material->SetColor("_CheckColor", CheckColorOf(color));
   const Vec2 picture = Vec2{pictureSize.x / _size.x, pictureSize.y / _size.y};
   _material->texturesCover = Rect::Around({0.5f - middle.x / _size.x, 0.5f - middle.y / _size.y}, picture);
   SpreadChecks(false, 0);
   Fill(0, 0);
+}
+
+float FieldLook::RadiusOverAll() const {
+  constexpr float GlowingEdge = 0.5f;
+  return _size.Length() / 2 + GlowingEdge;
 }
 
 void FieldLook::SpreadChecks(bool isOn, float radius) {

@@ -10,12 +10,13 @@ using namespace Engine;
 class FieldLook {
  public:
   // Its place in the picture, units. The strokes cover the whole picture.
-  FieldLook(const Rect& place, Vec2 pictureSize, Shared<Texture> strokes);
+  FieldLook(const Rect& place, Vec2 pictureSize, Shared<Texture> strokes, Color color);
 
   const Shared<Material>& GetMaterial() const { return _material; }
 
   // Within that distance of its middle everything is as it is to be.
   void SpreadChecks(bool isOn, float radius);
+  float RadiusOverAll() const;
   void FinishChecks() { _outside = _within; }  // what spread so far is everywhere
   void ShowStrokes(bool isOn);
   void Fill(float progress, float degrees);

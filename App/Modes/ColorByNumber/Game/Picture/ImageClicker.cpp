@@ -32,7 +32,7 @@ void ImageClicker::Restart() {
   look->Fill(0, 0);
   look->Glow(0);
   _isDressed = false;
-  label->SetColor(label->Style().color.WithAlpha(0));
+  SetLabelsAlpha(0);
   Refresh();
 }
 
@@ -53,31 +53,38 @@ void ImageClicker::Refresh() {
   sprite->SetColor(color);
   sprite->SetEnabled(hasLook || _isClaimed);  // else it is white on white paper
   sprite->mask = _isPlain ? MaskInteraction::None : MaskInteraction::VisibleInside;
-  label->Object().SetActive(!isFlat);
+  for (const auto& label : labels) label->Object().SetActive(!isFlat);
 }
 
-void ImageClicker::FadeLabel(float alpha) {
+void ImageClicker::SetLabelsAlpha(float alpha) {
+  _labelsAlpha = alpha;
+  for (const auto& label : labels) label->SetColor(label->Style().color.WithAlpha(alpha));
+}
+
+void ImageClicker::FadeLabels(float alpha) {
   _fade.Kill();
-  const Color now = label->Style().color;
-  _fade = AnimateBetween(
-      *this, [this](Color value) { label->SetColor(value); }, now, now.WithAlpha(alpha),
-      _config->TextFadeDuration);
+  const auto fade = [this](float now) { SetLabelsAlpha(now); };
+  _fade = AnimateBetween(*this, fade, _labelsAlpha, alpha, _config->TextFadeDuration);
 }
 
 void ImageClicker::PaintOver(bool withChecks, float delay) {
   _checks.Kill();
   look->FinishChecks();
-  const auto spread = [this, withChecks](float radius) { look->SpreadChecks(withChecks, radius); };
-  _checks = AnimateBetween(*this, spread, 0.1f, _config->MaxRadius, _config->DurationRadiusIncrease);
+  const auto spread = [this, withChecks](float now) { look->SpreadChecks(withChecks, now); };
+  const float radius = std::max(_config->MaxRadius, look->RadiusOverAll());
+  _checks = AnimateBetween(*this, spread, 0.1f, radius, _config->DurationRadiusIncrease);
   _checks.Delay(delay).OnComplete([this, withChecks] { Dress(withChecks || _isClaimed); });
   Dress(true);
-  if (withChecks) PunchLabel();
+  if (withChecks) PunchLabels();
 }
 
-void ImageClicker::PunchLabel() {
+void ImageClicker::PunchLabels() {
   constexpr float Strength = 0.45f, Duration = 0.6f;
   _punch.Complete();
-  _punch = PunchScale(label->Object(), {Strength, Strength}, Duration, 3);
+  Sequence punch(*this);
+  for (const auto& label : labels)
+    punch.Insert(0, PunchScale(label->Object(), {Strength, Strength}, Duration, 3));
+  _punch = punch;
 }
 
 void ImageClicker::PlayFlicker() {
@@ -88,7 +95,7 @@ void ImageClicker::PlayFlicker() {
   flicker.Append(AnimateBetween(*this, glow, 0.0f, alpha, seconds).Ease(Ease::InOutSine));
   flicker.Append(AnimateBetween(*this, glow, alpha, 0.0f, seconds).Ease(Ease::InOutSine));
   _flicker = flicker.Loops(_config->NumberRepetitions);
-  PunchLabel();
+  PunchLabels();
 }
 
 void ImageClicker::CreateWaveTween() {
@@ -105,7 +112,7 @@ void ImageClicker::CreateWaveTween() {
 }
 
 Task<> ImageClicker::FillAsync(float degrees, CancellationToken token) {
-  FadeLabel(0);
+  FadeLabels(0);
   const auto fill = [this, degrees](float progress) { look->Fill(progress, degrees); };
   const float seconds = _config->FillDuration / _config->AnimationSpeedMultiplier;
   _fill = AnimateBetween(*this, fill, 0.0f, 1.0f, seconds).Ease(Ease::Linear);

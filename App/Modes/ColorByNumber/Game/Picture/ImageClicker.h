@@ -18,8 +18,8 @@ class ImageClicker : public Component {
   Event<int> OnFinishingPainting;  // claimed; with its number
 
   Required<SpriteRenderer> sprite{*this, "sprite"};
-  Required<TextRenderer> label{*this, "label"};
   Required<Collider> collider{*this, "collider"};
+  std::vector<Ref<TextRenderer>> labels;  // one in each of its pieces, the roomiest first
   std::shared_ptr<FieldLook> look;
   int ColorId = 0;  // its number, from 0
   Color color;
@@ -35,7 +35,7 @@ class ImageClicker : public Component {
   // Flat colours on white, without numbers and frame: as snapshots show it.
   void ShowPlain(bool isPlain);
 
-  void PlayTextAnimation() { FadeLabel(1); }
+  void PlayTextAnimation() { FadeLabels(1); }
   void PaintOver(bool withChecks, float delay);
   void PlayFlicker();
   void CreateWaveTween();
@@ -43,8 +43,9 @@ class ImageClicker : public Component {
   Task<> FillAsync(float degrees, CancellationToken token);
 
  private:
-  void FadeLabel(float alpha);
-  void PunchLabel();
+  void SetLabelsAlpha(float alpha);
+  void FadeLabels(float alpha);
+  void PunchLabels();
   void Dress(bool isDressed);
   void Refresh();
 
@@ -52,6 +53,7 @@ class ImageClicker : public Component {
   CBNImageData* _record = nullptr;
   bool _isClaimed = false, _isPainted = false, _isPlain = false;
   bool _isDressed = false;  // there is more to see than white paper
+  float _labelsAlpha = 0;
   Tween _checks, _flicker, _wave, _fill, _fade, _punch;
 };
 
