@@ -1,11 +1,13 @@
 #include "App/ThenColor/ThenColorGameController.h"
 
+#include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "Async/Waits.h"
 
 namespace App::ThenColor {
 
 Task<> ThenColorGameController::ShowPictureAsync(CancellationToken token) {
   _mascot->SawnView();
+  _mascot->KeepRightOf(PaintingScreen::ColoringPicture::PageSize.x / 2);
   co_await _view->SpawnCardView(_picture->Card().Template(), token);
 }
 

@@ -5,9 +5,22 @@
 #include "App/Sounds/SoundEventsPlayer.h"
 #include "Assets/Resources.h"
 #include "Core/Log.h"
+#include "Graphics/Camera.h"
+#include "Toolkit/Screen/ScreenUtils.h"
 #include "UI/UI.h"
 
 namespace App::PaintingScreen {
+namespace {
+
+constexpr float HalfOfMascot = 260;  // with its arms spread
+
+// In units of the interface.
+float RoomRightOf(float worldX) {
+  const Rect view = Camera::Main()->View();
+  return std::max(0.0f, view.Max().x - worldX) / view.width * Toolkit::ScreenUtils::ScreenWidthUI();
+}
+
+}  // namespace
 
 void BrandBoostView::OnCreated() {
   _skeletonAnimation = &Object().Get<UI::SkeletonGraphic>();
@@ -37,20 +50,20 @@ Task<> BrandBoostView::HideAsync(CancellationToken token) {
   Object().SetActive(false);
 }
 
-const BrandBoostConfiguration::Stand& BrandBoostController::Stand() const {
-  return DeviceInfo::IsIpad() ? _configuration.Tablet : _configuration.Phone;
+BrandBoostConfiguration::Stand BrandBoostController::Stand() const {
+  const auto usual = DeviceInfo::IsIpad() ? _configuration.Tablet : _configuration.Phone;
+  if (!_edgeOfPicture) return usual;
+  const float room = RoomRightOf(*_edgeOfPicture);
+  const float scale = std::min(usual.scale, room / (2 * HalfOfMascot));
+  return {{std::max(usual.place.x, HalfOfMascot * scale - room), usual.place.y}, scale};
 }
 
-float BrandBoostController::CoveredWidth() const {
-  constexpr float HalfOfMascot = 230;
-  return HalfOfMascot * Stand().scale - Stand().place.x;
-}
+float BrandBoostController::CoveredWidth() const { return HalfOfMascot * Stand().scale - Stand().place.x; }
 
 void BrandBoostController::SawnView() {
   if (_cachedView) return;
-  const auto& stand = Stand();
   auto& mascot = UI::Add<UI::SkeletonGraphic>(_canvas.PopupCanvas(), "Mascot").Untouchable();
-  mascot.Anchor(UI::BottomRight).At(stand.place).Scale(stand.scale);
+  mascot.Anchor(UI::BottomRight);
   mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   _cachedView = mascot.Object().AddComponent<BrandBoostView>();
   mascot.Object().SetActive(false);
@@ -75,6 +88,9 @@ Task<> BrandBoostController::ShowBrandBoostOnce(CancellationToken token) {
 Task<> BrandBoostController::PlayVisit(CancellationToken token) {
   SawnView();
   const Ref<BrandBoostView> view = _cachedView;
+  const auto stand = Stand();
+  UI::RectOf(view->Object()).At(stand.place);
+  view->Place().SetLocalScale(stand.scale);
   view->Object().SetActive(true);
   co_await view->PlayAnimationAsync(_configuration.GetRandomAppearanceAnimation(), token);
   co_await view->PlayAnimationAsync(_configuration.GetRandomActionAnimation(), token);

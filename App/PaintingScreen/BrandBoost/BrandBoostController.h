@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "App/PaintingScreen/BrandBoost/BrandBoostConfiguration.h"
 #include "App/Popups/PopupCanvasProvider.h"
 #include "Async/Task.h"
@@ -34,6 +36,8 @@ class BrandBoostController : public Tracked, public IDisposable {
 
   // Of the screen's right side, while it is there.
   float CoveredWidth() const;
+  // From now on it stands to the right of that place of the world, as small as it has to be for that.
+  void KeepRightOf(float edgeOfPicture) { _edgeOfPicture = edgeOfPicture; }
   void SawnView();  // so that it needn't be made at the moment of joy
   // Ends when the mascot is gone, or as soon as it comes again. Never with a failure.
   Task<> ShowAnimationAsync();
@@ -44,7 +48,7 @@ class BrandBoostController : public Tracked, public IDisposable {
   void Dispose() override { Release(); }
 
  private:
-  const BrandBoostConfiguration::Stand& Stand() const;
+  BrandBoostConfiguration::Stand Stand() const;
   Task<> PlayVisit(CancellationToken token);
 
   BrandBoostConfiguration& _configuration;
@@ -52,6 +56,7 @@ class BrandBoostController : public Tracked, public IDisposable {
   CancellationSource _source;
   Ref<BrandBoostView> _cachedView;
   Task<> _visit;
+  std::optional<float> _edgeOfPicture;
 };
 
 }  // namespace App::PaintingScreen

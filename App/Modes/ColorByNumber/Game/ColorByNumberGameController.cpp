@@ -14,6 +14,7 @@ void ColorByNumberGameController::Initialize() {
 Task<> ColorByNumberGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _brandBoostController->SawnView();
+  _brandBoostController->KeepRightOf(ColoringObject::Side / 2);
   _toolDataHolder->ChooseData();
   _toolDataHolder->SetCurrentTool(Tools::ToolType::Brush);
 }

@@ -17,6 +17,7 @@ Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
 
   const PixelDrawingCardData& card = _contentService->Data();
   _board->Open(*card.DrawingSprite(), _saveService->LoadImage(card.FileName()));
+  _mascot->KeepRightOf(_data->Size() / 2);
   _waves->Initialize(!_data->IsFinished());
   _mascot->IsBrandBoostShowed = _data->IsFinished();
 }
