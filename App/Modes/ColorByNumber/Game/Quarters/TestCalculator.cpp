@@ -2,28 +2,21 @@
 
 #include <algorithm>
 
-#include "App/Layout/ButtonPrefs.h"
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
+#include "App/PaintingScreen/NumberPalette/SquarePicture.h"
 #include "App/PaintingScreen/Page.h"
 #include "Graphics/Screen.h"
 #include "Input/Raycaster.h"
-#include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::ColorByNumber {
 namespace {
 
-constexpr float Side = ColoringObject::Side;
-constexpr float HiddenEdge = 0.03f;                    // of a quarter, where the fields beside it overlap
-constexpr float FramePadding = 0.97f;                  // of the screen's height, at most
-constexpr float ScreenHeight = 1080, FrameWidth = 24;  // units of the interface
-constexpr float GroundWidth = 26, GroundHeight = 10.8f;
+using PaintingScreen::SquarePicture;
 
-// How much of the screen's height the window may take, between the buttons.
-float ShareOfScreen() {
-  const float beside = Layout::ButtonPrefs::GetWidth() + FrameWidth;
-  const float room = Toolkit::ScreenUtils::ScreenWidthUI() - 2 * beside;
-  return std::min(FramePadding, room / ScreenHeight);
-}
+constexpr float Side = ColoringObject::Side;
+constexpr float HiddenEdge = 0.03f;  // of a quarter, where the fields beside it overlap
+constexpr float ScreenHeight = 1080, FrameWidth = SquarePicture::FrameWidth;  // units of the interface
+constexpr float GroundWidth = 26, GroundHeight = 10.8f;
 
 Vec2 MiddleOf(int quadrant) {
   const bool isRight = quadrant == 1 || quadrant == 2, isAbove = quadrant < 2;
@@ -46,7 +39,7 @@ void TestCalculator::Initialize(SceneObject& picture) { _picture = picture; }
 
 void TestCalculator::Show(float side) {
   _side = side;
-  const float height = side / ShareOfScreen(), unit = height / ScreenHeight;
+  const float height = side / SquarePicture::ShareOfScreen(), unit = height / ScreenHeight;
   camera->size = height / 2;
   const Vec2 sprite = window->sprite->Size();
   window->Place().SetLocalScale(Vec2{side / sprite.x, side / sprite.y});

@@ -30,17 +30,4 @@ class BoardGenerator : public Component {
 // Board, frame and ground with a camera of their own.
 BoardGenerator& AddBoard(SceneObject& game);
 
-// What the camera has to see so that a board stands above the room that its colours would need.
-struct PaletteLayoutInfo {
-  float Width = 0;
-  int Column = 0, Row = 0;
-  float CellSize = 0;
-
-  PaletteLayoutInfo(Vec2 canvas, int colors);
-  struct View {
-    float halfHeight = 0, y = 0;
-  };
-  View ViewOf(float board, Vec2 canvas) const;
-};
-
 }  // namespace App::PixelDrawing

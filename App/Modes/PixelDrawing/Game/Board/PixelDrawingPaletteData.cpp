@@ -14,8 +14,8 @@ Color SignOnButton(Color button) {
 }
 
 PixelDrawingPaletteData::PixelDrawingPaletteData() {
-  for (const std::string name : {"Star", "Heart", "Circle", "Triangle", "Square", "Moon", "Flower", "Drop",
-                                 "Cross", "Bolt", "Ring", "Leaf"})
+  for (const std::string name :
+       {"Star", "Heart", "Circle", "Triangle", "Square", "Moon", "Flower", "Drop", "Cross", "Bolt"})
     Images.push_back({UI::SpriteNamed("Signs/" + name), UI::SpriteNamed("Signs/" + name + "Filled")});
 }
 
