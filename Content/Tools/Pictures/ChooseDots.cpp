@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <random>
 #include <stdexcept>
 #include <string>
 
@@ -40,7 +41,7 @@ class Choice {
     return dots;
   }
 
-  double Cost(const Dots& dots) const { return 1000 * Faults(dots) + Unlikeness(dots); }
+  double Cost(const Dots& dots) const { return 1000 * Faults(dots) + Straying(dots) + 4 * Unevenness(dots); }
 
   // 0 when all rules are kept.
   double Faults(const Dots& dots) const {
@@ -59,13 +60,10 @@ class Choice {
     return faults;
   }
 
- private:
-  const Place& At(const Dots& dots, std::size_t index) const { return contour_[dots[index % dots.size()]]; }
-
-  // How far the contour leaves the straight lines, and how different these are in length.
-  double Unlikeness(const Dots& dots) const {
+  // How far the contour leaves the straight lines.
+  double Straying(const Dots& dots) const {
     constexpr double Typical = 40;  // pixels beside a line
-    double sum = 0, length = 0, squares = 0;
+    double sum = 0;
     for (std::size_t i = 0; i < dots.size(); ++i) {
       const Place &from = At(dots, i), &to = At(dots, i + 1);
       const std::size_t next = dots[(i + 1) % dots.size()],
@@ -74,11 +72,22 @@ class Choice {
       for (std::size_t point = dots[i]; point < end; point += 3)
         farthest = std::max(farthest, FromLine(contour_[point % contour_.size()], from, to));
       sum += std::pow(farthest / Typical, 2);
-      length += Distance(from, to), squares += std::pow(Distance(from, to), 2);
     }
-    const double count = static_cast<double>(dots.size());
-    return sum / count + 4 * (squares * count / (length * length) - 1);
+    return sum / static_cast<double>(dots.size());
   }
+
+  // How different the lines are in length.
+  double Unevenness(const Dots& dots) const {
+    double length = 0, squares = 0;
+    for (std::size_t i = 0; i < dots.size(); ++i) {
+      const double line = Distance(At(dots, i), At(dots, i + 1));
+      length += line, squares += line * line;
+    }
+    return squares * static_cast<double>(dots.size()) / (length * length) - 1;
+  }
+
+ private:
+  const Place& At(const Dots& dots, std::size_t index) const { return contour_[dots[index % dots.size()]]; }
 
   // One dot after the other, then several neighbours at once: what is crowded makes room.
   bool MoveEach(Dots& dots, double& cost, int step) const {
@@ -115,6 +124,78 @@ class Choice {
   DotRules rules_;
 };
 
+// A line to a dot beside a corner springs into a hook. Small steps don't cure that, as a dot may be wanted at
+// the figure's other end: so dots jump by chance, at first also for the worse, but never against the rules.
+class CornerSearch {
+ public:
+  CornerSearch(const std::vector<Place>& contour, const Choice& choice)
+      : choice_(choice), corners_(CornersOf(contour)), size_(contour.size()) {}
+
+  Dots Improve(const Dots& dots) {
+    constexpr int Rounds = 6;
+    Dots best = dots;
+    for (int round = 0; round < Rounds; ++round)
+      if (Dots other = Shaken(dots); Cost(other) < Cost(best)) best = std::move(other);
+    return best;
+  }
+
+ private:
+  Dots Shaken(Dots dots) {
+    constexpr int Jumps = 30000;
+    constexpr double FirstLeeway = 3;  // for each dot
+    double cost = Cost(dots);
+    for (int jump = 1; jump <= Jumps; ++jump) {
+      const double leeway = FirstLeeway * std::pow(1 - double(jump) / Jumps, 3) / double(dots.size());
+      Dots other = Moved(dots);
+      const double price = Cost(other);
+      if (price < cost + leeway && choice_.Faults(other) == 0) dots = std::move(other), cost = price;
+    }
+    return dots;
+  }
+
+  // One jumps to a corner or anywhere, or some neighbours slide together.
+  Dots Moved(Dots dots) {
+    const std::size_t first = random_() % dots.size(), kind = random_() % 4;
+    if (kind == 0 && !corners_.empty())
+      dots[first] = corners_[random_() % corners_.size()];
+    else if (kind == 1)
+      dots[first] = random_() % size_;
+    else
+      Slide(dots, first);
+    std::ranges::sort(dots);
+    return dots;
+  }
+
+  void Slide(Dots& dots, std::size_t first) {
+    constexpr std::size_t Step = 12, LongestRun = 3;
+    const std::size_t shift = size_ - Step + random_() % (2 * Step + 1), run = 1 + random_() % LongestRun;
+    for (std::size_t i = first; i < first + run; ++i) {
+      std::size_t& dot = dots[i % dots.size()];
+      dot = (dot + shift) % size_;
+    }
+  }
+
+  double Cost(const Dots& dots) const {
+    double hooks = 0;
+    for (const std::size_t dot : dots) hooks += HookAt(dot);
+    return choice_.Straying(dots) + 2 * choice_.Unevenness(dots) + hooks / double(dots.size());
+  }
+
+  // A dot on a corner is best, one beside it worst.
+  double HookAt(std::size_t dot) const {
+    constexpr std::size_t Beside = 20;  // points of the contour
+    std::size_t nearest = size_;
+    for (const std::size_t corner : corners_)
+      nearest = std::min({nearest, (dot + size_ - corner) % size_, (corner + size_ - dot) % size_});
+    return nearest == 0 ? 0 : nearest < Beside ? 1 + double(nearest) / Beside : 0.5;
+  }
+
+  const Choice& choice_;
+  Dots corners_;
+  std::size_t size_;
+  std::mt19937 random_;  // the same dots in every build
+};
+
 }  // namespace
 
 std::vector<std::size_t> ChooseDots(const std::vector<Place>& contour, std::size_t count, double width,
@@ -130,9 +211,11 @@ std::vector<std::size_t> ChooseDots(const std::vector<Place>& contour, std::size
     dots = choice.Improve(std::move(dots));
     if (best.empty() || choice.Cost(dots) < choice.Cost(best)) best = std::move(dots);
   }
-  if (Choice(contour, width, height, rules).Faults(best) > 0)
+  const Choice exact(contour, width, height, rules);
+  if (exact.Faults(best) > 0)
     throw std::runtime_error("there is no room for " + std::to_string(count) +
                              " dots that fingers can tell apart: ask for fewer, or draw the figure larger");
+  best = CornerSearch(contour, exact).Improve(best);
   const auto isHigher = [&](std::size_t a, std::size_t b) { return contour[a].y < contour[b].y; };
   std::rotate(best.begin(), std::min_element(best.begin(), best.end(), isHigher), best.end());
   return best;

@@ -13,7 +13,8 @@ struct DotRules {
   DotRules With(double factor) const { return {closest * factor, fromEdge * factor, fromLine * factor}; }
 };
 
-// Indexes of a closed contour's points that become dots, the topmost one first: straight lines from dot to
-// dot look like the figure, are about equally long and never cross. Refuses more dots than there is room for.
+// Indexes of a closed contour's points that become dots, the topmost one first. They lie on corners where
+// they can; straight lines from dot to dot look like the figure, are about equally long and never cross.
+// Refuses more dots than there is room for.
 std::vector<std::size_t> ChooseDots(const std::vector<Place>& contour, std::size_t count, double width,
                                     double height, const DotRules& rules = {});

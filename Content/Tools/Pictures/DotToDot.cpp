@@ -17,22 +17,44 @@ using Path = std::filesystem::path;
 
 constexpr std::size_t UsualCount = 10, FewestDots = 5;
 constexpr int UsualGap = 36;
-constexpr std::size_t CurveStep = 12;  // points of the contour between two of a curve
+constexpr std::size_t CurveStep = 8;  // points of the contour between two of a curve
+
+// Points of the contour that a curve goes through, counted on past its end: the dots, all corners between
+// them, and some more.
+std::vector<std::size_t> AnchorsBetween(std::size_t from, std::size_t to, const std::vector<bool>& isCorner) {
+  const std::size_t size = isCorner.size(), end = to > from ? to : to + size;
+  std::vector<std::size_t> anchors = {from};
+  for (std::size_t point = from + 1; point <= end; ++point) {
+    if (point < end && !isCorner[point % size]) continue;
+    const std::size_t last = anchors.back(), parts = std::max<std::size_t>(1, (point - last) / CurveStep);
+    for (std::size_t i = 1; i <= parts; ++i) anchors.push_back(last + (point - last) * i / parts);
+  }
+  return anchors;
+}
+
+// The handle at an anchor is as long as its shorter stretch allows.
+Place WayAt(const std::vector<Place>& contour, const std::vector<std::size_t>& anchors, std::size_t i) {
+  const std::size_t at = anchors[i], size = contour.size();
+  const std::size_t behind = i == 0 ? size : at - anchors[i - 1];
+  const std::size_t ahead = i + 1 == anchors.size() ? size : anchors[i + 1] - at;
+  const std::size_t before = behind == size ? at : at - 1, after = ahead == size ? at : at + 1;
+  const double reach = double(std::min(behind, ahead)) / 3 / double(after - before);
+  const Place &a = contour[before % size], &b = contour[after % size];
+  return {(b.x - a.x) * reach, (b.y - a.y) * reach};
+}
 
 Json ConnectionJson(const std::vector<Place>& contour, std::size_t from, std::size_t to,
                     const PictureSource& picture) {
-  const std::size_t size = contour.size(), points = (to + size - from) % size;
-  const std::size_t parts = std::max<std::size_t>(1, points / CurveStep);
+  std::vector<bool> isCorner(contour.size());
+  for (const std::size_t corner : CornersOf(contour)) isCorner[corner] = true;
+  const std::vector<std::size_t> anchors = AnchorsBetween(from, to, isCorner);
+  const auto round = [](double value) { return std::round(value * 10) / 10 + 0.0; };
   Json curve = Json::array();
-  for (std::size_t i = 0; i <= parts; ++i) {
-    const std::size_t at = from + points * i / parts;
-    const std::size_t before = i == 0 ? at : at - 1, after = i == parts ? at : at + 1;
-    const Place &here = contour[at % size], &a = contour[before % size], &b = contour[after % size];
-    const double reach =
-        static_cast<double>(points) / static_cast<double>(parts) / 3 / static_cast<double>(after - before);
-    const auto round = [](double value) { return std::round(value * 10) / 10 + 0.0; };
-    curve.push_back({round(here.x - picture.width / 2), round(picture.height / 2 - here.y),
-                     round((b.x - a.x) * reach), round((a.y - b.y) * reach)});
+  for (std::size_t i = 0; i < anchors.size(); ++i) {
+    const std::size_t at = anchors[i] % contour.size();
+    const Place here = contour[at], way = isCorner[at] ? Place() : WayAt(contour, anchors, i);
+    curve.push_back(
+        {round(here.x - picture.width / 2), round(picture.height / 2 - here.y), round(way.x), round(-way.y)});
   }
   return curve;
 }

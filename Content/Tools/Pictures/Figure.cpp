@@ -29,8 +29,11 @@ std::vector<bool> WithoutGaps(const PictureSource& figure, const std::filesystem
   for (int& number : labels.numbers) number = number > 0;
   const std::vector<int> depths = labels.Depths();
   std::vector<bool> closed;
-  for (std::size_t i = 0; i < depths.size(); ++i)
-    closed.push_back(labels.numbers[i] && 2 * depths[i] > 3 * gap);
+  for (int i = 0; i < static_cast<int>(depths.size()); ++i) {
+    const int x = i % labels.width, y = i / labels.width;
+    const int fromEdge = std::min({x, y, labels.width - 1 - x, labels.height - 1 - y});
+    closed.push_back(labels.numbers[i] && 2 * std::min(depths[i], 3 * fromEdge) > 3 * gap);
+  }
   return closed;
 }
 

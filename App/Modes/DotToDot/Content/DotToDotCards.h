@@ -14,10 +14,10 @@ class DotToDotCardData : public Menus::CardDataBase {
 
 // The gallery's pictures, from few dots to many: drawings of Content/Pictures.
 struct DotToDotCardsConfiguration {
-  std::vector<std::string> Cards{"Pizza",   "Cupcake", "Owl",      "Pig",       "Rocket",   "Fish",
-                                 "Slime",   "Cat",     "Alien",    "Planet",    "Car",      "Chicken",
-                                 "Unicorn", "Toto",    "Castle",   "Butterfly", "Dragon",   "Train",
-                                 "Cactus",  "Sun",     "Airplane", "Crocodile", "Fortress", "Jellyfish"};
+  std::vector<std::string> Cards{"Pizza",   "Cupcake", "Owl",      "Pig",       "Rocket",    "Fish",
+                                 "Slime",   "Cat",     "Alien",    "Castle",    "Planet",    "Car",
+                                 "Chicken", "Unicorn", "Toto",     "Dragon",    "Butterfly", "Train",
+                                 "Cactus",  "Sun",     "Airplane", "Jellyfish", "Crocodile", "Fortress"};
 };
 
 using DotToDotContentService = Menus::ChosenCard<DotToDotCardData>;
