@@ -12,21 +12,23 @@
 #include "Support/JoinDots.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
+#include "Support/VisibleObjects.h"
 
 namespace App::DotToDot {
 namespace {
 
 using namespace Engine;
 
-// The first line is made.
-class DotToDotTest : public testing::Test {
+// The dots are about to appear.
+class FreshDotsTest : public testing::Test {
  protected:
-  DotToDotTest() {
+  explicit FreshDotsTest(int width = 1280, int height = 800, float dpi = 150)
+      : player_({width, height, dpi, folder_.Path(), "", {.firstScene = "DotToDotMenu"}}) {
     player_.WaitForObject("Pizza", 5);
     player_.Wait(0.5);
     player_.Tap("Pizza");
     player_.WaitForScene("Game", 5);
-    Play::JoinDots(player_, 1);
+    player_.WaitForObject("Dot1", 5);
   }
 
   static const DotToDotPicture& Picture() { return *Scenes::Current().FindComponent<DotToDotPicture>(); }
@@ -49,7 +51,18 @@ class DotToDotTest : public testing::Test {
   static constexpr Vec2 Nowhere{640, 330};
 
   TempFolder folder_;
-  Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "DotToDotMenu"}}};
+  Play::Player player_;
+};
+
+// The first line is made.
+class DotToDotTest : public FreshDotsTest {
+ protected:
+  DotToDotTest() { Play::JoinDots(player_, 1); }
+};
+
+class DotsOnAPhoneTest : public FreshDotsTest {
+ protected:
+  DotsOnAPhoneTest() : FreshDotsTest(2400, 1080, 400) {}
 };
 
 std::size_t DotsOf(const std::string& picture) {
@@ -112,6 +125,45 @@ TEST_F(DotToDotTest, ALineThatWasLetGoCanBeTakenAgain) {
   ExpectLineAt(PlaceOf(2));
   player_.Drag(PlaceOf(2) + Vec2{30, 30}, PlaceOf(3), 0.2);
   EXPECT_EQ(Next(), 3);
+}
+
+TEST_F(DotToDotTest, ALineLetGoAtTheEdgeOfItsDotIsMadeAndTheNextOneWaits) {
+  player_.Wait(0.5);
+  const Vec2 edge = Dot(3).Center() + (Dot(2).Center() - Dot(3).Center()).Normalized() * 0.75f;
+  player_.Drag(PlaceOf(2), Camera::Main()->ToScreen(edge), 0.2);
+  player_.Wait(0.5);
+  EXPECT_EQ(Next(), 3);
+  ExpectLineAt(PlaceOf(3));
+  player_.Press(PlaceOf(6));  // a wrong one
+  ExpectLineAt(PlaceOf(3));
+}
+
+TEST_F(FreshDotsTest, AFingerThatWaitsOnTheFirstDotPullsItsLine) {
+  ASSERT_EQ(Next(), 0);
+  player_.Press(PlaceOf(1));
+  player_.Wait(3);
+  player_.Move(PlaceOf(2));
+  EXPECT_EQ(Next(), 2);
+}
+
+TEST_F(DotsOnAPhoneTest, DotsAreLargeEnoughAndTheClosestStayApart) {
+  constexpr float Closest = 1.86f;
+  Play::JoinDots(player_, 1);
+  const float millimetres = 1080 / Camera::Main()->View().height / 400 * 25.4f;
+  for (const Ref<DotPoint>& dot : Picture().Dots()) {
+    EXPECT_GE(2 * dot->SeenRadius() * millimetres, 8) << dot->Id();
+    EXPECT_LT(2 * dot->SeenRadius(), 0.9f * Closest) << dot->Id();
+  }
+}
+
+TEST_F(DotToDotTest, TheMascotStandsBesideThePage) {
+  Play::JoinDots(player_);
+  player_.WaitForObject("Mascot", 20);
+  const Transform& mascot = Scenes::Current().Find("Mascot")->Place();
+  const auto seen = Play::FindVisible("Mascot");
+  const float halfWidth = 250 * mascot.LocalScale().x * 800 / 1080;
+  EXPECT_GE(seen->place.Center().x - halfWidth, Camera::Main()->ToScreen({7.2f, 0}).x);
+  EXPECT_LE(seen->place.Center().x + halfWidth, 1280);
 }
 
 TEST_F(DotToDotTest, TheOutlineCanBeColouredAndStaysJoined) {

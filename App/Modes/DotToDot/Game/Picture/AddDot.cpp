@@ -6,9 +6,9 @@
 namespace App::DotToDot {
 namespace {
 
-constexpr float Radius = 0.6f;        // units, of a dot whose turn it is
+constexpr float Radius = DotPoint::Radius;
 constexpr float TouchRadius = 0.95f;  // small fingers miss; the nearest dot counts
-constexpr float NumberSize = 0.62f;
+constexpr float NumberSize = 0.8f;
 
 ParticleSystem& AddBurst(SceneObject& dot, const std::string& name, int count) {
   auto& burst = dot.AddChild(name).AddComponent<ParticleSystem>();

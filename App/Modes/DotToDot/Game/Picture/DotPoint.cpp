@@ -1,6 +1,8 @@
 #include "App/Modes/DotToDot/Game/Picture/DotPoint.h"
 
 #include "Async/Waits.h"
+#include "Graphics/Camera.h"
+#include "Graphics/Screen.h"
 #include "Motion/ObjectTweens.h"
 
 namespace App::DotToDot {
@@ -8,6 +10,9 @@ namespace {
 
 constexpr Color Ink = Color::Hex(0x43305A), Shadow = Color::Hex(0x43305A, 0.18f);
 constexpr float BrightestRing = 0.6f;
+constexpr float SmallestInches = 8.6f / 25.4f;  // its digits are 4 mm high then
+constexpr float LargestScale = 1.36f;           // the closest dots of a picture stay apart
+constexpr float LongestPull = 0.9f;
 
 constexpr DotStateColor DoneColors{Color::Hex(0xB5E596), Shadow, Color::Hex(0x7CCB4F), Color::Hex(0x539C2C),
                                    White.WithAlpha(0.5f)};
@@ -16,6 +21,13 @@ constexpr DotStateColor StartColors{Color::Hex(0xFF7A59), Shadow, Color::Hex(0xD
 constexpr DotStateColor EndColors{Color::Hex(0xFFC83D), Shadow, Color::Hex(0xE89F1C), Ink,
                                   White.WithAlpha(0.8f)};
 constexpr DotStateColor WaitingColors{White, Shadow, Color::Hex(0x4DB6F0), Ink, Clear};
+
+// Mixed directly, two hues would meet in mud.
+Color ThroughWhite(Color from, Color to, float t) {
+  if (from.WithAlpha(1) == to.WithAlpha(1)) return Lerp(from, to, t);
+  const Color white = White.WithAlpha(Engine::Lerp(from.a, to.a, 0.5f));
+  return t < 0.5f ? Lerp(from, white, 2 * t) : Lerp(white, to, 2 * t - 1);
+}
 
 }  // namespace
 
@@ -38,8 +50,8 @@ DotStateColor DotStateColor::WithAlpha(float alpha) const {
 }
 
 DotStateColor Lerp(const DotStateColor& a, const DotStateColor& b, float t) {
-  return {Lerp(a.BGColor, b.BGColor, t), Lerp(a.ShadowColor, b.ShadowColor, t),
-          Lerp(a.FrameColor, b.FrameColor, t), Lerp(a.TextColor, b.TextColor, t),
+  return {ThroughWhite(a.BGColor, b.BGColor, t), Lerp(a.ShadowColor, b.ShadowColor, t),
+          ThroughWhite(a.FrameColor, b.FrameColor, t), Lerp(a.TextColor, b.TextColor, t),
           Lerp(a.GlareColor, b.GlareColor, t)};
 }
 
@@ -67,10 +79,18 @@ void DotPoint::Hide() {
   Object().SetActive(false);
 }
 
+// On a small screen, so that a waiting dot can be hit and read.
+float DotPoint::Enlargement() const {
+  const float inchesPerUnit =
+      Screen::Current().Size().y / Camera::Main()->View().height / Screen::Current().Dpi();
+  return std::max(1.0f, SmallestInches / (2 * Radius * _config.DotWaiteActiveScaleFactor * inchesPerUnit));
+}
+
 Task<> DotPoint::SetState(State state) {
   const Look& look = LookOf(state);
   _state = state;
-  _defaultScale = _config.*look.scale;
+  _defaultScale = std::min(_config.*look.scale * Enlargement(), LargestScale);
+  _elasticDot->_maxPullDistance = LongestPull / (Enlargement() * Enlargement());
   if (!Object().IsActiveSelf()) Show(look.colors.WithAlpha(0));
   Object().SetActive(true);
   _press.Kill();

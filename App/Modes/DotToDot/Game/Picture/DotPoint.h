@@ -26,6 +26,8 @@ class DotPoint : public Component {
     WaiteActive,  // its turn will come
   };
 
+  static constexpr float Radius = 0.6f;  // units, at a scale of 1
+
   Required<SpriteRenderer> _bgImage{*this, "_bgImage"}, _shadowImage{*this, "_shadowImage"};
   Required<SpriteRenderer> _glareImage{*this, "_glareImage"}, _ring{*this, "_ring"};
   Required<ElasticDot> _elasticDot{*this, "_elasticDot"};
@@ -38,6 +40,7 @@ class DotPoint : public Component {
   void SetId(int id);
   bool IsActiveDot() const { return _state == State::ActiveStart || _state == State::ActiveEnd; }
   Vec2 Center() const { return Place().Position().XY(); }
+  float SeenRadius() const { return Radius * _defaultScale; }
 
   Task<> SetState(State state);
   void Hide();  // until its next state
@@ -55,6 +58,7 @@ class DotPoint : public Component {
  private:
   struct Look;
   static const Look& LookOf(State state);
+  float Enlargement() const;
   void Show(const DotStateColor& colors);
 
   const DotToDotAnimationConfig& _config = OfRun<DotToDotAnimationConfig>();

@@ -73,7 +73,9 @@ void DotToDotLineDragController::Drag(Vec2 world) {
 
 void DotToDotLineDragController::LetGo() {
   _lastDotId = NoDot;
-  if (!std::exchange(_touchService.IsDragging, false) || !_activeLine) return;
+  const bool wasDragging = _touchService.IsDragging;
+  _touchService.Interrupt();  // else it would hold the next line
+  if (!wasDragging || !_activeLine) return;
   if (_pointService.FindNearestDot(_finger) == _endPoint.Get()) return Complete(&DotConnectionLine::Connect);
   _activeLine->Shrink();
   _feedback.ShowWaiting(*_startPoint, *_endPoint);
@@ -86,9 +88,7 @@ void DotToDotLineDragController::HandleOtherTouch(const Touch& touch) {
 }
 
 void DotToDotLineDragController::HandleInterruption() {
-  if (!_touchService.IsDragging) return;
-  LetGo();
-  _touchService.Interrupt();
+  if (_touchService.IsDragging) LetGo();
 }
 
 void DotToDotLineDragController::ForceStopDrag() {

@@ -1,5 +1,7 @@
 #include "App/Modes/DotToDot/Game/Touch/DotToDotPointService.h"
 
+#include <algorithm>
+
 namespace App::DotToDot {
 
 DotPoint* DotToDotPointService::FindNearestDot(Vec2 world) const {
@@ -17,8 +19,8 @@ std::optional<Vec2> FindPassage(const DotPoint& dot, Vec2 from, Vec2 to) {
   const float length = way.SquaredLength();
   const float share = length > 0 ? Clamp01((dot.Center() - from).Dot(way) / length) : 1;
   const Vec2 nearest = Lerp(from, to, share);
-  constexpr float Reach = 0.65f;  // units: about what is seen of it
-  if (Distance(dot.Center(), nearest) > Reach) return std::nullopt;
+  constexpr float LeastReach = 0.65f;  // units
+  if (Distance(dot.Center(), nearest) > std::max(LeastReach, dot.SeenRadius())) return std::nullopt;
   return nearest;
 }
 

@@ -16,7 +16,8 @@ float PixelsOf(float designPixels) { return designPixels * Screen::Current().Siz
 }  // namespace
 
 void DotToDotTouchInputService::StopInput() {
-  _isWork = IsDragging = false;
+  _isWork = _hasLooked = IsDragging = false;
+  _fingers.clear();
   _activeFingerId = NoFinger;
 }
 
@@ -45,10 +46,12 @@ void DotToDotTouchInputService::Synchronize() {
   const Input& input = Input::Current();
   std::erase_if(_fingers, [&](const Finger& finger) { return !input.FindTouch(finger.id); });
   for (Finger& finger : _fingers) finger.isNew = false;
-  for (const Touch& touch : input.Touches())
-    if (touch.phase == TouchPhase::Began && IsTouchOverDot(touch.position) &&
-        !Game::IsOverInterface(touch.position))
+  const bool isFirstLook = !std::exchange(_hasLooked, true);
+  for (const Touch& touch : input.Touches()) {
+    const bool isUnseen = isFirstLook || touch.phase == TouchPhase::Began;
+    if (isUnseen && IsTouchOverDot(touch.position) && !Game::IsOverInterface(touch.position))
       _fingers.push_back({touch.fingerId, touch.position});
+  }
 }
 
 int DotToDotTouchInputService::Choose() const {

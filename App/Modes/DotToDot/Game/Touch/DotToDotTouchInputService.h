@@ -12,7 +12,7 @@ using namespace Engine;
 
 // Small children put down several fingers and rest their hands on the glass. One finger leads:
 //
-// 1. Only fingers that came down on a dot count, whatever else is on the glass.
+// 1. Only fingers that came down on a dot count, or lay on one when the play began.
 // 2. The newest of them leads, as long as no line is pulled.
 // 3. Who pulls a line keeps it. Only from one that rests another finger can take it, by pulling at a dot
 //    itself: so a hand that lies on a dot never keeps the child from playing.
@@ -49,7 +49,7 @@ class DotToDotTouchInputService : public ITickable {
   std::vector<Finger> _fingers;  // the oldest first
   int _activeFingerId = NoFinger;
   float _restingTime = 0;  // of the active one
-  bool _isWork = false;
+  bool _isWork = false, _hasLooked = false;
 };
 
 }  // namespace App::DotToDot

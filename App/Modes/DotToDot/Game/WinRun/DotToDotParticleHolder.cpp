@@ -7,6 +7,11 @@
 #include "Motion/ObjectTweens.h"
 
 namespace App::DotToDot {
+namespace {
+
+constexpr float TrailWidth = 0.45f;
+
+}  // namespace
 
 void DotToDotParticleHolder::SetColor(Color color) {
   _mainSprite->SetColor(color);
@@ -21,6 +26,7 @@ Task<> DotToDotParticleHolder::PlayParticlesAsync(Color startColor, Cancellation
   SetColor(startColor);
   Turn(0);
   _trail->Clear();
+  _trail->width = TrailWidth;
   _trail->isEmitting = false;
   SceneObject& star = _mainSprite->Object();
   star.Place().SetLocalScale(0);
@@ -31,7 +37,8 @@ Task<> DotToDotParticleHolder::PlayParticlesAsync(Color startColor, Cancellation
   _trail->isEmitting = true;
 }
 
-// Faster and larger, on like that, then slower and away.
+// Faster and larger, on like that, then slower and away. The trail dwindles with the star that hides its
+// blunt beginning.
 void DotToDotParticleHolder::StartMovementAnimation(float duration) {
   constexpr float FirstTurns = -720;
   const float accelerating = _settings.AccelerationPart * duration;
@@ -40,12 +47,15 @@ void DotToDotParticleHolder::StartMovementAnimation(float duration) {
   const float speed = 2 * FirstTurns / accelerating;  // degrees a second
   const float steadyEnd = FirstTurns + speed * steady, end = steadyEnd + speed * slowing / 2;
   const auto turn = [this](float degrees) { Turn(degrees); };
+  const auto narrow = [this](float width) { _trail->width = width; };
   SceneObject& star = _mainSprite->Object();
   _tween.Kill();
   _tween =
       Sequence(*this)
           .Insert(0, ScaleTo(star, _settings.MoveScale, accelerating).Ease(Ease::InOutQuad))
           .Insert(accelerating + steady, ScaleTo(star, 0.001f, slowing).Ease(Ease::InOutQuad))
+          .Insert(accelerating + steady,
+                  AnimateBetween(*this, narrow, TrailWidth, 0.0f, slowing).Ease(Ease::InOutQuad))
           .Insert(0, AnimateBetween(*this, turn, 0.0f, FirstTurns, accelerating).Ease(Ease::InQuad))
           .Insert(accelerating, AnimateBetween(*this, turn, FirstTurns, steadyEnd, steady).Ease(Ease::Linear))
           .Insert(accelerating + steady,
@@ -75,7 +85,6 @@ DotToDotParticleHolder& AddStar(SceneObject& page) {
     self._mainSprite = PaintingScreen::AddSprite(star, "Sprite", "Dots/Star", DotToDotLayers::Star + 1);
     auto& trail = star.AddComponent<TrailRenderer>();
     trail.SetSortingOrder(DotToDotLayers::Star - 1);
-    trail.width = 0.45f;
     trail.lifetime = 0.45f;
     trail.widthAlong = Curve::Line(1, 0);
     self._trail = trail;
