@@ -17,7 +17,7 @@ struct DotToDotCardsConfiguration {
   std::vector<std::string> Cards{"Pizza",   "Cupcake", "Owl",      "Pig",       "Rocket",    "Fish",
                                  "Slime",   "Cat",     "Alien",    "Castle",    "Planet",    "Car",
                                  "Chicken", "Unicorn", "Toto",     "Dragon",    "Butterfly", "Train",
-                                 "Cactus",  "Sun",     "Airplane", "Jellyfish", "Crocodile", "Fortress"};
+                                 "Cactus",  "Sun",     "Airplane", "Crocodile", "Jellyfish", "Fortress"};
 };
 
 using DotToDotContentService = Menus::ChosenCard<DotToDotCardData>;
