@@ -16,13 +16,17 @@ constexpr const char* Ending = ".bundle";
 constexpr std::size_t LargestBundle = std::size_t{256} << 20;
 constexpr const char* Arrived = "arrived";  // but not yet checked
 
+// One that can't be read may be whole, and drawings hang on it: it stays, and the failure is thrown.
 std::shared_ptr<Bundle> OpenNewestOf(const std::string& name, const std::vector<Path>& oldestFirst) {
-  for (const Path& file : std::views::reverse(oldestFirst)) try {
-      return Bundle::Open(ShortName(name), Files::Read(file));
+  for (const Path& file : std::views::reverse(oldestFirst)) {
+    std::optional<Bytes> archive = Files::ReadIfThere(file);
+    try {
+      if (archive) return Bundle::Open(ShortName(name), std::move(*archive));
     } catch (const Failure& failure) {
       Log::Warning("bundle " + name + " dropped: " + failure.what());
       Files::Delete(file);
     }
+  }
   return nullptr;
 }
 

@@ -33,7 +33,7 @@ class BundleCache {
   std::vector<std::string> NamesBelow(const std::string& folder) const;  // "b" below "a", for "a/b/c"
   bool Contains(const std::string& name, Hash128 version) const;
 
-  // The newest one that is kept. Damaged ones are dropped.
+  // The newest one that is kept. Damaged ones are dropped; one that can't be read just now is a failure.
   Task<std::shared_ptr<Bundle>> OpenNewest(std::string name);
   // Kept in place of all others, once it was found sound.
   Task<Answer> Download(std::string name, Hash128 version, WebRequest request, CancellationToken token = {});

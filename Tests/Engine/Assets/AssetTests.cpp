@@ -160,6 +160,13 @@ TEST_F(Assets, TheLastSoundBundleIsKept) {
   EXPECT_EQ(kept("birds/lion"), "none");
   EXPECT_THAT(cache.Versions("animals/lion"), ElementsAre(Hash128::OfVersion(1)));
 
+  FileCalls::SetProbe([](std::string_view call, const Path&) {
+    if (call == "read") throw Failure("too many open files");
+  });
+  EXPECT_THROW(kept("animals/lion"), Failure);
+  FileCalls::SetProbe(nullptr);
+  EXPECT_EQ(kept("animals/lion"), "second");
+
   for (const Path& file : Files::List(folder / "data/Bundles/animals/lion")) Files::WriteText(file, "bad");
   EXPECT_EQ(kept("animals/lion"), "none");
   EXPECT_THAT(cache.Versions("animals/lion"), IsEmpty());
