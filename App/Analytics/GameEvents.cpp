@@ -76,7 +76,7 @@ void AnalyticsSender::TryIncrementUniqueImages(const std::string& imageName, con
   const std::string marker = prefix + std::to_string(ContentDelivery::texthash(imageName));
   if (preferences.GetInt(marker) != 0) return;
   preferences.SetInt(marker, 1);
-  preferences.SetInt(countKey, preferences.GetInt(countKey) + 1);
+  preferences.Increase(countKey);
 }
 
 void AnalyticsSender::TryIncrementUniqueImagesStarted(const std::string& imageName) {

@@ -1,12 +1,13 @@
 #pragma once
 #include "App/Preferences/PPValues.h"
+#include "Storage/Preferences.h"
 
 namespace App::Onboarding {
 
 class IOnboardingService {
  public:
   virtual ~IOnboardingService() = default;
-  virtual const BoolSavedPrefsValue& IsShown() const = 0;
+  virtual bool IsShown() const = 0;
   virtual bool IsNeedToShow() const = 0;
   virtual void MarkAsShown() = 0;
 };
@@ -16,13 +17,14 @@ class OnboardingService : public IOnboardingService {
  public:
   explicit OnboardingService(const PPValues& values) : _values(values) {}
 
-  const BoolSavedPrefsValue& IsShown() const override { return _isShown; }
-  bool IsNeedToShow() const override { return _values.SessionCount <= 1 && !_isShown; }
-  void MarkAsShown() override { _isShown.Value(true); }
+  bool IsShown() const override { return Engine::Preferences::Current().GetInt(ShownKey) == 1; }
+  bool IsNeedToShow() const override { return _values.SessionCount() <= 1 && !IsShown(); }
+  void MarkAsShown() override { Engine::Preferences::Current().SetAtOnce(ShownKey, 1); }
 
  private:
+  static constexpr const char* ShownKey = "Onboarding_IsShown";
+
   const PPValues& _values;
-  BoolSavedPrefsValue _isShown{"Onboarding_IsShown", false};
 };
 
 }  // namespace App::Onboarding

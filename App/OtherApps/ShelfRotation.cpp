@@ -20,6 +20,12 @@ constexpr int OpenedWeight = 3, PassedOverWeight = 1;
 
 std::string ScoreKey(const ShelfItemInfo& app) { return "score_" + app.bundleId; }
 
+// Whatever is stored, it can be added to and negated.
+int StoredScore(const ShelfItemInfo& app) {
+  constexpr int Largest = 1'000'000'000;
+  return std::clamp(Preferences::Current().GetInt(ScoreKey(app), app.score), -Largest, Largest);
+}
+
 const std::string& OwnBundleId() { return Device::Current().facts.appIdentifier; }
 
 ShelfItems NotInstalled(const ShelfItems& items) {
@@ -71,7 +77,7 @@ bool ShelfRotation::LoadScores() const {
   bool areAllThere = true;
   for (const ShelfItem& app : cloneApps) {
     if (!saved.Has(ScoreKey(*app))) areAllThere = false;
-    app->score = saved.GetInt(ScoreKey(*app), app->score);
+    app->score = StoredScore(*app);
   }
   return areAllThere;
 }
@@ -102,8 +108,7 @@ bool ShelfRotation::KeepInstallStates() const {
 ShelfItems ShelfRotation::GetTopNotInstalledApps() {
   notInstalledApps = NotInstalled(cloneApps);
   ShelfItems chosen = FilterAppsByStoreLocale(notInstalledApps);
-  const Preferences& saved = Preferences::Current();
-  for (const ShelfItem& app : chosen) app->score = saved.GetInt(ScoreKey(*app), app->score);
+  for (const ShelfItem& app : chosen) app->score = StoredScore(*app);
   chosen = SortAppsByScore(chosen);
   const ShelfConfig& config = ShelfConfig::Current();
   if (config.EnableAppsLimit && std::ssize(chosen) > config.MaxAppsCount())

@@ -2,22 +2,43 @@
 
 #include "Core/Log.h"
 #include "Storage/Json.h"
+#include "Storage/Preferences.h"
 
 namespace App {
+namespace {
 
-PPValues::PPValues() { SessionCount.Value(SessionCount + 1); }
+using namespace Engine;
+
+constexpr const char* SessionCountKey = "session_count";
+constexpr const char* NotificationsKey = "IsUserAllowNotificationInOnboarding";
+constexpr const char* MenuOrderKey = "menu-order-data";
+
+}  // namespace
+
+PPValues::PPValues() {
+  Preferences::Current().Increase(SessionCountKey);
+  Preferences::Current().Save();
+}
+
+int PPValues::SessionCount() const { return Preferences::Current().GetInt(SessionCountKey); }
+
+bool PPValues::AreNotificationsAllowedInOnboarding() const {
+  return Preferences::Current().GetInt(NotificationsKey) == 1;
+}
+
+void PPValues::AllowNotificationsInOnboarding() { Preferences::Current().SetAtOnce(NotificationsKey, 1); }
 
 std::vector<std::string> PPValues::MenuOrderPP() const {
   try {
-    return Engine::FromJson<std::vector<std::string>>(MenuOrderDataPP.Value());
-  } catch (const Engine::Failure& failure) {
-    Engine::Log::Warning("the saved order of the menu can't be read: " + std::string(failure.what()));
+    return FromJson<std::vector<std::string>>(Preferences::Current().GetString(MenuOrderKey, "[]"));
+  } catch (const Failure& failure) {
+    Log::Warning("the saved order of the menu can't be read: " + std::string(failure.what()));
     return {};
   }
 }
 
 void PPValues::MenuOrderPP(const std::vector<std::string>& names) {
-  MenuOrderDataPP.Value(Engine::ToJson(names));
+  Preferences::Current().SetAtOnce(MenuOrderKey, ToJson(names));
 }
 
 }  // namespace App

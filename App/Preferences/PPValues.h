@@ -2,21 +2,19 @@
 #include <string>
 #include <vector>
 
-#include "App/Preferences/SavedPrefsValues.h"
-
+// Not in a namespace of the folder's name: App::Preferences would hide Engine::Preferences everywhere.
 namespace App {
 
-// The saved values that several features share. Making it counts the session, so there is one a run.
+// The preferences that several features share, on the disk after every change. Making it counts the session,
+// so there is one a run.
 class PPValues {
  public:
   PPValues();
 
-  StringSavedPrefsValue MenuOrderDataPP{"menu-order-data", "[]"};
-  // Keys of values that start every run from their default: whoever is the first to build one adds its key
-  // here and resets it. Not stored.
-  std::vector<std::string> RuntimeClearedSavedPrefs;
-  BoolSavedPrefsValue IsUserAllowNotificationInOnboarding{"IsUserAllowNotificationInOnboarding", false};
-  IntSavedPrefsValue SessionCount{"session_count", 0};
+  int SessionCount() const;
+
+  bool AreNotificationsAllowedInOnboarding() const;
+  void AllowNotificationsInOnboarding();
 
   // Names of worlds, the child's favourites first.
   std::vector<std::string> MenuOrderPP() const;

@@ -25,7 +25,7 @@ void IntroSceneDrawing::StartGame() {
 }
 
 void IntroSceneDrawing::CreateLocalNotification() {
-  if (PPValues->IsUserAllowNotificationInOnboarding) InitialSettings::CreateLocalNotification();
+  if (PPValues->AreNotificationsAllowedInOnboarding()) InitialSettings::CreateLocalNotification();
 }
 
 Task<> IntroSceneDrawing::SetAnimation() {

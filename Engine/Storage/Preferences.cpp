@@ -1,5 +1,7 @@
 #include "Storage/Preferences.h"
 
+#include <algorithm>
+
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Log.h"
@@ -11,18 +13,19 @@
 namespace Engine {
 namespace {
 constexpr double SecondsUntilSaved = 0.5, LongestWait = 30;
+constexpr int ReadsAtStart = 3;
 constexpr std::uint64_t NotRead = UINT64_MAX;  // as the saved revision: what is on the disk isn't known yet
 }  // namespace
 
 Preferences& Preferences::Current() { return OfRun<Preferences>(); }
 
 Preferences::Preferences(Path file) : file_(std::move(file)), savedRevision_(NotRead) {
-  try {
-    Load();
-  } catch (const std::exception& error) {
-    Log::Warning("preferences not read yet: " + std::string(error.what()));
-    Changed();  // a save reads them first
-  }
+  for (int read = 0; read < ReadsAtStart && !IsRead(); ++read) try {
+      Load();
+    } catch (const std::exception& error) {
+      Log::Warning("preferences not read yet: " + std::string(error.what()));
+    }
+  if (!IsRead()) Changed();  // a save reads them first
 }
 
 Preferences::~Preferences() {
@@ -30,9 +33,11 @@ Preferences::~Preferences() {
   Save();
 }
 
+bool Preferences::IsRead() const { return savedRevision_ != NotRead; }
+
 // What can't be read just now may be whole: nothing is saved in its place before it is read.
 void Preferences::Load() {
-  if (savedRevision_ != NotRead) return;
+  if (IsRead()) return;
   ReadSaved(file_, [this](const Bytes& text) { return Read(TextOf(text)), true; });
   savedRevision_ = 0;
 }
@@ -61,6 +66,17 @@ void Preferences::Set(const std::string& key, Value value) {
   if (found != values_.end() && found->second == value) return;
   values_[key] = std::move(value);
   Changed();
+}
+
+void Preferences::SetAtOnce(const std::string& key, Value value) {
+  Set(key, std::move(value));
+  Save();
+}
+
+void Preferences::Increase(const std::string& key, std::int32_t by) {
+  if (!IsRead()) return;
+  const std::int64_t sum = std::int64_t{GetInt(key)} + by;
+  Set(key, std::int32_t(std::clamp<std::int64_t>(sum, -INT32_MAX, INT32_MAX)));
 }
 
 void Preferences::Delete(const std::string& key) {
@@ -104,8 +120,10 @@ Task<> Preferences::SaveAfter(double seconds) {
     const std::string text = ToText();
     co_await Files::WriteInBackground(file_, Bytes(text.begin(), text.end()), end);
     savedRevision_ = std::max(savedRevision_, revision);
-  } catch (const Failure& failure) {
-    Log::Warning("preferences not saved yet: " + std::string(failure.what()));
+  } catch (const Cancelled&) {
+    throw;
+  } catch (const std::exception& error) {
+    Log::Warning("preferences not saved yet: " + std::string(error.what()));
     if (!std::exchange(isSaveDue_, true)) SaveAfter(std::min(2 * seconds, LongestWait)).Forget();
   }
 }

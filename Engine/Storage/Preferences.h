@@ -13,6 +13,8 @@ namespace Engine {
 // stored as a float reads as the default when an int is asked for. Main thread only.
 class Preferences {
  public:
+  using Value = std::variant<std::int32_t, float, std::string>;
+
   Preferences() : Preferences(Folders::Current().Persistent() / "preferences.json") {}
   explicit Preferences(Path file);
   ~Preferences();
@@ -29,7 +31,13 @@ class Preferences {
   void SetInt(const std::string& key, std::int32_t value) { Set(key, value); }
   void SetFloat(const std::string& key, float value) { Set(key, value); }
   void SetString(const std::string& key, std::string value) { Set(key, std::move(value)); }
+  // On the disk when it returns, as with Save.
+  void SetAtOnce(const std::string& key, Value value);
+  // For counters: they stop at the end of their range, and don't count while the stored count isn't read.
+  void Increase(const std::string& key, std::int32_t by = 1);
 
+  // False while the file can't be read: until then stored values seem absent.
+  bool IsRead() const;
   bool Has(const std::string& key) const { return values_.contains(key); }
   void Delete(const std::string& key);
   void DeleteAll();
@@ -42,8 +50,6 @@ class Preferences {
   std::string ToText() const;
 
  private:
-  using Value = std::variant<std::int32_t, float, std::string>;
-
   template <class T>
   T Get(const std::string& key, T whenAbsent) const {
     const auto found = values_.find(key);

@@ -35,7 +35,6 @@ class YearPage : public Page {
   void NextPage();
 
   YearsPageView& _yearsPageView;
-  StringSavedPrefsValue _difficultyPp{"GameDifficulty", ""};
   int _selectedYear = 0;
 };
 

@@ -1,4 +1,5 @@
 #include "App/Onboarding/Pages/Pages.h"
+#include "Storage/Preferences.h"
 
 namespace App::Onboarding {
 
@@ -27,7 +28,7 @@ void YearPage::NextPage() {
   PlayTap();
   Analytics().SendEventNextButton();
   Analytics().SendEventYearsSelected(_selectedYear);
-  _difficultyPp.Value(std::to_string(_selectedYear));
+  Preferences::Current().SetAtOnce("GameDifficulty", std::to_string(_selectedYear));
   OnNextPage();
 }
 

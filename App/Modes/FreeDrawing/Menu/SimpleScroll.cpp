@@ -1,17 +1,34 @@
 #include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
 
-#include <algorithm>
+#include <utility>
 
 #include "Async/Waits.h"
+#include "Core/Run.h"
+#include "Storage/Preferences.h"
 #include "UI/Layout.h"
 
 namespace App::FreeDrawing {
+namespace {
 
-LastScrollPositionPP::LastScrollPositionPP(PPValues& values) : Vector2SavedPrefsValue("free_drawing", {}) {
-  auto& cleared = values.RuntimeClearedSavedPrefs;
-  if (std::ranges::find(cleared, SavedPrefsKey) != cleared.end()) return;
-  cleared.push_back(SavedPrefsKey);
-  ResetToDefaultValue();
+constexpr const char *XKey = "Scroll free_drawing PositionX", *YKey = "Scroll free_drawing PositionY";
+
+struct LastRunsPosition {
+  bool isForgotten = false;
+};
+
+}  // namespace
+
+LastScrollPositionPP::LastScrollPositionPP() {
+  if (!std::exchange(OfRun<LastRunsPosition>().isForgotten, true)) Value({});
+}
+
+Vec2 LastScrollPositionPP::Value() const {
+  return {Preferences::Current().GetFloat(XKey), Preferences::Current().GetFloat(YKey)};
+}
+
+void LastScrollPositionPP::Value(Vec2 position) {
+  Preferences::Current().SetFloat(XKey, position.x);
+  Preferences::Current().SetFloat(YKey, position.y);
 }
 
 void SimpleScroll::TryRestoreScrollPosition() {

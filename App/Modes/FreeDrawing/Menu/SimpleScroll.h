@@ -1,15 +1,17 @@
 #pragma once
 #include "App/Menus/ScrollPositionSaverService.h"
-#include "App/Preferences/PPValues.h"
 
 namespace App::FreeDrawing {
 
 using namespace Engine;
 
 // Forgotten when the app starts anew.
-class LastScrollPositionPP : public Vector2SavedPrefsValue {
+class LastScrollPositionPP {
  public:
-  explicit LastScrollPositionPP(PPValues& values);
+  LastScrollPositionPP();
+
+  Vec2 Value() const;
+  void Value(Vec2 position);
 };
 
 // Where the sheets were scrolled to: noted all the time, so also when the child leaves by the back button.
