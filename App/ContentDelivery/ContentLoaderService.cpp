@@ -51,9 +51,15 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableDa
   co_return nullptr;
 }
 
+// What can't be looked for just now shows as to be fetched; whoever asks for it has it looked for again.
 Task<bool> ContentLoaderService::DataCachedAsync(DownloadableData data, CancellationToken) {
-  co_return IsSafePath(data.Url) && (!BundleCache::Current().Versions(data.Url).empty() ||
-                                     Files::Exists(Content::Root() / _server.GetLocalBundleUrl(data.Url)));
+  try {
+    co_return IsSafePath(data.Url) && (!BundleCache::Current().Versions(data.Url).empty() ||
+                                       Files::Exists(Content::Root() / _server.GetLocalBundleUrl(data.Url)));
+  } catch (const Failure& failure) {
+    _log.LogWarning(failure.what());
+  }
+  co_return false;
 }
 
 void ContentLoaderService::ReportFailure(const std::string& url, const std::string& error) const {

@@ -53,6 +53,7 @@ Rect DrawnPartOf(const Image& image) {
       {std::max(0.0f, float(left - Margin)), std::max(0.0f, float(bottom - Margin))},
       {std::min(all.width, float(right + Margin)), std::min(all.height, float(top + Margin))});
 }
+bool IsAny(const Path& file) { return !file.empty() && Files::Exists(file); }
 void DeleteIfAny(const Path& file) {
   if (!file.empty()) Files::Delete(file);
 }
@@ -66,11 +67,14 @@ Task<Shared<Sprite>> DrawnImagesService::TryGetDrawnImageAsync(std::string world
 }
 
 bool DrawnImagesService::HasDrawnImage(const std::string& worldName, const std::string& levelName) const {
-  return HasDrawnImage(PictureOf(worldName, levelName));
+  return IsAny(PictureOf(worldName, levelName));
 }
 
-bool DrawnImagesService::HasDrawnImage(const Path& path) const {
-  return !path.empty() && Files::Exists(path);
+bool DrawnImagesService::MayHaveDrawnImage(const Path& path) const try {
+  return IsAny(path);
+} catch (const Failure& failure) {
+  Log::Warning(failure.what());
+  return true;
 }
 
 void DrawnImagesService::DeleteDrawnImage(const std::string& worldName, const std::string& levelName) {
@@ -93,7 +97,7 @@ Task<Shared<Texture>> DrawnImagesService::LoadTextureFromPathAsync(Path path, Ca
 
 Task<DrawnImagesService::Picture> DrawnImagesService::LoadPictureAsync(Path path, CancellationToken token,
                                                                        int maxAttempts) {
-  if (!HasDrawnImage(path)) co_return Picture();
+  if (!MayHaveDrawnImage(path)) co_return Picture();
   Bytes bytes = co_await TryLoadBytesAsync(path, token, maxAttempts);
   if (bytes.empty()) co_return Picture();
   co_return co_await Decode(path, std::move(bytes), token);

@@ -17,8 +17,10 @@ class DrawnImagesService : public Engine::Tracked {
   Engine::Task<Engine::Shared<Engine::Sprite>> TryGetDrawnImageAsync(std::string worldName,
                                                                      std::string levelName,
                                                                      Engine::CancellationToken token);
+  // A failure when that can't be told just now.
   bool HasDrawnImage(const std::string& worldName, const std::string& levelName) const;
-  bool HasDrawnImage(const Engine::Path& path) const;
+  // For cards, which never fail: in doubt they try to load it.
+  bool MayHaveDrawnImage(const Engine::Path& path) const;
   void DeleteDrawnImage(const std::string& worldName, const std::string& levelName);
   void DeleteProgressOfDrawnImage(const std::string& worldName, const std::string& levelName);
 

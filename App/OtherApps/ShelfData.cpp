@@ -22,7 +22,7 @@ using Picture = std::optional<Image>;
 
 Path ShelfFolder() { return Folders::Current().Persistent() / "shelf"; }
 
-bool IsCached(const std::string& name) { return Files::Exists(ShelfFolder() / name); }
+bool IsCached(const std::string& name) { return Files::IsKnownToExist(ShelfFolder() / name); }
 
 ShelfItems ItemsOf(const ContentJson& content) {
   ShelfItems items;

@@ -9,12 +9,12 @@ void PictureCardView::LoadIcon(const Menus::ICardData& data) {
   const Path folder = Folders::Current().Saves(_gameKeyProvider->GameKey(), data.FileName());
   _defaultIconImage->SetSprite(data.Icon());
   LoadPreviousIconAsync(folder / "icon_previous.png", Lifetime()).Forget();
-  if (_drawnImagesService->HasDrawnImage(folder / "icon.png"))
+  if (_drawnImagesService->MayHaveDrawnImage(folder / "icon.png"))
     LoadIconAsync(folder / "icon.png", Lifetime()).Forget();
 }
 
 Task<> PictureCardView::LoadPreviousIconAsync(Path path, CancellationToken token) {
-  if (!_drawnImagesService->HasDrawnImage(path)) co_return;
+  if (!_drawnImagesService->MayHaveDrawnImage(path)) co_return;
   const Shared<Sprite> drawing = co_await _drawnImagesService->LoadImageFromPathAsync(path, token);
   token.ThrowIfCancelled();
   if (!drawing) co_return;

@@ -25,7 +25,29 @@ void Before(std::string_view call, const Path& path) {
   throw Failure(text);
 }
 
+bool MeansNothingThere(int error) { return error == ENOENT || error == ENOTDIR; }
+
 }  // namespace
+
+Kind KindOf(const Path& path) {
+  Before("stat", path);
+  struct stat status {};
+  if (stat(path.c_str(), &status) == 0)
+    return S_ISREG(status.st_mode) ? Kind::File : S_ISDIR(status.st_mode) ? Kind::Folder : Kind::Other;
+  if (!MeansNothingThere(errno)) Fail("look at", path);
+  return Kind::Nothing;
+}
+
+std::vector<std::string> NamesIn(const Path& folder) {
+  Before("list", folder);
+  std::vector<std::string> names;
+  std::error_code error;
+  for (std::filesystem::directory_iterator entry(folder, error), end; !error && entry != end;
+       entry.increment(error))
+    names.push_back(entry->path().filename());
+  if (error && !MeansNothingThere(error.value())) Fail("list", folder, error.value());
+  return names;
+}
 
 OpenFile::OpenFile(const Path& path, int flags) : path_(path) {
   Before("open", path);
@@ -68,7 +90,7 @@ Bytes Read(const Path& file) {
   Before("read", file);
   std::ifstream in(file, std::ios::binary | std::ios::ate);
   const std::streamoff size = in.tellg();
-  if (!in || size < 0 || !std::filesystem::is_regular_file(file)) Fail("read", file);
+  if (!in || size < 0 || KindOf(file) != Kind::File) Fail("read", file);
   Bytes content(static_cast<std::size_t>(size));
   in.seekg(0);
   if (!in.read(reinterpret_cast<char*>(content.data()), size)) Fail("read", file);
@@ -91,7 +113,7 @@ void Remove(const Path& fileOrFolder) {
 
 // A new folder is there after a power cut only when the one above it was synced.
 void CreateFolders(const Path& folder) {
-  if (folder.empty() || std::filesystem::is_directory(folder)) return;
+  if (folder.empty() || IsFolder(folder)) return;
   CreateFolders(folder.parent_path());
   Before("create", folder);
   if (mkdir(folder.c_str(), 0755) != 0 && errno != EEXIST) Fail("create", folder);

@@ -3,7 +3,9 @@
 
 #include <filesystem>
 #include <functional>
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "Core/Failure.h"
 #include "Storage/Bytes.h"
@@ -36,6 +38,13 @@ class OpenFile {
   Path path_;
   int descriptor_ = -1;
 };
+
+// Nothing is there only when the system says so. Any other error is a failure: it may well be there.
+enum class Kind { Nothing, File, Folder, Other };
+Kind KindOf(const Path& path);
+inline bool IsThere(const Path& path) { return KindOf(path) != Kind::Nothing; }
+inline bool IsFolder(const Path& path) { return KindOf(path) == Kind::Folder; }
+std::vector<std::string> NamesIn(const Path& folder);  // none when there is no such folder
 
 // A new file, or an old one's new content, that survives a power cut once this returns.
 void WriteSynced(const Path& file, ByteView content);

@@ -13,15 +13,11 @@ constexpr const char* StagingName = ".saving";
 constexpr const char* MarkName = "complete";
 constexpr const char* RemovedFile = "-";
 
-bool IsThere(const Path& path) {
-  std::error_code none;
-  return std::filesystem::exists(path, none);
-}
+using FileCalls::IsThere;
 
 // A folder can't be one of the set's files: what it holds is kept, beside it.
 void MakeWay(const Path& place) {
-  std::error_code none;
-  if (std::filesystem::is_directory(place, none))
+  if (FileCalls::IsFolder(place))
     FileCalls::Rename(place, FolderOf(place) / ("damaged-" + place.filename().string()));
 }
 
@@ -54,31 +50,47 @@ std::string ReadMark(const Path& staging) {
   return IsThere(mark) ? TextOf(FileCalls::Read(mark)) : "";
 }
 
-void Finish(const Path& folder) {
+void MoveAllIn(const Path& folder) {
   const Path staging = folder / StagingName;
-  if (!IsThere(staging)) return;
   std::istringstream mark(ReadMark(staging));
   for (std::string line; std::getline(mark, line);) MoveIn(folder, staging, line);
-  Discard(staging);
+}
+
+void Finish(const Path& folder) {
+  if (!IsThere(folder / StagingName)) return;
+  MoveAllIn(folder);
+  Discard(folder / StagingName);
+}
+
+void FinishForReading(const Path& folder) {
+  if (!IsThere(folder / StagingName)) return;
+  MoveAllIn(folder);
+  try {
+    Discard(folder / StagingName);
+  } catch (const Failure& failure) {
+    Log::Warning("the rest of a save waits in " + folder.string() + ": " + failure.what());
+  }
 }
 
 // While a set is still being written, the old files are the right ones: no need to wait.
-void SettleFolder(const Path& folder) {
+void SettleFolder(const Path& folder, void (*finish)(const Path&)) {
   const Path staging = folder / StagingName;
   if (!IsThere(staging)) return;
   std::unique_lock lock(LockOf(folder), std::try_to_lock);
   if (!lock && !IsThere(staging / MarkName)) return;
   if (!lock) lock.lock();
-  Finish(folder);
+  finish(folder);
+}
+
+void SettleAround(const Path& file, void (*finish)(const Path&)) {
+  SettleFolder(FolderOf(FolderOf(file)), finish);
+  SettleFolder(FolderOf(file), finish);
 }
 
 }  // namespace
 
-void FileSet::Settle(const Path& file) {
-  const Path folder = FolderOf(file);
-  SettleFolder(FolderOf(folder));
-  SettleFolder(folder);
-}
+void FileSet::Settle(const Path& file) { SettleAround(file, Finish); }
+void FileSet::SettleForReading(const Path& file) { SettleAround(file, FinishForReading); }
 
 void FileSet::Add(std::string name, Bytes content) {
   if (!IsSafePath(name)) throw Failure("no file name: \"" + name + "\"");
@@ -142,6 +154,7 @@ void FileSet::StageOrRemove() const {
 void FileSet::Save() const {
   const std::lock_guard lock(LockOf(folder_));
   if (IsOutdated()) return;
+  if (files_.empty() && !IsThere(folder_)) return TakePrecedence();
   Finish(folder_);
   StageOrRemove();
   TakePrecedence();

@@ -33,6 +33,8 @@ class FileSet {
 
   // Completes or discards what an interrupted save has left where this file lives.
   static void Settle(const Path& file);
+  // The same, but it is enough that the saved files are in their places.
+  static void SettleForReading(const Path& file);
 
  private:
   bool IsOutdated() const;

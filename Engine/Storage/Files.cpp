@@ -13,23 +13,14 @@
 namespace Engine::Files {
 namespace {
 
-// A folder that can't be tidied is read as it is.
-void SettleForReading(const Path& file) {
-  try {
-    FileSet::Settle(file);
-  } catch (const std::exception& error) {
-    Log::Warning("an interrupted save waits at " + file.string() + ": " + error.what());
-  }
-}
+using FileCalls::Kind;
 
-std::vector<Path> Entries(const Path& folder, const std::string& pattern, bool areFolders) {
-  SettleForReading(folder / "*");
+std::vector<Path> Entries(const Path& folder, const std::string& pattern, Kind kind) {
+  FileSet::SettleForReading(folder / "*");
   std::set<std::string> names;
-  std::error_code none;
-  for (const auto& entry : std::filesystem::directory_iterator(folder, none))
-    if (areFolders ? entry.is_directory(none) : entry.is_regular_file(none))
-      names.insert(entry.path().filename());
-  PendingSets::Apply(folder, areFolders, names);
+  for (const std::string& name : FileCalls::NamesIn(folder))
+    if (FileCalls::KindOf(folder / name) == kind) names.insert(name);
+  PendingSets::Apply(folder, kind == Kind::Folder, names);
   std::vector<Path> entries;
   for (const std::string& name : names)
     if (fnmatch(pattern.c_str(), name.c_str(), FNM_PERIOD) == 0) entries.push_back(folder / name);
@@ -81,8 +72,7 @@ void Delete(const Path& fileOrFolder) {
   FileSet::Settle(fileOrFolder);
   const auto locks = LockFolders({fileOrFolder, FolderOf(fileOrFolder)});
   turn.Done(fileOrFolder);
-  std::error_code none;
-  if (!std::filesystem::exists(fileOrFolder, none)) return;
+  if (!FileCalls::IsThere(fileOrFolder)) return;
   FileCalls::Remove(fileOrFolder);
   FileCalls::SyncFolder(FolderOf(fileOrFolder));
 }
@@ -98,10 +88,16 @@ void SetAside(const Path& file) {
 void CreateFolder(const Path& folder) { FileCalls::CreateFolders(folder); }
 
 bool Exists(const Path& fileOrFolder) {
-  SettleForReading(fileOrFolder);
   if (const auto pending = PendingSets::Find(fileOrFolder)) return pending->content != nullptr;
-  std::error_code none;
-  return std::filesystem::exists(fileOrFolder, none) || PendingSets::Fill(fileOrFolder);
+  FileSet::SettleForReading(fileOrFolder);
+  return PendingSets::Fill(fileOrFolder) || FileCalls::IsThere(fileOrFolder);
+}
+
+bool IsKnownToExist(const Path& fileOrFolder) try {
+  return Exists(fileOrFolder);
+} catch (const Failure& failure) {
+  Log::Warning(failure.what());
+  return false;
 }
 
 Bytes Read(const Path& file) {
@@ -113,16 +109,17 @@ Bytes Read(const Path& file) {
 std::string ReadText(const Path& file) { return TextOf(Read(file)); }
 
 std::optional<Bytes> ReadIfThere(const Path& file) {
+  if (const auto pending = PendingSets::Find(file))
+    return pending->content ? std::optional(*pending->content) : std::nullopt;
   if (!Exists(file)) return std::nullopt;
-  if (const auto pending = PendingSets::Find(file)) return *pending->content;
   return FileCalls::Read(file);
 }
 
 std::vector<Path> List(const Path& folder, const std::string& pattern) {
-  return Entries(folder, pattern, false);
+  return Entries(folder, pattern, Kind::File);
 }
 
-std::vector<Path> ListFolders(const Path& folder) { return Entries(folder, "*", true); }
+std::vector<Path> ListFolders(const Path& folder) { return Entries(folder, "*", Kind::Folder); }
 
 Task<> WriteInBackground(Path file, Bytes content, CancellationToken token) {
   token.ThrowIfCancelled();

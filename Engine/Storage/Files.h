@@ -19,7 +19,10 @@ void Delete(const Path& fileOrFolder);
 void SetAside(const Path& file);
 void CreateFolder(const Path& folder);
 
+// "No" and "none" are certain: what can't be looked at just now is a failure.
 bool Exists(const Path& fileOrFolder);
+// Never fails, and its no isn't certain: only for what can be made or fetched again.
+bool IsKnownToExist(const Path& fileOrFolder);
 Bytes Read(const Path& file);
 std::string ReadText(const Path& file);
 std::optional<Bytes> ReadIfThere(const Path& file);

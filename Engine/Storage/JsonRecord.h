@@ -21,6 +21,7 @@ class JsonRecord {
   }
 
   bool Exists() const { return Files::Exists(File()); }
+  bool IsKnownToExist() const { return Files::IsKnownToExist(File()); }
   // A new one when there is none, or only a damaged one, which is set aside.
   T Load() const {
     return ReadSaved(File(), [](const Bytes& text) { return FromJson<T>(TextOf(text)); }).value_or(T{});

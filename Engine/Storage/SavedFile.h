@@ -18,7 +18,7 @@ auto ReadSaved(const Path& file, Decode decode) -> std::optional<decltype(decode
     if (!content) return std::nullopt;
     return decode(*content);
   } catch (const Failure& failure) {
-    if (!isRead && !std::filesystem::is_directory(file)) throw;
+    if (!isRead && !FileCalls::IsFolder(file)) throw;
     Log::Warning("a damaged file is set aside: " + file.string() + ": " + failure.what());
     Files::SetAside(file);
   }

@@ -89,7 +89,8 @@ void SetShortCode(const std::string& code) { Preferences::Current().SetString(Sh
 
 std::string LocalizedPathForResources(const std::string& nameOfFile) {
   const std::string own = PathIn(CurrentLanguage(), nameOfFile);
-  return Files::Exists(Content::Root() / "Sprites" / (own + ".png")) ? own : PathIn("English", nameOfFile);
+  const bool isThere = Files::IsKnownToExist(Content::Root() / "Sprites" / (own + ".png"));
+  return isThere ? own : PathIn("English", nameOfFile);
 }
 
 }  // namespace Toolkit::Locale

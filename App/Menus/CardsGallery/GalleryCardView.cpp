@@ -20,7 +20,7 @@ Path GalleryCardView::IconPath(const ICardData& data) const {
 void GalleryCardView::LoadIcon(const ICardData& data) {
   const Path path = IconPath(data);
   _defaultIconImage->SetSprite(data.Icon());
-  if (!_drawnImagesService->HasDrawnImage(path)) return;
+  if (!_drawnImagesService->MayHaveDrawnImage(path)) return;
   _defaultIconImage->Object().SetActive(false);
   LoadIconAsync(path, Lifetime()).Forget();
 }

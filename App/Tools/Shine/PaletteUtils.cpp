@@ -65,7 +65,7 @@ Task<> SaveTexture(Image image, std::string key) {
 
 bool IsShineTexturesReady(const std::vector<std::string>& keys) {
   const auto missing =
-      std::ranges::find_if_not(keys, [](const auto& key) { return Files::Exists(FileOf(key)); });
+      std::ranges::find_if_not(keys, [](const auto& key) { return Files::IsKnownToExist(FileOf(key)); });
   if (missing == keys.end()) return true;
   LogMissing(*missing);
   return false;
@@ -73,7 +73,7 @@ bool IsShineTexturesReady(const std::vector<std::string>& keys) {
 
 Task<Shared<Texture>> TryGetTextureAsync(std::string key) {
   const Path path = FileOf(key);
-  if (!Files::Exists(path)) {
+  if (!Files::IsKnownToExist(path)) {
     LogMissing(key);
     co_return nullptr;
   }

@@ -106,6 +106,34 @@ TEST(FileSet, AFolderThatCantBeTidiedIsReadAsItIs) {
   FileCalls::SetProbe(nullptr);
 }
 
+// A link to itself: the system can't tell what is there.
+TEST(Files, OnlyNoSuchFileAndNoFolderMeanNone) {
+  const TempFolder folder;
+  Files::WriteText(folder / "file", "whole");
+  EXPECT_FALSE(Files::Exists(folder / "missing"));
+  EXPECT_FALSE(Files::Exists(folder / "file/below"));
+  EXPECT_TRUE(Files::List(folder / "file").empty());
+  std::filesystem::create_symlink("loop", folder / "loop");
+  EXPECT_THROW(Files::Exists(folder / "loop"), Failure);
+  EXPECT_THROW(Files::ReadIfThere(folder / "loop"), Failure);
+  EXPECT_THROW(Files::List(folder / "loop"), Failure);
+  EXPECT_THROW(Files::List(folder.Path()), Failure);
+  EXPECT_THROW(Files::Delete(folder / "loop"), Failure);
+  EXPECT_FALSE(Files::IsKnownToExist(folder / "loop"));
+}
+
+TEST(FileSet, FailingAnywhereAReaderNeitherMissesNorDiscardsAMarkedSet) {
+  bool reached = true;
+  for (int n = 1; reached; ++n) {
+    const TempFolder folder;
+    std::filesystem::create_directories(folder / "picture/.saving");
+    std::ofstream(folder / "picture/.saving/0") << "saved";
+    std::ofstream(folder / "picture/.saving/complete") << "0 icon.png\n";
+    reached = FailsAtCall(n, [&] { EXPECT_EQ(Text(folder / "picture/icon.png"), "saved") << "call " << n; });
+    EXPECT_EQ(Text(folder / "picture/icon.png"), "saved") << "call " << n;
+  }
+}
+
 // Saves ever higher numbers and reports each one that was saved, until it is killed.
 [[noreturn]] void SaveUntilKilled(const Path& folder, int reports) {
   for (int number = 1;; ++number) {

@@ -62,18 +62,33 @@ TEST(Preferences, ADamagedFileIsSetAside) {
 }
 
 TEST(Preferences, WhatCantBeReadJustNowIsNotLost) {
+  for (const std::string failing : {"stat", "read"}) {
+    const TempFolder folder;
+    Files::WriteText(folder / "data/preferences.json", R"({"drawing": "red", "stars": 5, "visits": 9})");
+    const Start run(folder);
+    FileCalls::SetProbe([&](auto call, const Path& path) {
+      if (call == failing && path.filename() == "preferences.json") throw Failure("the disk doesn't answer");
+    });
+    run->SetInt("stars", 6);
+    run->Increase("visits");
+    EXPECT_FALSE(run->Save());
+    FileCalls::SetProbe(nullptr);
+    EXPECT_TRUE(run->Save());
+    EXPECT_EQ(run->GetString("drawing"), "red");
+    EXPECT_EQ(run->GetInt("visits"), 9);
+    EXPECT_EQ(Preferences(folder / "data/preferences.json").GetInt("stars"), 6);
+  }
+}
+
+TEST(Preferences, OneFailedCallAtTheStartIsNotNoticed) {
   const TempFolder folder;
-  Files::WriteText(folder / "data/preferences.json", R"({"drawing": "red", "stars": 5})");
-  FileCalls::SetProbe([](auto call, const auto&) {
-    if (call == "read") throw Failure("too many open files");
-  });
+  Files::WriteText(folder / "data/preferences.json", R"({"stars": 5})");
   const Start run(folder);
-  run->SetInt("stars", 6);
-  EXPECT_FALSE(run->Save());
+  FileCalls::SetProbe([isFirst = true](auto, const Path& path) mutable {
+    if (path.filename() == "preferences.json" && std::exchange(isFirst, false)) throw Failure("no answer");
+  });
+  EXPECT_EQ(run->GetInt("stars"), 5);
   FileCalls::SetProbe(nullptr);
-  EXPECT_TRUE(run->Save());
-  EXPECT_EQ(run->GetString("drawing"), "red");
-  EXPECT_EQ(Preferences(folder / "data/preferences.json").GetInt("stars"), 6);
 }
 
 TEST(Preferences, AFullDiskLosesNothing) {

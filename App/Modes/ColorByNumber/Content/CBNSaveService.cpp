@@ -13,6 +13,13 @@ std::string SnapshotName(const std::string& imageId) { return imageId + "_snapsh
 
 JsonRecord<CBNCardSaveData> RecordOf(const std::string& imageId) { return {Folder(), imageId + ".json"}; }
 
+bool IsSurelyMissing(const std::string& imageId) try {
+  return !RecordOf(imageId).Exists();
+} catch (const Failure& failure) {
+  Log::Warning(failure.what());
+  return false;
+}
+
 }  // namespace
 
 Path CBNSaveService::SnapshotPath(const std::string& imageId) { return Folder() / SnapshotName(imageId); }
@@ -42,7 +49,7 @@ void CBNSaveService::SaveMissing(const std::vector<std::string>& imageIds) const
   FileSet files(Folder());
   bool isAnyMissing = false;
   for (const std::string& id : imageIds) {
-    if (RecordOf(id).Exists()) continue;
+    if (!IsSurelyMissing(id)) continue;
     RecordOf(id).AddTo(files, {.ImageId = id});
     isAnyMissing = true;
   }

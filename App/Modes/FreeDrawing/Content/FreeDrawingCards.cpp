@@ -1,6 +1,7 @@
 #include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
 
 #include <algorithm>
+#include <climits>
 
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "Core/Log.h"
@@ -59,6 +60,15 @@ SaveData Load() {
   }
 }
 
+std::string NextName(SaveData& data) {
+  data.CardIndex = data.CardIndex == INT_MAX ? 1 : data.CardIndex + 1;
+  return "image_" + std::to_string(data.CardIndex);
+}
+
+bool IsTaken(const std::string& name, const SaveData& data) {
+  return std::ranges::count(data.Cards, name, &SavedCard::Name) > 0 || Files::Exists(FolderOf(name));
+}
+
 }  // namespace
 
 Path FolderOf(const std::string& name) { return Folders::Current().Saves(Describe().saves, name); }
@@ -66,18 +76,21 @@ Path FolderOf(const std::string& name) { return Folders::Current().Saves(Describ
 FreeDrawingCardData::FreeDrawingCardData(const std::string& name)
     : CardDataBase(name, UI::SpriteNamed("UI/White"), {}) {}
 
-std::vector<FreeDrawingCardData> FreeDrawingCardsDataProvider::GetCardsData() const {
+std::vector<FreeDrawingCardData> FreeDrawingCardsDataProvider::GetCardsData() const try {
   std::vector<FreeDrawingCardData> cards;
   for (const SavedCard& card : Load().Cards)
     if (IsSafeName(card.Name)) cards.emplace_back(card.Name);
   return cards;
+} catch (const Failure& failure) {
+  Log::Warning(std::string("The sheets can't be looked for just now: ") + failure.what());
+  return {};
 }
 
 FreeDrawingCardData FreeDrawingCardsDataProvider::RegistryCard() {
   SaveData data = Load();
   std::string name;
-  do name = "image_" + std::to_string(++data.CardIndex);
-  while (Files::Exists(FolderOf(name)));
+  do name = NextName(data);
+  while (IsTaken(name, data));
   data.Cards.push_back({name});
   Save(data);
   return FreeDrawingCardData(name);

@@ -15,7 +15,7 @@ void MandalaMenuController::SendProgress() {
   int drawn[std::size(AllModes)] = {};
   for (const MandalaCardData& card : _dataProvider.GetCardsData()) {
     const Path folder = Folders::Current().Saves("mandala", card.FileName());
-    drawn[std::size_t(card.Mode)] += _drawnImages.HasDrawnImage(folder / "icon.png");
+    drawn[std::size_t(card.Mode)] += _drawnImages.MayHaveDrawnImage(folder / "icon.png");
   }
   _analyticsSender.SendProgressEvent_mandala(drawn[3], drawn[0], drawn[1], drawn[2]);
 }

@@ -10,18 +10,24 @@ namespace App::PageDrawing {
 // It is saved together with the drawing, and in the preferences, where older versions had it alone.
 class DrawingProgressService : public Engine::Tracked {
  public:
+  // For the game. A record that can't be read just now is a failure: the preferences may be behind it.
+  int LoadStepToGoOn(const std::string& worldName, const std::string& levelName) const {
+    const int step = RecordOf(worldName, levelName).Load().step;
+    return step != TracedSteps().step ? step : StepInPreferences(worldName, levelName);
+  }
+  // For cards and recommendations, which never fail.
   bool HasData(const std::string& worldName, const std::string& levelName) const {
     return Engine::Preferences::Current().Has(KeyOf(worldName, levelName)) ||
-           RecordOf(worldName, levelName).Exists();
+           RecordOf(worldName, levelName).IsKnownToExist();
   }
-  int LoadDrawingProgressStep(const std::string& worldName, const std::string& levelName) const {
-    const int step = LoadRecord(worldName, levelName).step;
-    if (step != TracedSteps().step) return step;
-    return Engine::Preferences::Current().GetInt(KeyOf(worldName, levelName), -1);
+  int LoadDrawingProgressStep(const std::string& worldName, const std::string& levelName) const try {
+    return LoadStepToGoOn(worldName, levelName);
+  } catch (const Engine::Failure& failure) {
+    Engine::Log::Warning(failure.what());
+    return StepInPreferences(worldName, levelName);
   }
   void SaveDrawingProgressStep(const std::string& worldName, const std::string& levelName, int step) {
-    Engine::Preferences::Current().SetInt(KeyOf(worldName, levelName), step);
-    Engine::Preferences::Current().Save();
+    Engine::Preferences::Current().SetAtOnce(KeyOf(worldName, levelName), step);
   }
   static std::string RecordName(const std::string& levelName) { return "atlas/" + levelName + ".json"; }
   // To the files of the world's folder that are saved with it.
@@ -43,13 +49,8 @@ class DrawingProgressService : public Engine::Tracked {
                                                   const std::string& levelName) {
     return {Engine::Folders::Current().Saves(worldName, levelName).parent_path(), RecordName(levelName)};
   }
-  static TracedSteps LoadRecord(const std::string& worldName, const std::string& levelName) {
-    try {
-      return RecordOf(worldName, levelName).Load();
-    } catch (const Engine::Failure& failure) {
-      Engine::Log::Warning(failure.what());
-    }
-    return {};
+  static int StepInPreferences(const std::string& worldName, const std::string& levelName) {
+    return Engine::Preferences::Current().GetInt(KeyOf(worldName, levelName), -1);
   }
 };
 

@@ -13,12 +13,12 @@ void DrawingSceneLoader::SetCurrentPainting(const SecondMenuLevelData& levelData
   const std::string &pack = levelData.World.name, &name = levelData.Level.name;
   _content.SetDrawingContentData(std::move(level), std::move(world));
   _content.SetLastLevelParams(levelData.World, name);
-  _content.SavedStep = _progress.LoadDrawingProgressStep(pack, name);
+  _content.SavedStep = _progress.LoadStepToGoOn(pack, name);
 }
 
-Task<bool> DrawingSceneLoader::HasDrawnImage(SecondMenuLevelData levelData, CancellationToken token) {
-  co_return bool(
-      co_await _drawnImages.TryGetDrawnImageAsync(levelData.World.name, levelData.Level.name, token));
+// Whether or not its card can be shown: a character that opens as never drawn is saved over.
+bool DrawingSceneLoader::HasDrawnImage(const SecondMenuLevelData& levelData) const {
+  return _drawnImages.HasDrawnImage(levelData.World.name, levelData.Level.name);
 }
 
 // A broken one fails here, while the child is still where it chose it, and is fetched anew the next time.
@@ -43,7 +43,7 @@ Task<> DrawingSceneLoaderFromMenu::Load(SecondMenuLevelData levelData, Downloade
                                         DownloadedLevel downloadedLevel, CancellationToken token) {
   co_await WaitForDownloads(token);
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
-  const bool hasDrawnImage = co_await HasDrawnImage(levelData, token);
+  const bool hasDrawnImage = HasDrawnImage(levelData);
   co_await UnpackCharacter(downloadedLevel, levelData.DownloadableLevelData.Url, token);
   _worlds.SelectTargetLevel(levelData.Level);
   co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedLevelIcon>();
@@ -56,7 +56,7 @@ Task<> DrawingSceneLoaderFromRecommendations::Load(SecondMenuLevelData levelData
                                                    DownloadedLevel downloadedLevel, CancellationToken token) {
   co_await WaitForDownloads(token);
   _worlds.SelectTargetLevel(levelData.Level);
-  const bool hasDrawnImage = co_await HasDrawnImage(levelData, token);
+  const bool hasDrawnImage = HasDrawnImage(levelData);
   _content.LevelBundleUrl = levelData.DownloadableLevelData.Url;
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
   if (!_sameWorld) co_await downloadedWorld->UnpackData(token);

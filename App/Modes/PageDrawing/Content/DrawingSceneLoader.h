@@ -41,7 +41,7 @@ class DrawingSceneLoader : public Tracked, public IDrawingSceneLoader {
  protected:
   Task<> WaitForDownloads(CancellationToken token);
   void SetCurrentPainting(const SecondMenuLevelData& levelData, DownloadedWorld world, DownloadedLevel level);
-  Task<bool> HasDrawnImage(SecondMenuLevelData levelData, CancellationToken token);
+  bool HasDrawnImage(const SecondMenuLevelData& levelData) const;
   Task<> UnpackCharacter(DownloadedLevel level, std::string url, CancellationToken token);
   void InitializeGameStates(bool hasDrawnImage, bool skipColoring);
 

@@ -55,7 +55,7 @@ void StarsDrawingCardView::LoadIcon(const Menus::ICardData& data) {
 
 Task<> StarsDrawingCardView::ShowPictureAsync(CancellationToken token) {
   const Path drawing = Folders::Current().Saves(GameKey, Data().FileName()) / "icon.png";
-  const bool isDrawn = _drawnImagesService->HasDrawnImage(drawing);
+  const bool isDrawn = _drawnImagesService->MayHaveDrawnImage(drawing);
   if (!isDrawn || _wakesUp) co_await ShowCharacterAsync(token);
   if (isDrawn) LoadIconAsync(drawing, token).Forget();
 }

@@ -45,7 +45,7 @@ void MoveIcon(const std::string& oldName, const std::string& newName) {
 
 void StarsDrawingMigrationService::Start() {
   Preferences& saved = Preferences::Current();
-  if (saved.GetInt(DoneKey) == 1) return;
+  if (!saved.IsRead() || saved.GetInt(DoneKey) == 1) return;
   if (MigrateProgress()) saved.SetInt(DoneKey, 1);
   saved.Save();
 }
