@@ -4,6 +4,7 @@
 
 #include "App/ContentDelivery/Fetching/Bounds.h"
 #include "App/ContentDelivery/TextHash.h"
+#include "Core/ColorText.h"
 #include "Core/Log.h"
 #include "Storage/SafeName.h"
 
@@ -14,10 +15,10 @@ using namespace Engine;
 
 constexpr float SmallestBrush = 10, LargestBrush = 10000;
 
-bool IsColor(const std::string& text) {
-  const std::size_t start = text.starts_with('#') ? 1 : 0;
-  return text.size() >= start + 6 &&
-         text.find_first_not_of("0123456789abcdefABCDEF", start) == std::string::npos;
+// A world's colours are opaque: what follows their six digits is dropped.
+std::string CheckedColor(const std::string& text) {
+  const std::string opaque = text.substr(0, text.starts_with('#') ? 7 : 6);
+  return TryReadColor(opaque) ? opaque : World().frameColor;
 }
 
 std::uint32_t HashOf(const std::string& name, int version) {
@@ -36,7 +37,7 @@ void DropUnsafeNames(std::vector<T>& list) {
 void Mend(World& world) {
   DropUnsafeNames(world.levels);
   for (std::string* color : {&world.frameColor, &world.shadowColor, &world.titleColor})
-    if (!IsColor(*color)) *color = World().frameColor;
+    *color = CheckedColor(*color);
   if (!(world.BrushSize >= SmallestBrush && world.BrushSize <= LargestBrush))
     world.BrushSize = World().BrushSize;
 }

@@ -1,7 +1,6 @@
 #include "Skeleton/JsonFields.h"
 
-#include <charconv>
-
+#include "Core/ColorText.h"
 #include "Storage/Json.h"
 
 namespace Engine::SkeletonJson {
@@ -57,13 +56,9 @@ std::string RequiredText(const JsonValue& object, const char* name) {
 Color ColorOf(const JsonValue& object, const char* name, Color fallback) {
   const auto* value = Find(object, name);
   if (!value) return fallback;
-  auto text = As<std::string>(*value, "a colour");
-  if (text.size() == 6) text += "ff";
-  std::uint32_t rgba = 0;
-  const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), rgba, 16);
-  if (text.size() != 8 || error != std::errc{} || end != text.data() + 8)
-    Detail::FailType(*value, "a colour");
-  return Color::Hex(rgba >> 8, float(rgba & 255) / 255.0f);
+  const auto color = TryReadColor(As<std::string>(*value, "a colour"));
+  if (!color) Detail::FailType(*value, "a colour");
+  return *color;
 }
 
 std::vector<float> Numbers(const JsonValue& object, const char* name) {

@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "Core/ColorText.h"
 #include "Text/Utf8.h"
 
 namespace Engine {
@@ -25,16 +26,18 @@ Tag TagOf(std::string_view inside) {
   return tag;
 }
 
-std::optional<std::vector<float>> HexBytes(std::string_view text) {
-  if (!text.starts_with('#') || text.size() % 2 == 0) return std::nullopt;
-  std::vector<float> bytes;
-  for (std::size_t i = 1; i < text.size(); i += 2) {
-    int value = 0;
-    const auto [end, error] = std::from_chars(text.data() + i, text.data() + i + 2, value, 16);
-    if (error != std::errc{} || end != text.data() + i + 2) return std::nullopt;
-    bytes.push_back(float(value) / 255);
-  }
-  return bytes;
+// <color=#FF8000>, also with alpha, or <alpha=#33>.
+bool ApplyColor(const Tag& tag, RichText::Look& look) {
+  if (!tag.value.starts_with('#')) return false;
+  const bool isAlpha = tag.name == "alpha" && tag.value.size() == 3;
+  if (!isAlpha && tag.name != "color") return false;
+  const auto color = TryReadColor((isAlpha ? "#FFFFFF" : "#") + std::string(tag.value.substr(1)));
+  if (!color) return false;
+  if (isAlpha)
+    look.alpha = color->a;
+  else
+    look.color = *color;
+  return true;
 }
 
 std::optional<float> Number(std::string_view text) {
@@ -90,15 +93,7 @@ class Parser {
       return true;
     }
     if (tag.name == "size") return ApplySize(tag.value, look);
-    const auto bytes = HexBytes(tag.value);
-    if (!bytes) return false;
-    if (tag.name == "alpha" && bytes->size() == 1) {
-      look.alpha = bytes->front();
-      return true;
-    }
-    if (tag.name != "color" || (bytes->size() != 3 && bytes->size() != 4)) return false;
-    look.color = Color{(*bytes)[0], (*bytes)[1], (*bytes)[2], bytes->size() == 4 ? bytes->back() : 1};
-    return true;
+    return ApplyColor(tag, look);
   }
 
   bool ApplySize(std::string_view value, RichText::Look& look) const {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "Core/ColorText.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Json.h"
@@ -29,19 +30,16 @@ struct PaletteFile {
   void Describe(auto& member) { member("colors", colors), member("shines", shines); }
 };
 
-Color ColorOf(const std::string& hex) {
-  return Color::Hex(std::uint32_t(std::stoul(hex.substr(1), nullptr, 16)));
-}
 Color Darker(Color color, float share) { return Lerp(color, Color::Hex(0x2C1E40), share); }
 
 ToolPalette ColorEntry(const PaletteFile::Entry& entry) {
-  const Color color = ColorOf(entry.color);
+  const Color color = ReadColor(entry.color);
   return {{entry.id}, color, color, Darker(color, 0.12f), Darker(color, 0.3f), GlareOfColors};
 }
 
 ShinePalette ShineEntry(const PaletteFile::Entry& entry) {
   ShinePalette shine{{entry.id}, {}, {}, GlareOfShines};
-  std::ranges::transform(entry.colors, std::back_inserter(shine.ShineTextureColors), ColorOf);
+  std::ranges::transform(entry.colors, std::back_inserter(shine.ShineTextureColors), ReadColor);
   shine.StrokeColor = shine.ShineTextureColors.at(0);
   return shine;
 }

@@ -5,9 +5,9 @@
 #include "App/ContentDelivery/EmbeddedContentPreloaderService.h"
 #include "App/ContentDelivery/Manifests/ContentManager.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
-#include "App/Shell/ColorExtensions.h"
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
+#include "Core/ColorText.h"
 #include "Graphics/Window.h"
 #include "Net/Network.h"
 #include "Scene/Scenes.h"
@@ -134,7 +134,7 @@ TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
       for (const World& world : Checked(FromJson<Data>(TextOf(damaged))).worlds) {
         EXPECT_TRUE(IsSafePath(WorldPathProvider(world).Path()));
         EXPECT_GE(world.BrushSize, 10);
-        Shell::HexStringToColor(world.frameColor);
+        EXPECT_TRUE(TryReadColor(world.frameColor));
         world.GetHashCode();
       }
     } catch (const Failure&) {

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "App/Shell/AsyncReactivePropertyHolder.h"
-#include "App/Shell/ColorExtensions.h"
 #include "App/Shell/FirstLaunchInfoService.h"
 #include "Scene/Scenes.h"
 #include "Storage/Folders.h"
@@ -11,11 +10,6 @@ namespace App::Shell {
 namespace {
 
 using namespace Engine;
-
-TEST(ShellTest, ColoursAreReadFromHexDigits) {
-  for (const char* text : {"#FF8000", "FF8000", "#ff800033"})
-    EXPECT_EQ(HexStringToColor(text), Color(1, 128 / 255.0f, 0, 1)) << text;
-}
 
 TEST(ShellTest, TheFirstLaunchLastsUntilItIsSaved) {
   const TempFolder folder;

@@ -5,6 +5,7 @@
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
 #include "Assets/Resources.h"
 #include "Assets/TemplateReference.h"
+#include "Core/ColorText.h"
 #include "Scene/Templates.h"
 #include "Storage/Json.h"
 #include "UI/Image.h"
@@ -42,10 +43,6 @@ namespace {
 constexpr float Pixel = 0.01f;
 constexpr int StrokePixels = 540;
 constexpr int UndoLimit = 1;  // nobody can undo here
-
-Color ColorOf(const std::string& hex) {
-  return Color::Hex(std::uint32_t(std::stoul(hex.substr(1), nullptr, 16)));
-}
 
 SpriteRenderer& AddSprite(SceneObject& object, const Shared<Sprite>& picture, int order) {
   auto& renderer = object.AddComponent<SpriteRenderer>();
@@ -129,7 +126,7 @@ class ColoringObject::Loads {
 Task<> ColoringObject::LoadImagesAsync(CancellationToken token) {
   const auto& source = Object().Get<TemplateData>();
   const Data data = FromJson<Data>(*source.text);
-  for (const std::string& color : data.colors) _colors.push_back(ColorOf(color));
+  for (const std::string& color : data.colors) _colors.push_back(ReadColor(color));
   Loads loads(FolderOfName(source.name), data);
   for (const State& state : data.states) {
     _stateImages.push_back({state.index, {}});

@@ -1,6 +1,6 @@
 #include "App/Modes/PageDrawing/Menus/Cards/CharacterCardFiller.h"
 
-#include "App/Shell/ColorExtensions.h"
+#include "Core/ColorText.h"
 
 namespace App::PageDrawing {
 
@@ -8,8 +8,7 @@ using namespace ContentDelivery;
 
 Task<> CharacterCardFiller::FillAsync(Ref<SecondMenuCardView> card, World world, Level level,
                                       CancellationToken token) {
-  card->Frame->SetColors(Shell::HexStringToColor(world.shadowColor),
-                         Shell::HexStringToColor(world.frameColor));
+  card->Frame->SetColors(ReadColor(world.shadowColor), ReadColor(world.frameColor));
   SecondMenuLevelData character = Describe(world, level);
   character.IsCached =
       co_await _contentDeliveryService.DataCachedAsync(character.DownloadableLevelData, token);

@@ -1,8 +1,8 @@
 #include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuSceneData.h"
 
 #include "App/Modes/PageDrawing/Menus/Worlds/MainMenuCardView.h"
-#include "App/Shell/ColorExtensions.h"
 #include "App/Shell/SafeArea.h"
+#include "Core/ColorText.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -15,8 +15,8 @@ constexpr float SideMargin = 84, LeastMargin = 40, RoomForTitle = 170, SmallestS
 
 void SecondMenuSceneData::ShowNameOf(const ContentDelivery::World& world) {
   ShowWorldName(*Title, world.name);
-  Title->SetColor(Shell::HexStringToColor(world.titleColor));
-  TitleTag->SetColor(Shell::HexStringToColor(world.shadowColor));
+  Title->SetColor(ReadColor(world.titleColor));
+  TitleTag->SetColor(ReadColor(world.shadowColor));
   TitleTag->Object().SetActive(true);
 }
 
