@@ -3,12 +3,14 @@
 #include "Async/Waits.h"
 #include "Core/Log.h"
 #include "Scene/Scenes.h"
+#include "Storage/Saves.h"
 
 namespace App::GameHost {
 
 void GameplaySequenceManager::Initialize() {
   Scenes::Current().Unloading.Add(*this, &GameplaySequenceManager::HandleUnloading);
   _userInputControl.DisableInteraction();
+  Saves::Current().isTellingLater = true;
   _sceneTransitionService.AddPostLoadTask(StartOrGoHomeAsync(_source.Token()));
 }
 
@@ -59,6 +61,7 @@ Task<> GameplaySequenceManager::PrepareGameplay() {
 // While the scene's objects still live, before its scope ends.
 void GameplaySequenceManager::Dispose() {
   _source.Cancel();
+  Saves::Current().isTellingLater = false;
   if (!_currentSequence) return;
   const Ref<GameplaySequenceBase> sequence = std::exchange(_currentSequence, nullptr);
   sequence->Dispose();

@@ -14,6 +14,7 @@ using namespace Engine;
 // 2. The mode's template is loaded and built below the scene, with its services.
 // 3. The mode is initialised, appears and starts; then the music of games begins.
 // 4. When the scene goes, every flow of the game is cancelled and the mode disposes of what it holds.
+//    Only now do parents hear of a full disk.
 //
 // When a game can't start, the child is told and gets back to the menu, also when this scene has gone by
 // then.

@@ -25,7 +25,18 @@ void GameController::ReturnToMenu() {
   _commonSounds->PlaySound_WhooshZoomIn();
   SendStop();
   SwitchToMenuMusic();
-  _sceneTransitionService->LoadScene(SceneBefore(), nullptr, [this] { return SaveOnLeaving(); }).Forget();
+  _sceneTransitionService->LoadScene(SceneBefore(), nullptr, [this] { return TryToSave(); }).Forget();
+}
+
+// The child gets out all the same.
+Task<> GameController::TryToSave() {
+  try {
+    co_await SaveOnLeaving();
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    Log::Exception(std::current_exception(), "leaving the game");
+  }
 }
 
 }  // namespace App::PaintingScreen

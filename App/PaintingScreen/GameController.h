@@ -46,6 +46,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   void Leave() { LeaveAsync(AsksBeforeLeaving(), Lifetime()).Forget(); }
   void LeaveByKey() { LeaveAsync(AsksAtBackKey(), Lifetime()).Forget(); }
   Task<> LeaveAsync(bool asks, CancellationToken token);
+  Task<> TryToSave();
 
   Needs<GameView> _gameView{*this};
   Needs<App::BackButton::BackButtonService> _backButtonService{*this};

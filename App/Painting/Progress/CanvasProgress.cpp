@@ -19,7 +19,7 @@ Task<> CanvasProgress::LoadProgress(CancellationToken token) {
 Task<> CanvasProgress::SaveOnLeaving() {
   if (!HasChanges()) co_return;
   co_await Delay(0.25);
-  co_await SaveProgressAsync();
+  co_await SaveForTheLastTime();
 }
 
 // Before its load the canvas is empty, and must not replace what was saved. Surfaces that the mode has

@@ -13,14 +13,28 @@ Task<> SafeSave::SaveAfter(Task<> previous) {
   co_await SaveChanges();
 }
 
+Task<> SafeSave::SaveForTheLastTime() {
+  co_await SaveProgressAsync();
+  if (_failure) Saves::Current().Failed(_failure);
+}
+
+// Once the game has ended, there is nothing left to take the work from.
 Task<> SafeSave::SaveChanges() {
-  if (!HasChanges()) co_return;
+  _failure = co_await TryToSave();
+  if (_failure && !LifeRecord()->flowsEnd) _failure = co_await TryToSave();
+  if (_failure) Log::Exception(_failure, "saving the child's work");
+}
+
+Task<std::exception_ptr> SafeSave::TryToSave() {
   try {
-    co_await Save();
-  } catch (const Failure& failure) {
-    Log::Error(std::string("the child's work can't be saved: ") + failure.what());
-    Saves::Current().Failed(std::current_exception());
+    if (HasChanges()) co_await Save();
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {
+    NoteUnsaved();
+    co_return std::current_exception();
   }
+  co_return nullptr;
 }
 
 }  // namespace App::Painting

@@ -8,25 +8,29 @@ using namespace Engine;
 
 // Keeps what the child has open in a game: when it leaves, and whenever the app goes to the background, from
 // where it may never come back. One save follows the other, but the one for the background waits for none: no
-// frames come any more that an earlier one may need. Only what has changed is saved. A failure is told to the
-// child's parents; nobody has to deal with it.
+// frames come any more that an earlier one may need. Only what has changed is saved. A save never fails: what
+// goes wrong is tried again at once and with each later save, and parents hear of it if the last one fails too.
 //
 // Each mode says what its saves are.
 class SafeSave : public Tracked, public IInitializable, public FinishesItsFlows {
  public:
   void Initialize() override;
   Task<> SaveProgressAsync() { return _lastSave = SaveAfter(_lastSave); }
+  Task<> SaveForTheLastTime();
 
  protected:
   virtual bool HasChanges() const = 0;  // asked before each save
   virtual Task<> Save() = 0;
+  virtual void NoteUnsaved() {}  // for a Save that counts the changes as saved as soon as it begins
 
  private:
   void SaveForBackground() { _lastSave = WhenAll({SaveChanges(), _lastSave}); }
   Task<> SaveAfter(Task<> previous);
   Task<> SaveChanges();
+  Task<std::exception_ptr> TryToSave();
 
   Task<> _lastSave = Finished();
+  std::exception_ptr _failure;  // of the last save
 };
 
 }  // namespace App::Painting

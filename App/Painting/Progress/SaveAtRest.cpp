@@ -2,7 +2,6 @@
 
 #include "Core/Time.h"
 #include "Input/Input.h"
-#include "Storage/Saves.h"
 
 namespace App::Painting {
 namespace {
@@ -13,13 +12,6 @@ bool IsAnyFingerDown() {
 }
 
 }  // namespace
-
-void SaveAtRest::Initialize() {
-  SafeSave::Initialize();
-  Saves::Current().isTellingLater = true;
-}
-
-void SaveAtRest::Dispose() { Saves::Current().isTellingLater = false; }
 
 // Once in each rest: a save that fails is not tried frame by frame.
 void SaveAtRest::Tick() {

@@ -4,14 +4,12 @@
 namespace App::Painting {
 
 // Also saves whenever the child's fingers have rested for a moment, so that a crash or an empty battery takes
-// next to nothing. Parents hear of a full disk when the game is over.
-class SaveAtRest : public SafeSave, public ITickable, public IDisposable {
+// next to nothing.
+class SaveAtRest : public SafeSave, public ITickable {
  public:
   static constexpr double Rest = 2;  // seconds
 
-  void Initialize() override;
   void Tick() override;
-  void Dispose() override;
 
  protected:
   // Of the paint: what else is unsaved may be in the middle of a change that nobody should find saved.

@@ -27,6 +27,7 @@ class CBNProgressService : public Painting::SafeSave {
  protected:
   bool HasChanges() const override { return _isSnapshotOld; }
   Task<> Save() override;
+  void NoteUnsaved() override { _isRecordOld = _isSnapshotOld = true; }
 
  private:
   const CBNSaveService& _saveService;

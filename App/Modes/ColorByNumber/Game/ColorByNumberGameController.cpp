@@ -83,7 +83,7 @@ bool ColorByNumberGameController::IsUserDrawing() const {
 
 Task<> ColorByNumberGameController::SaveOnLeaving() {
   _stateController->FastStopWork();
-  return _progressService->SaveProgressAsync();
+  return _progressService->SaveForTheLastTime();
 }
 
 }  // namespace App::ColorByNumber

@@ -231,7 +231,7 @@ void DoodleSheetsGameplaySequence::BeginAnew() {
 
 Task<> DoodleSheetsGameplaySequence::SaveOnLeaving() {
   co_await Delay(0.25);
-  co_await _progress->SaveProgressAsync();
+  co_await _progress->SaveForTheLastTime();
   ResetSpine();
   _tools->ResetToolData();
   co_await UnloadAsync();
@@ -257,7 +257,7 @@ Task<> DoodleSheetsGameplaySequence::DisposeAsync(bool sameWorld) {
   _isDisposed = true;
   const std::string world = _content->WorldBundleUrl;
   _events->HandOverStage();
-  co_await _progress->SaveProgressAsync();
+  co_await _progress->SaveForTheLastTime();
   ResetSpine();
   co_await _delivery->UnloadBundleFromMemoryByUrl(_content->LevelBundleUrl);
   if (sameWorld) co_return _content->ClearOnlyLevelData();

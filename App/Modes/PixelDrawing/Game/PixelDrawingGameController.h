@@ -27,7 +27,7 @@ class PixelDrawingGameController : public PaintingScreen::GameController {
 
  protected:
   bool AsksBeforeLeaving() const override { return !_data->IsFinished(); }
-  Task<> SaveOnLeaving() override { return _progress->SaveProgressAsync(); }
+  Task<> SaveOnLeaving() override { return _progress->SaveForTheLastTime(); }
 
  private:
   Task<> ShowBoard(CancellationToken token);

@@ -28,6 +28,7 @@ class ProgressService : public Painting::SafeSave, public ITickable {
     _hasChanges = false;
     return _saveService.SaveImage(_data.Saved);
   }
+  void NoteUnsaved() override { NoteChange(); }
 
  private:
   const PixelArtRuntimeData& _data;
