@@ -92,7 +92,7 @@ void BuildStarsGameplay(SceneObject& game) {
     PaintingScreen::RegisterGameView<StarsDrawingContentService>(builder, view);
     builder.RegisterInstance(*flow.items).As<IStarColors>();
     builder.RegisterInstance(snapshotCamera);
-    builder.Register<StarsDrawingSnapshotService>().As<Painting::ISnapshotService>();
+    builder.Register<StarsDrawingSnapshotService>();
     builder.Register<StarsDrawingProgressService>();
     builder.Register<CardDataProvider>().As<ICardDataProvider>();
     PaintingScreen::BindClearProgressService(builder, *view._clearButton, clearPopup);

@@ -5,6 +5,7 @@
 #include "Core/Log.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
+#include "Storage/JsonRecord.h"
 #include "Storage/Png.h"
 #include "Storage/Preferences.h"
 #include "Storage/Saves.h"
@@ -12,19 +13,12 @@
 namespace App::StarsDrawing {
 namespace {
 
-constexpr const char* IconFile = "icon.png";
+constexpr const char *IconFile = "icon.png", *ColorsFile = "stars.json";
 
-FileSet FilesOf(const std::string& name) { return FileSet(Folders::Current().Saves(GameKey, name)); }
+Path FolderOf(const std::string& name) { return Folders::Current().Saves(GameKey, name); }
+JsonRecord<CardSaveData> RecordOf(const std::string& name) { return {FolderOf(name), ColorsFile}; }
 
-Task<> SaveIcon(FileSet files, Image icon) {
-  files.Add(IconFile, co_await RunInBackground([icon = std::move(icon)] { return EncodePng(icon); }));
-  co_await Saves::Current().Save(std::move(files));
-}
-
-}  // namespace
-
-std::optional<CardSaveData> StarsDrawingProgressService::LoadProgress() const {
-  const std::string name = _contentService.FileName();
+std::optional<CardSaveData> LoadFromPreferences(const std::string& name) {
   if (!Preferences::Current().Has(name)) return std::nullopt;
   try {
     return FromJson<CardSaveData>(Preferences::Current().GetString(name));
@@ -34,18 +28,37 @@ std::optional<CardSaveData> StarsDrawingProgressService::LoadProgress() const {
   }
 }
 
-void StarsDrawingProgressService::SaveProgress(SceneObject& character) {
-  const std::string name = _contentService.FileName();
-  Preferences::Current().SetString(name, ToJson(PrepareSaveData()));
-  Preferences::Current().Save();
-  Menus::CardProgressUpdatedStateChecker(GameKey).SetProgressUpdated(name);
-  SaveIcon(FilesOf(name), _snapshotService.GetSnapshot(name, character)).Forget();
+Task<> SaveWithIcon(FileSet files, Image icon) {
+  files.Add(IconFile, co_await RunInBackground([icon = std::move(icon)] { return EncodePng(icon); }));
+  co_await Saves::Current().Save(std::move(files));
 }
 
-void StarsDrawingProgressService::SaveMissingIcon(SceneObject& character) {
+}  // namespace
+
+std::optional<CardSaveData> StarsDrawingProgressService::LoadProgress() const {
   const std::string name = _contentService.FileName();
-  if (Files::Exists(Folders::Current().Saves(GameKey, name) / IconFile)) return;
-  SaveIcon(FilesOf(name), _snapshotService.GetSnapshot(name, character)).Forget();
+  if (auto colors = LoadFromPreferences(name)) return colors;
+  CardSaveData colors = RecordOf(name).Load();
+  if (colors.BoneKeyToColor.empty()) return std::nullopt;
+  return colors;
+}
+
+void StarsDrawingProgressService::SaveProgress(SceneObject& character) {
+  const std::string name = _contentService.FileName();
+  const CardSaveData colors = PrepareSaveData();
+  Preferences::Current().SetAtOnce(name, ToJson(colors));
+  Menus::CardProgressUpdatedStateChecker(GameKey).SetProgressUpdated(name);
+  FileSet files(FolderOf(name));
+  RecordOf(name).AddTo(files, colors);
+  SaveWithIcon(std::move(files), _snapshotService.GetSnapshot(character)).Forget();
+}
+
+// Saving either once more does no harm.
+void StarsDrawingProgressService::SaveMissingFiles(const CardSaveData& colors, SceneObject& character) {
+  const std::string name = _contentService.FileName();
+  if (!RecordOf(name).IsKnownToExist()) RecordOf(name).Save(colors).Forget();
+  if (Files::IsKnownToExist(FolderOf(name) / IconFile)) return;
+  SaveWithIcon(FileSet(FolderOf(name)), _snapshotService.GetSnapshot(character)).Forget();
 }
 
 CardSaveData StarsDrawingProgressService::PrepareSaveData() const {
@@ -59,8 +72,9 @@ CardSaveData StarsDrawingProgressService::PrepareSaveData() const {
 
 void StarsDrawingProgressService::ClearProgress() {
   const std::string name = _contentService.FileName();
-  FileSet files = FilesOf(name);
+  FileSet files(FolderOf(name));
   files.Remove(IconFile);
+  files.Remove(ColorsFile);
   Saves::Current().Save(std::move(files)).Forget();
   Preferences::Current().Delete(name);
 }

@@ -4,7 +4,7 @@
 
 #include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
 #include "App/Modes/StarsDrawing/Progress/CardSaveData.h"
-#include "App/Painting/Progress/ISnapshotService.h"
+#include "App/Modes/StarsDrawing/Progress/StarsDrawingSnapshotService.h"
 
 namespace App::StarsDrawing {
 
@@ -15,10 +15,11 @@ class IStarColors {
   virtual std::vector<std::vector<Color>> ColorsOfSteps() const = 0;
 };
 
-// Keeps a finished picture: the colours of its stars for the game, and "icon.png" for its card.
+// Keeps a finished picture: "icon.png" for its card, and for the game the colours of its stars. These are in
+// the preferences and, should those get lost, in "stars.json" beside the icon.
 class StarsDrawingProgressService : public Tracked {
  public:
-  StarsDrawingProgressService(Painting::ISnapshotService& snapshotService,
+  StarsDrawingProgressService(StarsDrawingSnapshotService& snapshotService,
                               StarsDrawingContentService& contentService, IStarColors& stars)
       : _snapshotService(snapshotService), _contentService(contentService), _stars(stars) {}
 
@@ -27,14 +28,14 @@ class StarsDrawingProgressService : public Tracked {
   // When the last step is completed. The character is photographed at once, the rest happens in the
   // background and goes on when the scene is left.
   void SaveProgress(SceneObject& character);
-  // Of a finished picture whose icon got lost, such as by a crash while it was saved.
-  void SaveMissingIcon(SceneObject& character);
+  // Of a finished picture whose files got lost, such as by a crash while it was saved.
+  void SaveMissingFiles(const CardSaveData& colors, SceneObject& character);
   void ClearProgress();
 
  private:
   CardSaveData PrepareSaveData() const;
 
-  Painting::ISnapshotService& _snapshotService;
+  StarsDrawingSnapshotService& _snapshotService;
   StarsDrawingContentService& _contentService;
   IStarColors& _stars;
 };

@@ -26,7 +26,7 @@ Rect BoundsOf(const SceneObject& character) {
 
 }  // namespace
 
-Image StarsDrawingSnapshotService::GetSnapshot(const std::string&, SceneObject& character) {
+Image StarsDrawingSnapshotService::GetSnapshot(SceneObject& character) {
   const Rect whole = BoundsOf(character);
   _snapshotCamera.size = Margin * whole.Size().Length() / 2;  // the card is round
   _snapshotCamera.Place().SetLocalPosition(whole.Center());

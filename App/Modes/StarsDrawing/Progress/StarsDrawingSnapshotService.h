@@ -1,14 +1,13 @@
 #pragma once
-#include "App/Painting/Progress/ISnapshotService.h"
 #include "Graphics/Camera.h"
 
 namespace App::StarsDrawing {
 
 // The whole character in its sky, as a square icon.
-class StarsDrawingSnapshotService : public Painting::ISnapshotService {
+class StarsDrawingSnapshotService {
  public:
   explicit StarsDrawingSnapshotService(Engine::Camera& snapshotCamera) : _snapshotCamera(snapshotCamera) {}
-  Engine::Image GetSnapshot(const std::string& level, Engine::SceneObject& character) override;
+  Engine::Image GetSnapshot(Engine::SceneObject& character);
 
  private:
   Engine::Camera& _snapshotCamera;

@@ -15,7 +15,7 @@ void GameplayFlowService::OnCreated() {
   gameState.AllGameStepsCompleted.Add(*this, &Flow::SaveProgress);
   gameState.AutoCompleteStep.Add(*this, &Flow::Enter<AutoCompletingState>);
   gameState.AutoCompleteFinished.Add(*this, &Flow::Enter<FinalAnimationState>);
-  gameState.AutoCompleteFinished.Add(*this, &Flow::SaveMissingIcon);
+  gameState.AutoCompleteFinished.Add(*this, &Flow::SaveMissingFiles);
 
   gameState.ResetCurrentStep.Add(*this, &Flow::ClearStep);
   gameState.ReturnToPreviousStep.Add(*this, &Flow::ClearStepAndPrevious);

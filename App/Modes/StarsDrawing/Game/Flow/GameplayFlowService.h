@@ -55,7 +55,9 @@ class GameplayFlowService : public Component {
   void ClearStepAndPrevious();
   void ClearAllSteps();
   void SaveProgress();
-  void SaveMissingIcon() { _progress->SaveMissingIcon(character->Object()); }
+  void SaveMissingFiles() {
+    if (SaveData) _progress->SaveMissingFiles(*SaveData, character->Object());
+  }
 
   Needs<StarsDrawingProgressService> _progress{*this};
   std::shared_ptr<IGameplayState> _currentState;
