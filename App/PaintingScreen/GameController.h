@@ -28,7 +28,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
 
  protected:
   static const Game::GameMode& Mode() { return Game::GameplaySequenceData::Current().CurrentMode(); }
-  std::string AnalyticsName() const { return _content->ContentService().AnalyticsName(); }  // of the picture
+  std::string AnalyticsName() const { return _content->AnalyticsName(); }  // of the picture
   void SendStart() { _analyticsSender->SendStart(Mode().statistics, AnalyticsName()); }
   virtual void SendStop() { _analyticsSender->SendStop(Mode().statistics, AnalyticsName()); }
   virtual bool AsksBeforeLeaving() const { return false; }
@@ -54,7 +54,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
   Needs<Analytics::MMP::AnalyticsSender> _mmpAnalyticsSender{*this};
   Needs<Game::GameStateService> _gameStateService{*this};
-  Needs<Painting::IContentServiceProvider> _content{*this};
+  Needs<Painting::IContentService> _content{*this};
 };
 
 }  // namespace App::PaintingScreen

@@ -5,6 +5,7 @@
 #include "App/PaintingScreen/Buttons/SideButtons.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/Sounds/CommonSounds.h"
+#include "Scene/Scenes.h"
 
 namespace App::PaintingScreen {
 
@@ -49,8 +50,7 @@ void RegisterGameView(Scope::Builder& builder, View& view) {
   builder.RegisterInstance(view).AsSelf().template As<GameView, Popups::IPopupCanvasProvider>();
   builder.Register<Popups::ExitPopupController>();
   builder.Register<BrandBoostController>();
-  builder.Register<Painting::ContentServiceProvider<ContentService>>()
-      .template As<Painting::IContentServiceProvider>();
+  builder.RegisterInstance<Painting::IContentService>(Scenes::Current().AppScope()->Resolve<ContentService>());
 }
 
 }  // namespace App::PaintingScreen

@@ -1,7 +1,5 @@
 #include "App/PaintingScreen/PaintingGame.h"
 
-#include "App/Painting/Progress/BindProgressServiceExtension.h"
-#include "App/Painting/Progress/SnapshotService.h"
 #include "App/Tools/Shelf/ToolShelves.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
@@ -42,21 +40,16 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
   Tools::BindTargetToolShelfPreset(builder, tools.shelf);
 }
 
-void RegisterSavesAndClear(Scope::Builder& builder, const PaintingGameParts& parts) {
-  Painting::BindProgressService(builder, *parts.canvas);
-  BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
-}
-
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts) {
-  builder.RegisterInstance(Game::GameplaySequenceData::Current().CurrentMode());
-  builder.Register<Painting::ModeGameKeyProvider>().As<Painting::IGameKeyProvider>();
+  const Game::GameMode& mode = Game::GameplaySequenceData::Current().CurrentMode();
+  builder.RegisterInstance(mode);
   builder.Register<Tools::StandardPack>().As<Tools::IPackTypeProvider>();
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
-  builder.Register<Painting::SnapshotService>().As<Painting::ISnapshotService>();
   builder.RegisterInstance(*parts.view->_undoButton);
   builder.Register<UndoButtonService>();
   builder.RegisterInstance(*parts.controller).AsSelf().As<Game::IDrawingStateProvider>();
+  Painting::RegisterSavedCanvas(builder, *parts.canvas, mode.saves);
 }
 
 }  // namespace App::PaintingScreen

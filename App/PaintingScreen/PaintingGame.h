@@ -32,15 +32,14 @@ struct PaintingGameParts : PaintingButtons {
 
 PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& controller,
                                   PaintingGameView& view, Vec2 page = ColoringPicture::PageSize);
-// Without what some modes do in their own way: the saves of the canvas, and the ClearProgressService.
+// Without what some modes do in their own way: the ClearProgressService.
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts);
-void RegisterSavesAndClear(Scope::Builder& builder, const PaintingGameParts& parts);
 
 template <class ContentService>
 void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts) {
   RegisterGameView<ContentService>(builder, *parts.view);
   RegisterCanvasGame(builder, parts);
-  RegisterSavesAndClear(builder, parts);
+  BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
 }
 
 // The buttons and the tools alone, for games of another kind: these also need an IDrawingStateProvider and an

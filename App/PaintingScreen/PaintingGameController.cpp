@@ -25,7 +25,7 @@ Task<> PaintingGameController::InitializeAsync(CancellationToken token) {
 
 Task<> PaintingGameController::AppearAsync(CancellationToken token) {
   co_await ShowPictureAsync(token);
-  for (const auto& paintable : _paintableCanvasProvider->Paintables()) paintable->Activate();
+  for (const auto& paintable : _canvas->Surfaces()) paintable->Activate();
   co_await _progress->LoadProgress(token);
 }
 

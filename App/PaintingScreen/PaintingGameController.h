@@ -47,7 +47,7 @@ class PaintingGameController : public GameController, public Game::IDrawingState
   Needs<Tools::IToolSizeProvider> _toolsSizeProvider{*this};
   Needs<PaintingGameView> _view{*this};
   Needs<Painting::CanvasProgress> _progress{*this};
-  Needs<Painting::IPaintableCanvasProvider> _paintableCanvasProvider{*this};
+  Needs<Painting::SavedCanvas> _canvas{*this};
   Needs<Tools::GameModeConfigurationService> _configurationService{*this};
   Game::DrawingSingleTouchInputController _input;
 };

@@ -6,7 +6,7 @@
 namespace App::ThenColor {
 
 void PictureCardView::LoadIcon(const Menus::ICardData& data) {
-  const Path folder = Folders::Current().Saves(_gameKeyProvider->GameKey(), data.FileName());
+  const Path folder = Folders::Current().Saves(_mode->saves, data.FileName());
   _defaultIconImage->SetSprite(data.Icon());
   LoadPreviousIconAsync(folder / "icon_previous.png", Lifetime()).Forget();
   if (_drawnImagesService->MayHaveDrawnImage(folder / "icon.png"))

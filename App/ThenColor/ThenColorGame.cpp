@@ -1,6 +1,5 @@
 #include "App/ThenColor/ThenColorGame.h"
 
-#include "App/Painting/Progress/BindProgressServiceExtension.h"
 #include "App/ThenColor/RestartImages.h"
 
 namespace App::ThenColor {
@@ -22,7 +21,6 @@ void RegisterStages(Scope::Builder& builder, const ThenColorParts& parts) {
   builder.RegisterInstance(*parts.layers);
   builder.RegisterInstance(*game.releaseParticles);
   PaintingScreen::BindClearProgressHandler(builder, *parts.pageFlip);
-  Painting::BindProgressService(builder, *game.canvas);
   builder.Register<ColoringStage>();
   builder.Register<GameStagesStateMachine>();
   builder.Register<RestartImages>().As<PaintingScreen::IRestartPopupImagesProvider>();

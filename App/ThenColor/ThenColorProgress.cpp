@@ -17,8 +17,8 @@ void ThenColorProgress::ClearProgress() {
 
 // The previous icon is the one from before this visit, however often the visit is saved.
 Task<> ThenColorProgress::Save() {
-  Menus::CardProgressUpdatedStateChecker(_gameKeyProvider.GameKey()).SetProgressUpdated(FileName());
-  if (!std::exchange(_isPreviousIconKept, true)) _icons.SetCurrentIconAsPrevious();
+  Menus::CardProgressUpdatedStateChecker(_mode.saves).SetProgressUpdated(FileName());
+  if (!std::exchange(_isPreviousIconKept, true)) _canvas.KeepIconAsPrevious();
   co_await PictureProgress::Save();
   _isCardModifiedInSession = false;
 }

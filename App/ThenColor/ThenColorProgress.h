@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Painting/Canvas/IGameKeyProvider.h"
+#include "App/Game/GameMode.h"
 #include "App/PaintingScreen/Picture/PictureProgress.h"
 #include "App/ThenColor/ChosenPicture.h"
 
@@ -9,13 +9,9 @@ namespace App::ThenColor {
 // was saved changing from its previous icon to the new one. Each mode says where it keeps the first.
 class ThenColorProgress : public PaintingScreen::PictureProgress {
  public:
-  ThenColorProgress(Painting::IDrawingProgressService& saves, Painting::IPreviousImageService& icons,
-                    Painting::IPaintableCanvasProvider& canvas, PaintingScreen::PictureGameView& view,
-                    const IChosenPicture& picture, const Painting::IGameKeyProvider& gameKeyProvider)
-      : PictureProgress(saves, canvas, view),
-        _gameKeyProvider(gameKeyProvider),
-        _icons(icons),
-        _picture(picture) {}
+  ThenColorProgress(Painting::SavedCanvas& canvas, PaintingScreen::PictureGameView& view,
+                    const IChosenPicture& picture, const Game::GameMode& mode)
+      : PictureProgress(canvas, view), _mode(mode), _canvas(canvas), _picture(picture) {}
 
   virtual bool IsFirstStageCompleted() const = 0;
   // From then on the picture is worth its icon, even without paint. It is taken at once.
@@ -30,10 +26,10 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
   bool IsWorthSavingBlank() const override { return true; }  // it was won
   Task<> Save() override;
 
-  const Painting::IGameKeyProvider& _gameKeyProvider;
+  const Game::GameMode& _mode;
 
  private:
-  Painting::IPreviousImageService& _icons;
+  Painting::SavedCanvas& _canvas;
   const IChosenPicture& _picture;
   bool _isCardModifiedInSession = false;
   bool _isPreviousIconKept = false;

@@ -1,9 +1,9 @@
 #include "Workshop/Brushes/PaintingTestScene.h"
 
+#include "App/Painting/Compute/ComputePainter.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
-#include "App/Painting/Progress/BindProgressServiceExtension.h"
-#include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
-#include "App/Painting/Progress/SnapshotService.h"
+#include "App/Painting/Progress/IContentService.h"
+#include "App/Painting/Progress/SavedCanvas.h"
 #include "App/PaintingScreen/ClearProgress/ClearProgressService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Tools/Brushes/BrushesConfigurator.h"
@@ -41,7 +41,7 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
   Required<ToolSwitchService> shelves{*this, "shelves"};
 
   void Inject(GameModeConfigurationService& configuration, ToolDataHolder& tools,
-              Painting::IDrawingProgressService& progress, PaintingScreen::ClearProgressService& clear,
+              Painting::SavedCanvas& progress, PaintingScreen::ClearProgressService& clear,
               SceneTransition::SceneTransitionService& scenes) {
     configuration_ = configuration;
     tools_ = tools;
@@ -67,7 +67,7 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
   void Undo() { PaintingState::Current().UndoAll(); }
   void Clear() {
     PaintingState::Current().ClearAll();
-    progress_->ClearProgress();
+    progress_->Clear();
   }
   void LeaveAndReturn() {
     scenes_->LoadScene(Scenes::Current().ActiveName(), nullptr, [this] { return Save(); }).Forget();
@@ -77,10 +77,11 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
  private:
   void HandleRelease(Vec2 position) { OnRelease(position); }
   Task<> Save() {
-    if (PaintingState::Current().HasChanges()) co_await progress_->SaveProgressAsync({});
+    if (auto* painter = Scenes::Current().FindComponent<Painting::ComputePainter>()) painter->ExecuteCommandsNow();
+    if (PaintingState::Current().HasChanges()) co_await progress_->Save();
   }
   Task<> Play() {
-    co_await progress_->LoadProgressAsync(Lifetime());
+    co_await progress_->Load(Lifetime());
     co_await configuration_->ConfigureAsync();
     tools_->ChooseData();
     tools_->PrepareShinesAsync().Forget();
@@ -99,7 +100,7 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
 
   Ref<GameModeConfigurationService> configuration_;
   Ref<ToolDataHolder> tools_;
-  Painting::IDrawingProgressService* progress_ = nullptr;
+  Painting::SavedCanvas* progress_ = nullptr;
   SceneTransition::SceneTransitionService* scenes_ = nullptr;
   Game::DrawingSingleTouchInputController input_;
   std::unique_ptr<DrawingTrailEffect> trail_;
@@ -130,12 +131,10 @@ void BuildCanvas(SceneObject& object) {
   }
 }
 
-struct TestPicture : Painting::IGameKeyProvider,
-                     Painting::IContentServiceProvider,
-                     Painting::IContentService {
-  std::string GameKey() const override { return "painting_test"; }
+constexpr const char* ModeKey = "painting_test";
+
+struct TestPicture : Painting::IContentService {
   std::string FileName() const override { return "picture"; }
-  IContentService& ContentService() override { return *this; }
 };
 
 Camera& AddIconCamera(SceneObject& scene) {
@@ -146,8 +145,7 @@ Camera& AddIconCamera(SceneObject& scene) {
 }
 
 Painting::PaintableCanvasProviderAndroid& AddCanvas(SceneObject& scene, Camera& camera) {
-  TestPicture picture;
-  Painting::AndroidCanvasTextureSizeProvider sizes(picture);
+  Painting::AndroidCanvasTextureSizeProvider sizes(ModeKey);
   if (!sizes.TryLoadSize()) sizes.SaveSize({CanvasWidth, CanvasHeight});
   auto& canvas = scene.AddChild("Page").AddComponent<Painting::PaintableCanvasProviderAndroid>();
   canvas.paintablesTemplate = BuildCanvas;
@@ -157,10 +155,9 @@ Painting::PaintableCanvasProviderAndroid& AddCanvas(SceneObject& scene, Camera& 
 }
 
 void BindPicture(Scope::Builder& services, Painting::PaintableCanvasProviderAndroid& canvas, Camera& camera) {
-  services.Register<TestPicture>().As<Painting::IGameKeyProvider, Painting::IContentServiceProvider>();
+  services.Register<TestPicture>().As<Painting::IContentService>();
   services.RegisterInstance(camera);
-  services.Register<Painting::SnapshotService>().As<Painting::ISnapshotService>();
-  Painting::BindProgressService(services, canvas);
+  Painting::RegisterSavedCanvas(services, canvas, ModeKey);
 }
 
 void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchService& shelves) {

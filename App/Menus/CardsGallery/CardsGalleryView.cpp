@@ -18,7 +18,7 @@ ICardView& CardsGalleryView::SpawnCard(const ICardData& data) {
 std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData& data,
                                                                  ICardView& card) const {
   if (!_effectPlayer ||
-      !CardProgressUpdatedStateChecker(_mode->GameKey()).IsCardProgressUpdated(data.FileName()))
+      !CardProgressUpdatedStateChecker(_mode->saves).IsCardProgressUpdated(data.FileName()))
     return std::make_shared<EnableShowStrategy>();
   return std::make_shared<FadeWithParticleShowStrategy>(_effectPlayer, card.Rect(),
                                                         Sounds::SoundEventsPlayer(), _magicAppearSE);

@@ -1,9 +1,9 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
+#include "App/Game/GameMode.h"
 #include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
 #include "App/Menus/CardsGallery/CardsViewFactory.h"
 #include "App/Menus/ScrollPositionSaverService.h"
-#include "App/Painting/Canvas/IGameKeyProvider.h"
 #include "App/Sounds/CommonSounds.h"
 #include "UI/Button.h"
 
@@ -27,7 +27,7 @@ class CardsGalleryView : public Component, public ICardsParentProvider {
   template <class Data>
   void SpawnCards(const std::vector<Data>& cards) {
     for (const Data& data : cards) SpawnCard(data);
-    if (_effectPlayer) CardProgressUpdatedStateChecker(_mode->GameKey()).ClearState();
+    if (_effectPlayer) CardProgressUpdatedStateChecker(_mode->saves).ClearState();
   }
 
   void OnStart() override;
@@ -39,7 +39,7 @@ class CardsGalleryView : public Component, public ICardsParentProvider {
 
   Needs<IScrollPositionSaverService> _scrollPositionSaver{*this};
   Needs<CardsViewFactory> _factory{*this};
-  Needs<Painting::IGameKeyProvider> _mode{*this};
+  Needs<Game::GameMode> _mode{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
   SoundEvent _magicAppearSE{"Sounds/MagicAppear"};

@@ -1,7 +1,7 @@
 #pragma once
+#include "App/Game/GameMode.h"
 #include "App/Menus/CardsGallery/CardView.h"
 #include "App/Menus/DrawnImagesService.h"
-#include "App/Painting/Canvas/IGameKeyProvider.h"
 #include "UI/Button.h"
 
 namespace App::Menus {
@@ -27,7 +27,7 @@ class GalleryCardView : public Component, public ICardView {
   virtual void LoadIcon(const ICardData& data);
   virtual Task<> LoadIconAsync(Path path, CancellationToken token);
 
-  Needs<Painting::IGameKeyProvider> _gameKeyProvider{*this};
+  Needs<Game::GameMode> _mode{*this};
   Needs<DrawnImagesService> _drawnImagesService{*this};
 
  private:

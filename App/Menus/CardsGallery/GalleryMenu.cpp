@@ -67,7 +67,6 @@ void AddIconParticles(const GalleryMenu& menu) {
 
 void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const Game::GameMode& mode) {
   builder.RegisterInstance(std::make_shared<Game::GameMode>(mode));
-  builder.Register<Painting::ModeGameKeyProvider>().As<Painting::IGameKeyProvider>();
   builder.RegisterInstance(std::make_shared<GalleryViewConfiguration>(mode.id + "Card"));
   builder.RegisterInstance(*menu.view).AsSelf().As<ICardsParentProvider>();
   builder.Register<ScrollPositionSaverService>()

@@ -1,7 +1,6 @@
 #pragma once
 #include <optional>
-
-#include "App/Painting/Canvas/IGameKeyProvider.h"
+#include <string>
 
 namespace App::Painting {
 
@@ -13,17 +12,16 @@ struct CanvasSize {
 // The canvas size of the mode's last save.
 class AndroidCanvasTextureSizeProvider {
  public:
-  explicit AndroidCanvasTextureSizeProvider(IGameKeyProvider& gameKeyProvider)
-      : _gameKeyProvider(gameKeyProvider) {}
+  explicit AndroidCanvasTextureSizeProvider(std::string modeKey) : _modeKey(std::move(modeKey)) {}
 
   void SaveSize(CanvasSize size);
   std::optional<CanvasSize> TryLoadSize() const;
 
  private:
-  std::string WidthKey() const { return _gameKeyProvider.GameKey() + "_texture_width"; }
-  std::string HeightKey() const { return _gameKeyProvider.GameKey() + "_texture_height"; }
+  std::string WidthKey() const { return _modeKey + "_texture_width"; }
+  std::string HeightKey() const { return _modeKey + "_texture_height"; }
 
-  IGameKeyProvider& _gameKeyProvider;
+  std::string _modeKey;
 };
 
 }  // namespace App::Painting

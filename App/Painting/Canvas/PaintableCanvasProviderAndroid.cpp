@@ -8,7 +8,8 @@ void PaintableCanvasProviderAndroid::Initialize() {
   _controller = canvasParent->AddChild("Canvas", paintablesTemplate).Get<PaintablesController>();
   TextureScalerToFullScreen* scaler = _controller->ScalerToFullScreen.Get();
   if (scaler) scaler->SetCamera(*camera);
-  RenderTextureSizeCalculation::CorrectPaintableTextureSize(Paintables(), scaler, *_sizeProvider);
+  const AndroidCanvasTextureSizeProvider sizes(modeKey);
+  RenderTextureSizeCalculation::CorrectPaintableTextureSize(Paintables(), scaler, sizes);
 }
 
 void PaintableCanvasProviderAndroid::Dispose() {

@@ -6,22 +6,22 @@ namespace App::Painting {
 
 // Makes the scene's canvas from its template, as large as the screen asks for.
 class PaintableCanvasProviderAndroid : public Engine::Component,
-                                       public IPaintableCanvasProvider,
                                        public Engine::IInitializable,
                                        public Engine::IDisposable {
  public:
   Engine::SceneObject::Builder paintablesTemplate;  // adds a PaintablesController
   Engine::Required<Engine::SceneObject> canvasParent{*this, "canvasParent"};
   Engine::Required<Engine::Camera> camera{*this, "camera"};
+  std::string modeKey;  // a mode's canvases get the size that its last one was saved with
 
   void Initialize() override;
   void Dispose() override;
 
-  const PaintableList& Paintables() const override { return _controller->Paintables; }
-  Engine::SceneObject& PaitablesContainer() const override { return _controller->Object(); }
+  const PaintableList& Paintables() const { return _controller->Paintables; }
+  Engine::SceneObject& PaitablesContainer() const { return _controller->Object(); }
+  void KeepSize(CanvasSize size) const { AndroidCanvasTextureSizeProvider(modeKey).SaveSize(size); }
 
  private:
-  Engine::Needs<AndroidCanvasTextureSizeProvider> _sizeProvider{*this};
   Engine::Ref<PaintablesController> _controller;
 };
 

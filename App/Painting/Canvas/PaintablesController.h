@@ -1,8 +1,12 @@
 #pragma once
-#include "App/Painting/Canvas/IPaintableCanvasProvider.h"
 #include "App/Painting/Canvas/TextureScalerToFullScreen.h"
+#include "Painting/PaintableTexture.h"
+#include "Scene/SceneObject.h"
 
 namespace App::Painting {
+
+// The surfaces of a canvas. Their order is the same in every run: saved pictures count on it.
+using PaintableList = std::vector<Engine::Ref<Engine::PaintableTexture>>;
 
 // On the template of a canvas: its builder lists the surfaces here. A hand that rests on them doesn't spoil
 // the press of a button.

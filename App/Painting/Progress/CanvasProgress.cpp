@@ -10,8 +10,8 @@ namespace App::Painting {
 
 Task<> CanvasProgress::LoadProgress(CancellationToken token) {
   const auto before = Versions();
-  co_await _progressService.LoadProgressAsync(token);
-  for (const auto& surface : _canvas.Paintables()) surface->ExecuteCommands();
+  co_await _canvas.Load(token);
+  for (const auto& surface : _canvas.Surfaces()) surface->ExecuteCommands();
   if (Versions() == before) _blank = before;
   _isLoaded = true;
 }
@@ -26,36 +26,36 @@ Task<> CanvasProgress::SaveOnLeaving() {
 // switched off belong to the picture, too.
 bool CanvasProgress::HasNewPaint() const {
   return _isLoaded &&
-         std::ranges::any_of(_canvas.Paintables(), [](const auto& surface) { return surface->HasChanges(); });
+         std::ranges::any_of(_canvas.Surfaces(), [](const auto& surface) { return surface->HasChanges(); });
 }
 
 std::vector<std::uint64_t> CanvasProgress::Versions() const {
   std::vector<std::uint64_t> versions;
-  for (const auto& surface : _canvas.Paintables()) versions.push_back(surface->Version());
+  for (const auto& surface : _canvas.Surfaces()) versions.push_back(surface->Version());
   return versions;
 }
 
 // What was saved and then undone, down to the first stroke, leaves nothing behind.
 Task<> CanvasProgress::Save() {
   if (!IsWorthSavingBlank() && Versions() == _blank) {
-    _progressService.ClearProgress();
-    for (const auto& surface : _canvas.Paintables()) surface->MarkSaved();
+    _canvas.Clear();
+    for (const auto& surface : _canvas.Surfaces()) surface->MarkSaved();
     co_return;
   }
-  PrepareForSnapshot(_canvas.PaitablesContainer());
+  PrepareForSnapshot(_canvas.Container());
   Constants::IsPaintSaved() = true;
-  co_await _progressService.SaveProgressAsync({});
+  co_await _canvas.Save();
 }
 
 Image CanvasProgress::TakeSnapshot() {
-  PrepareForSnapshot(_canvas.PaitablesContainer());
-  return _progressService.TakeSnapshot();
+  PrepareForSnapshot(_canvas.Container());
+  return _canvas.TakeIcon();
 }
 
 void CanvasProgress::ClearProgress() {
   PaintingState::Current().ClearAll();
   _blank = Versions();
-  _progressService.ClearProgress();
+  _canvas.Clear();
 }
 
 }  // namespace App::Painting

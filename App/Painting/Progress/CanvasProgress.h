@@ -1,15 +1,13 @@
 #pragma once
-#include "App/Painting/Canvas/IPaintableCanvasProvider.h"
-#include "App/Painting/Progress/IDrawingProgressService.h"
 #include "App/Painting/Progress/SaveAtRest.h"
+#include "App/Painting/Progress/SavedCanvas.h"
 
 namespace App::Painting {
 
 // The safe save of a mode with a canvas. One that needs more than the paint derives from it.
 class CanvasProgress : public SaveAtRest {
  public:
-  CanvasProgress(IDrawingProgressService& progressService, IPaintableCanvasProvider& canvas)
-      : _progressService(progressService), _canvas(canvas) {}
+  explicit CanvasProgress(SavedCanvas& canvas) : _canvas(canvas) {}
 
   Task<> LoadProgress(CancellationToken token);
   // What a mode does behind the loading screen when the child leaves.
@@ -28,8 +26,7 @@ class CanvasProgress : public SaveAtRest {
  private:
   std::vector<std::uint64_t> Versions() const;  // of the surfaces
 
-  IDrawingProgressService& _progressService;
-  IPaintableCanvasProvider& _canvas;
+  SavedCanvas& _canvas;
   std::vector<std::uint64_t> _blank;  // the versions without any paint; none when it was opened with some
   bool _isLoaded = false;
 };

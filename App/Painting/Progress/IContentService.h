@@ -10,20 +10,4 @@ struct IContentService {
   virtual std::string AnalyticsName() const { return FileName(); }
 };
 
-struct IContentServiceProvider {
-  virtual ~IContentServiceProvider() = default;
-  virtual IContentService& ContentService() = 0;
-};
-
-// Of a mode that has a content service of its own.
-template <class Service>
-class ContentServiceProvider : public IContentServiceProvider {
- public:
-  explicit ContentServiceProvider(Service& contentService) : _contentService(contentService) {}
-  IContentService& ContentService() override { return _contentService; }
-
- private:
-  Service& _contentService;
-};
-
 }  // namespace App::Painting

@@ -30,4 +30,10 @@ Image TakePhotoOf(SceneObject& object, const Rect& bounds, Camera& camera, int w
   return TakePhoto(camera, width, int(float(width) * bounds.height / bounds.width));
 }
 
+Image TakeIconOf(SceneObject& object, Camera& camera) {
+  constexpr int SizeOfIcon = 512;
+  const Vec2 seen = Vec2{2, 2} * camera.size;
+  return TakePhotoOf(object, Rect::Around(object.Place().Position().XY(), seen), camera, SizeOfIcon);
+}
+
 }  // namespace App::Painting

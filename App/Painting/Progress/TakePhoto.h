@@ -12,4 +12,7 @@ Image TakePhoto(Camera& camera, int width, int height);
 // it, which the picture shows in so many pixels across.
 Image TakePhotoOf(SceneObject& object, const Rect& bounds, Camera& camera, int width);
 
+// The same as a square icon: what the camera would see around the object's middle.
+Image TakeIconOf(SceneObject& object, Camera& camera);
+
 }  // namespace App::Painting

@@ -16,10 +16,6 @@
 namespace App::Menus {
 namespace {
 
-struct ColoringGame : Painting::IGameKeyProvider {
-  std::string GameKey() const override { return "coloring"; }
-};
-
 void BuildCard(SceneObject& card) {
   auto& view = card.AddComponent<GalleryCardView>();
   view._rect = UI::RectOf(card);
@@ -37,7 +33,7 @@ class CardsGalleryTest : public testing::Test, protected ICardsParentProvider {
     Scenes::Current().Persistent().AddChild("Menu", [this](SceneObject& menu) {
       cards_ = UI::AddCanvas(menu, "Cards").Object();
       menu.AddScope([this](Scope::Builder& builder) {
-        builder.RegisterInstance<Painting::IGameKeyProvider>(gameKey_);
+        builder.RegisterInstance(mode_);
         builder.Register<DrawnImagesService>();
       });
     });
@@ -70,7 +66,7 @@ class CardsGalleryTest : public testing::Test, protected ICardsParentProvider {
 
   TempFolder folder_;
   Engine::Run run_;
-  ColoringGame gameKey_;
+  Game::GameMode mode_{.saves = "coloring"};
   Ref<SceneObject> cards_;
   GalleryViewConfiguration configuration_{"Card"};
   CardsViewFactory factory_{configuration_, *this};

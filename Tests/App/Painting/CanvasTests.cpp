@@ -1,7 +1,6 @@
 #include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
-#include "App/Painting/Progress/BindProgressServiceExtension.h"
 #include "App/Painting/Progress/CanvasProgress.h"
-#include "App/Painting/Progress/DrawingProgressServiceAndroid.h"
+#include "App/Painting/Progress/IContentService.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
@@ -16,12 +15,8 @@ namespace {
 
 using namespace Engine;
 
-struct Picture : IGameKeyProvider, IContentService, IContentServiceProvider, ISnapshotService {
-  std::string GameKey() const override { return "mandala"; }
+struct Picture : IContentService {
   std::string FileName() const override { return "rose"; }
-  IContentService& ContentService() override { return *this; }
-  Image GetSnapshot(const std::string&, SceneObject&) override { return icon; }
-  Image icon{4, 4, 3};
 };
 
 class CanvasTest : public PaintingTest {
@@ -36,8 +31,9 @@ class CanvasTest : public PaintingTest {
       canvas.camera = *Camera::Main();
       canvas.paintablesTemplate = [=](SceneObject& object) { BuildCanvas(object, surfaces); };
       mode.AddScope([&](Scope::Builder& builder) {
-        builder.RegisterInstance(picture_).As<IGameKeyProvider, IContentServiceProvider, ISnapshotService>();
-        BindProgressService(builder, canvas);
+        builder.RegisterInstance(picture_).As<IContentService>();
+        builder.RegisterInstance(*Camera::Main());
+        RegisterSavedCanvas(builder, canvas, "mandala");
       });
     });
   }
@@ -58,7 +54,7 @@ class CanvasTest : public PaintingTest {
   T& Service() {
     return scene_->OwnScope()->Resolve<T>();
   }
-  const PaintableList& Surfaces() { return Service<IPaintableCanvasProvider>().Paintables(); }
+  const PaintableList& Surfaces() { return Service<SavedCanvas>().Surfaces(); }
 
   static void Finish(const Task<>& task) {
     for (int frame = 0; frame < 1000 && !task.IsFinished(); ++frame) {
@@ -67,8 +63,8 @@ class CanvasTest : public PaintingTest {
     }
     task.Result();
   }
-  void Save() { Finish(Service<IDrawingProgressService>().SaveProgressAsync({})); }
-  void Load() { Finish(Service<IDrawingProgressService>().LoadProgressAsync({})); }
+  void Save() { Finish(Service<SavedCanvas>().Save()); }
+  void Load() { Finish(Service<SavedCanvas>().Load({})); }
 
   void Paint(Color color, Vec2 from, Vec2 to) {
     Stroke(AddPainter<SpherePainter>(color), from, to);
@@ -99,7 +95,7 @@ TEST_F(CanvasTest, SizeComesFromTheScreenOrTheLastSave) {
            {{1280, 720}, {1000000, 576}, {1024, 576}},
        }) {
     Screen::Current().Set(c.screen.width, c.screen.height);
-    AndroidCanvasTextureSizeProvider sizes(picture_);
+    AndroidCanvasTextureSizeProvider sizes("mandala");
     sizes.SaveSize(c.saved);
     const CanvasSize size = RenderTextureSizeCalculation::GetValueFromSave(sizes);
     EXPECT_EQ(size, c.expected) << c.screen.width << "x" << c.screen.height << ": " << size.width << "x"
@@ -117,7 +113,7 @@ TEST_F(CanvasTest, APageHasSquarePixelsWhateverTheScreen) {
                                                    {{2400, 1080}, {1440, 648}, {1115, 837}},
                                                    {{2400, 1080}, {819, 614}, {819, 614}}}) {
     Screen::Current().Set(c.screen.width, c.screen.height);
-    AndroidCanvasTextureSizeProvider sizes(picture_);
+    AndroidCanvasTextureSizeProvider sizes("mandala");
     sizes.SaveSize(c.saved);
     auto& page = AddSurface();
     page.Place().SetLocalScale({4, 3});
@@ -150,9 +146,8 @@ TEST_F(CanvasTest, AFailedSaveLeavesTheOldPictureUntilItCanBeReplaced) {
   Open(1);
   Paint(Red, {}, {1, 0});
   Save();
-  const auto sizeOnDisk = [&] { return std::filesystem::file_size(Saved("icon.png")); };
-  const auto before = sizeOnDisk();
-  picture_.icon = Image(8, 8, 3);
+  const auto onDisk = [&] { return FileCalls::Read(Saved("icon.png")); };
+  const Bytes before = onDisk();
   Paint(Blue, {}, {-1, 0});
   {
     const Finally mend([] { FileCalls::SetProbe(nullptr); });
@@ -161,28 +156,28 @@ TEST_F(CanvasTest, AFailedSaveLeavesTheOldPictureUntilItCanBeReplaced) {
     });
     Save();
   }
-  EXPECT_EQ(sizeOnDisk(), before);
+  EXPECT_EQ(onDisk(), before);
   Close();
   Open(1);
   Load();
   EXPECT_EQ(At(Surfaces()[0]->ReadableCopy()->Read(), 100, 120), Blue);
   Finish([]() -> Task<> { co_await Delay(2); }());
-  EXPECT_NE(sizeOnDisk(), before);
+  EXPECT_NE(onDisk(), before);
 }
 
 TEST_F(CanvasTest, WhatWasPaintedOrClearedDuringASaveCounts) {
   Open(1);
   Paint(Red, {}, {1, 0});
-  const Task<> save = Service<IDrawingProgressService>().SaveProgressAsync({});
+  const Task<> save = Service<SavedCanvas>().Save();
   FrameLoop::Current().Step(1.0 / 60);
   Paint(Blue, {}, {-1, 0});
   Finish(save);
   EXPECT_FALSE(PaintingState::Current().HasChanges());
   EXPECT_EQ(DecodeImage(Files::Read(Saved("texture_0.png"))), Surfaces()[0]->ReadableCopy()->Read());
 
-  const Task<> late = Service<IDrawingProgressService>().SaveProgressAsync({});
+  const Task<> late = Service<SavedCanvas>().Save();
   PaintingState::Current().ClearAll();
-  Service<IDrawingProgressService>().ClearProgress();
+  Service<SavedCanvas>().Clear();
   Finish(late);
   EXPECT_FALSE(PaintingState::Current().HasChanges());
   EXPECT_FALSE(Files::Exists(Saved("icon.png")));
@@ -218,26 +213,27 @@ TEST_F(CanvasTest, AFileThatCannotBeReadJustNowIsNotDamaged) {
 }
 
 TEST_F(CanvasTest, TheIconBeforeIsKeptWhenAskedForAndGoesWithTheProgress) {
-  Open(0);
-  auto& progress = Service<IDrawingProgressService>();
-  auto& icons = Service<IPreviousImageService>();
-  progress.ClearProgress();
+  Open(1);
+  auto& canvas = Service<SavedCanvas>();
+  canvas.Clear();
+  Background::Current().Finish();
   EXPECT_FALSE(Files::Exists(Saved("")));
-  icons.SetCurrentIconAsPrevious();
+  canvas.KeepIconAsPrevious();
   Save();
   EXPECT_FALSE(Files::Exists(Saved("icon_previous.png")));
-  picture_.icon = Image(8, 8, 3);
-  icons.SetCurrentIconAsPrevious();
+  const Bytes blank = Files::Read(Saved("icon.png"));
+  Paint(Red, {}, {1, 0});
+  canvas.KeepIconAsPrevious();
   Save();
-  EXPECT_EQ(DecodeImage(Files::Read(Saved("icon_previous.png"))).width, 4);
-  EXPECT_EQ(DecodeImage(Files::Read(Saved("icon.png"))).width, 8);
-  progress.ClearProgress();
+  EXPECT_EQ(Files::Read(Saved("icon_previous.png")), blank);
+  EXPECT_NE(Files::Read(Saved("icon.png")), blank);
+  canvas.Clear();
   EXPECT_TRUE(Files::List(Saved("")).empty());
 }
 
 TEST_F(CanvasTest, PaintOnASurfaceThatIsOffIsSavedOnLeaving) {
   Open(2);
-  CanvasProgress progress(Service<IDrawingProgressService>(), Service<IPaintableCanvasProvider>());
+  CanvasProgress progress(Service<SavedCanvas>());
   Finish(progress.LoadProgress({}));
   Finish(progress.SaveOnLeaving());
   EXPECT_FALSE(Files::Exists(Saved("icon.png"))) << "nothing was painted";

@@ -1,5 +1,5 @@
 #include "App/Menus/DrawnImagesService.h"
-#include "App/Painting/Progress/SnapshotService.h"
+#include "App/Painting/Progress/TakePhoto.h"
 #include "Async/Background.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
@@ -80,8 +80,7 @@ TEST_F(DrawnImagesTest, AMandalasIconIsItsMiddleAndTheSceneStaysAsItWas) {
   surface.SetInitial(Red);
   surface.Clear();
   const Image before = Frame();
-  Painting::SnapshotService snapshots(*Camera::Main());
-  const Image icon = snapshots.GetSnapshot("rose_icon", surface.Object());
+  const Image icon = Painting::TakeIconOf(surface.Object(), *Camera::Main());
   Keep(icon, "Icon");
   EXPECT_EQ(icon.width, 512);
   EXPECT_EQ(icon.height, 512);

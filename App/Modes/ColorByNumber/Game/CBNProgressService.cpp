@@ -1,5 +1,6 @@
 #include "App/Modes/ColorByNumber/Game/CBNProgressService.h"
 
+#include "App/Painting/Progress/TakePhoto.h"
 #include "App/Shell/Constants.h"
 #include "Core/Finally.h"
 
@@ -40,7 +41,7 @@ Image CBNProgressService::TakeSnapshot() const {
   ColoringObject& picture = _picture.Picture();
   picture.ShowPlain(true);
   const Finally back([&] { picture.ShowPlain(false); });
-  return _snapshotService.GetSnapshot(_cardData.ImageId, picture.Object());
+  return Painting::TakeIconOf(picture.Object(), _iconCamera);
 }
 
 Task<> CBNProgressService::Save() {

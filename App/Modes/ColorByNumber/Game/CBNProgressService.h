@@ -1,8 +1,8 @@
 #pragma once
 #include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
 #include "App/Modes/ColorByNumber/Game/Picture/ColoringObjectGenerator.h"
-#include "App/Painting/Progress/ISnapshotService.h"
 #include "App/Painting/Progress/SafeSave.h"
+#include "Graphics/Camera.h"
 
 namespace App::ColorByNumber {
 
@@ -10,9 +10,9 @@ namespace App::ColorByNumber {
 // whatever happens; the snapshot for the picture's card when the child leaves.
 class CBNProgressService : public Painting::SafeSave {
  public:
-  CBNProgressService(const CBNSaveService& saveService, Painting::ISnapshotService& snapshotService,
+  CBNProgressService(const CBNSaveService& saveService, Camera& iconCamera,
                      const ColoringObjectGenerator& picture)
-      : _saveService(saveService), _snapshotService(snapshotService), _picture(picture) {}
+      : _saveService(saveService), _iconCamera(iconCamera), _picture(picture) {}
 
   void LoadProgress(const std::string& imageId);  // once the picture is there
   const CBNCardSaveData& Record() const { return _cardData; }
@@ -31,7 +31,7 @@ class CBNProgressService : public Painting::SafeSave {
 
  private:
   const CBNSaveService& _saveService;
-  Painting::ISnapshotService& _snapshotService;
+  Camera& _iconCamera;
   const ColoringObjectGenerator& _picture;
   CBNCardSaveData _cardData;
   bool _isRecordOld = false, _isSnapshotOld = false;

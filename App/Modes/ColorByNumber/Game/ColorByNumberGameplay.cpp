@@ -5,15 +5,12 @@
 #include "App/Modes/ColorByNumber/Game/Effects/ReplayHighlighter.h"
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
 #include "App/Painting/Effects/StarBurst.h"
-#include "App/Painting/Progress/SnapshotService.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
 #include "Scene/Templates.h"
 
 namespace App::ColorByNumber {
 namespace {
-
-using CBNSnapshotService = Painting::SnapshotService;
 
 Camera& AddSnapshotCamera(SceneObject& game) {
   auto& camera = game.AddChild("Snapshot Camera").AddComponent<Camera>();
@@ -54,7 +51,6 @@ void RegisterSettings(Scope::Builder& builder) {
 
 void RegisterPicture(Scope::Builder& builder) {
   builder.Register<ColoringObjectGenerator>();
-  builder.Register<CBNSnapshotService>().As<Painting::ISnapshotService>();
   builder.Register<CBNProgressService>();
 }
 

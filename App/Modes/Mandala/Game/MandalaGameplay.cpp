@@ -19,14 +19,13 @@ constexpr int AboveThePaint = PaintingScreen::ColoringPicture::LinesOrder;
 // The icon shows the picture, too, and the menu celebrates it.
 class MandalaProgress : public Painting::CanvasProgress {
  public:
-  MandalaProgress(Painting::IDrawingProgressService& progressService,
-                  Painting::IPaintableCanvasProvider& canvas, SpriteRenderer& picture,
-                  const MandalaContentService& content, const Painting::IGameKeyProvider& mode)
-      : CanvasProgress(progressService, canvas), _picture(picture), _content(content), _mode(mode) {}
+  MandalaProgress(Painting::SavedCanvas& canvas, SpriteRenderer& picture, const MandalaContentService& content,
+                  const Game::GameMode& mode)
+      : CanvasProgress(canvas), _picture(picture), _content(content), _mode(mode) {}
 
  protected:
   Task<> Save() override {
-    Menus::CardProgressUpdatedStateChecker(_mode.GameKey()).SetProgressUpdated(_content.FileName());
+    Menus::CardProgressUpdatedStateChecker(_mode.saves).SetProgressUpdated(_content.FileName());
     return CanvasProgress::Save();
   }
   void PrepareForSnapshot(SceneObject& paintablesContainer) override {
@@ -36,7 +35,7 @@ class MandalaProgress : public Painting::CanvasProgress {
  private:
   SpriteRenderer& _picture;
   const MandalaContentService& _content;
-  const Painting::IGameKeyProvider& _mode;
+  const Game::GameMode& _mode;
 };
 
 // Under the shelf when that is open.

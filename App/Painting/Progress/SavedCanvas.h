@@ -1,0 +1,45 @@
+#pragma once
+#include "App/Painting/Canvas/PaintableCanvasProviderAndroid.h"
+#include "Storage/FileSet.h"
+
+namespace App::Painting {
+
+using namespace Engine;
+
+// Keeps a canvas from one visit to the next, as a folder of PNG files: "icon.png" for the menus and
+// "texture_0.png", "texture_1.png"... for the surfaces. A save, with at most one picture read from the graphics
+// device in a frame:
+// 1. The camera photographs the icon, then each surface is read.
+// 2. Meanwhile workers encode what was read.
+// 3. All files are saved as one set: all of them or none. If the disk refuses, they wait in memory.
+// 4. What was read counts as saved; strokes made meanwhile don't.
+class SavedCanvas : public Tracked, public FinishesItsFlows {
+ public:
+  SavedCanvas(Path folder, PaintableCanvasProviderAndroid& canvas, Camera& iconCamera)
+      : _folder(std::move(folder)), _canvas(canvas), _iconCamera(iconCamera) {}
+
+  const PaintableList& Surfaces() const { return _canvas.Paintables(); }
+  SceneObject& Container() const { return _canvas.PaitablesContainer(); }  // the icon shows what is in it
+
+  Task<> Load(CancellationToken token);
+  Task<> Save();
+  void Clear();      // as if it had never been saved
+  Image TakeIcon();  // with every stroke
+
+  // As "icon_previous.png", with the next save: the picture is never without an icon.
+  void KeepIconAsPrevious() { _keepsIcon = true; }
+
+ private:
+  Path _folder;
+  PaintableCanvasProviderAndroid& _canvas;
+  Camera& _iconCamera;
+  bool _keepsIcon = false;
+  int _savesBegun = 0, _newestSave = 0;
+};
+
+// The canvas and its saves in that mode's folder. The scope must also have the chosen picture, as its
+// IContentService, and the icon's Camera.
+void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProviderAndroid& canvas,
+                         const std::string& modeKey);
+
+}  // namespace App::Painting
