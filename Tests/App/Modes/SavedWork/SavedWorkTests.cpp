@@ -1,144 +1,127 @@
-#include <gtest/gtest.h>
+#include "SavedWork.h"
 
-#include "Painting/PaintingState.h"
-#include "Support/Player.h"
-#include "Support/TempFolder.h"
+#include "Storage/Files.h"
+#include "Storage/Preferences.h"
 #include "Support/TraceCharacter.h"
-#include "Support/VisibleObjects.h"
 
 namespace App::Painting {
+
+void PrintTo(const Mode& mode, std::ostream* out) { *out << mode.name; }
+
 namespace {
 
-using namespace Engine;
-using Play::FindVisible, Play::Player;
-
-// Places on a small screen, which is quick to play on.
-constexpr int Width = 640, Height = 400;
-void Paint(Player& player) { player.Drag({280, 190}, {360, 210}, 0.3); }
-void TracePart(Player& player) { Play::TraceCharacter(player, 1); }
-void ScratchFree(Player& player) {
-  for (float y = 35; y < 380; y += 25) player.Drag({95, y}, {555, y}, 0.3);
-  player.WaitForObject("InstrumentButton", 8);
-  player.Wait(1.5);
-  Paint(player);
-}
-
-struct Mode {
-  const char* name;
-  const char* menu;
-  const char* newCard;  // opens the picture for the first time
-  const char* card;     // and later
-  const char* save;     // one of its files
-  void (*work)(Player&);
-  bool savesUnchanged = false;
-};
-
-constexpr Mode Modes[] = {
-    {"Coloring", "ColoringMenu", "Cat", "Cat", "coloring/Cat/icon.png", Paint},
-    {"Scratch", "ScratchMenu", "Unicorn", "Unicorn", "scratch/Unicorn/icon.png", ScratchFree},
-    {"Mandala", "MandalaMenu", "Owl", "Owl", "mandala/Owl/icon.png", Paint},
-    {"FreeDrawing", "FreeDrawingMenu", "AddCanvas", "image_1", "free_drawing/image_1/icon.png", Paint},
-    {"Character", "CharacterTest", "Cat", "Cat", "Animals/atlas/Cat.png", TracePart, true},
-};
-
 // However a game is left, the child's work is there again; each mode is a line of the table.
-class SavedWorkTest : public testing::TestWithParam<Mode> {
+class SavedWorkTest : public testing::WithParamInterface<Mode>, public SavedWork {
  protected:
-  void Open(const char* card = GetParam().card) {
-    player_.WaitForObject(card, 10);
-    player_.Wait(0.5);
-    player_.Tap(card);
-    player_.WaitForScene("Game", 10);
-    player_.Wait(2.5);
-    Answer("Decline");  // not to start over
-  }
-  void OpenAndWork() {
-    Open(GetParam().newCard);
-    GetParam().work(player_);
-  }
-  void Leave() {
-    player_.Tap("Back");
-    player_.Wait(1);
-    Answer("Accept");  // although it isn't done yet
-    player_.WaitForScene(GetParam().menu, 10);
-  }
-  void Answer(const char* button) {
-    if (!FindVisible(button)) return;
-    player_.Tap(button);
-    player_.Wait(1.5);
-  }
-
-  // All that can still be painted on.
-  static std::vector<Image> Work() {
-    std::vector<Image> surfaces;
-    for (PaintableTexture* surface : PaintingState::Current().Surfaces())
-      if (surface->TakesPaint()) surfaces.push_back(surface->ReadableCopy()->Read());
-    return surfaces;
-  }
-  Path Save() const { return folder_ / "files" / GetParam().save; }
-  bool IsSaved() const { return std::filesystem::exists(Save()); }
-
-  TempFolder folder_;
-  Player player_{{.width = Width,
-                  .height = Height,
-                  .dpi = 75,
-                  .data = folder_.Path(),
-                  .app = {.firstScene = GetParam().menu}}};
+  SavedWorkTest() : SavedWork(GetParam()) {}
 };
 
 TEST_P(SavedWorkTest, LeavingSavesWhatHasChanged) {
-  Open(GetParam().newCard);
+  Open(mode_.newCard);
   Leave();
-  EXPECT_EQ(IsSaved(), GetParam().savesUnchanged);
+  EXPECT_EQ(IsSaved(), mode_.savesUntouched);
   Open();
-  GetParam().work(player_);
-  const std::vector<Image> work = Work();
+  mode_.work(player_);
+  const Work work = Look();
   Leave();
-  const auto saved = std::filesystem::last_write_time(Save());
+  const auto saved = std::filesystem::last_write_time(File(mode_.save));
   Open();
-  EXPECT_EQ(Work(), work);
+  EXPECT_EQ(Look(), work);
   Leave();
-  if (!GetParam().savesUnchanged) EXPECT_EQ(std::filesystem::last_write_time(Save()), saved);
+  if (!mode_.savesUnchanged) EXPECT_EQ(std::filesystem::last_write_time(File(mode_.save)), saved);
 }
 
 TEST_P(SavedWorkTest, APauseSavesBecauseTheAppMayNeverComeBack) {
   OpenAndWork();
-  const std::vector<Image> work = Work();
+  const Work work = Look();
   player_.Pause();
   player_.StartAfterKill();
   Open();
-  EXPECT_EQ(Work(), work);
+  EXPECT_EQ(Look(), work);
 }
 
 TEST_P(SavedWorkTest, ARestOfTheFingersSavesBecauseTheAppMayCrash) {
   OpenAndWork();
   player_.Wait(3);
-  const std::vector<Image> work = Work();
+  const Work work = Look();
   player_.StartAfterKill();
   Open();
-  EXPECT_EQ(Work(), work);
+  EXPECT_EQ(Look(), work);
 }
 
 TEST_P(SavedWorkTest, OnAFullDiskItWaitsInMemoryForRoom) {
-  Open(GetParam().newCard);
+  Open(mode_.newCard);
   player_.FillDisk(true);
-  GetParam().work(player_);
-  const std::vector<Image> work = Work();
+  mode_.work(player_);
+  player_.Wait(4);
+  ASSERT_FALSE(FindVisible("OK")) << "nothing covers the picture";
+  const Work work = Look();
   Leave();
-  player_.Wait(3);
-  Answer("OK");  // parents are told
+  player_.WaitForObject("OK", 31);  // parents are told
   EXPECT_FALSE(IsSaved());
   player_.FillDisk(false);
   player_.Wait(31);
   player_.StartAfterKill();
   Open();
-  EXPECT_EQ(Work(), work);
+  EXPECT_EQ(Look(), work);
 }
 
-void PrintTo(const Mode& mode, std::ostream* out) { *out << mode.name; }
+TEST_P(SavedWorkTest, WhatCantBeLookedAtOrReadIsNotTakenForMissing) {
+  OpenAndWork();
+  const Work work = Look();
+  Leave();
+  const std::string saves = File(*Path(mode_.save).begin());
+  for (const char* call : {"stat", "read"})
+    VisitWhileFailing(call, [saves](const Path& path) {
+      return path.string().starts_with(saves) && path.has_extension();
+    });
+  Open();
+  EXPECT_EQ(Look(), work);
+}
 
-INSTANTIATE_TEST_SUITE_P(Modes, SavedWorkTest, testing::ValuesIn(Modes),
+INSTANTIATE_TEST_SUITE_P(Modes, SavedWorkTest, testing::ValuesIn(Modes()),
                          [](const auto& mode) { return std::string(mode.param.name); });
+
+const Mode& ModeNamed(std::string_view name) {
+  return *std::ranges::find(Modes(), name, [](const Mode& mode) { return std::string_view(mode.name); });
+}
+
+struct FinishedCharacterTest : SavedWork {
+  FinishedCharacterTest() : SavedWork(ModeNamed("Character")) {}
+};
+
+TEST_F(FinishedCharacterTest, StaysWhicheverOfItsFilesCantBeLookedAt) {
+  Open();
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  Leave();
+  const std::string record = Files::ReadText(File("Animals/atlas/Cat.json"));
+  for (const char* call : {"stat", "read"})
+    for (const char* name : {"Animals/Cat.png", "Animals/atlas/Cat.png"}) {
+      VisitWhileFailing(call, [file = File(name)](const Path& path) { return path == file; });
+      ASSERT_TRUE(Files::Exists(File("Animals/Cat.png"))) << call << " " << name;
+      ASSERT_EQ(Files::ReadText(File("Animals/atlas/Cat.json")), record) << call << " " << name;
+    }
+}
+
+struct FinishedStarsTest : SavedWork {
+  FinishedStarsTest() : SavedWork(ModeNamed("Stars")) {}
+};
+
+TEST_F(FinishedStarsTest, OutliveThePreferencesUntilTheyAreBegunAnew) {
+  OpenAndWork();
+  const Work work = Look();
+  Leave();
+  ASSERT_TRUE(Preferences::Current().Has("stars-space-1"));
+  Preferences::Current().Delete("stars-space-1");
+  player_.StartAgain();
+  Open();
+  ASSERT_EQ(Look(), work);
+  player_.Wait(1);
+  Answer("Clear");
+  Answer("Accept");
+  EXPECT_TRUE(Files::List(File("starsDrawing/stars-space-1")).empty());
+}
 
 }  // namespace
 }  // namespace App::Painting
