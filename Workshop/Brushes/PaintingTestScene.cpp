@@ -1,6 +1,5 @@
 #include "Workshop/Brushes/PaintingTestScene.h"
 
-#include "App/Painting/Compute/ComputePainter.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/Painting/Progress/IContentService.h"
 #include "App/Painting/Progress/SavedCanvas.h"
@@ -20,6 +19,7 @@
 #include "Workshop/Brushes/BrushControllers.h"
 #include "Workshop/Brushes/DebugPencil.h"
 #include "Workshop/Compute/ComputeBrushes.h"
+#include "Workshop/Compute/ComputePainter.h"
 
 namespace Workshop {
 namespace {
@@ -77,7 +77,7 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
  private:
   void HandleRelease(Vec2 position) { OnRelease(position); }
   Task<> Save() {
-    if (auto* painter = Scenes::Current().FindComponent<Painting::ComputePainter>()) painter->ExecuteCommandsNow();
+    if (auto* painter = Scenes::Current().FindComponent<ComputePainter>()) painter->ExecuteCommandsNow();
     if (PaintingState::Current().HasChanges()) co_await progress_->Save();
   }
   Task<> Play() {
