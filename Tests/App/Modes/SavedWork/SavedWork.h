@@ -33,7 +33,7 @@ class SavedWork : public testing::Test {
 
   void Tap(const char* card) {
     player_.WaitForObject(card, 10);
-    player_.Wait(0.5);
+    player_.Wait(mode_.menu == std::string("PixelDrawingMenu") ? 3.5 : 0.5);  // whose row swings back
     player_.Tap(card);
   }
   void Open(const char* card = nullptr) {
