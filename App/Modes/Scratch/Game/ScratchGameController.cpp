@@ -26,7 +26,7 @@ Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
   const auto character = co_await loading;
   token.ThrowIfCancelled();
   if (!character) throw Failure("the picture " + card.FileName() + " doesn't say what to scratch free");
-  AddRainbowPaper(_canvas->PaitablesContainer());
+  AddRainbowPaper(_canvas->Container());
   _particles->UseShape(*character->Picture);
   if (_capabilities->IsSupported(SystemCapability::CapabilitiesKeys::SupportsDualCanvasLayersKey))
     _cover->SetProgressMask(character->Picture);

@@ -20,7 +20,7 @@ class ScratchGameController : public ThenColor::ThenColorGameController {
 
  private:
   Needs<ScratchContentService> _contentService{*this};
-  Needs<Painting::IPaintableCanvasProvider> _canvas{*this};
+  Needs<Painting::SavedCanvas> _canvas{*this};
   Needs<ScratchStageContext> _cover{*this};
   Needs<ScratchStageProgressChecker> _checker{*this};
   Needs<ScratchParticlesService> _particles{*this};
