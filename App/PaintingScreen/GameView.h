@@ -50,7 +50,8 @@ void RegisterGameView(Scope::Builder& builder, View& view) {
   builder.RegisterInstance(view).AsSelf().template As<GameView, Popups::IPopupCanvasProvider>();
   builder.Register<Popups::ExitPopupController>();
   builder.Register<BrandBoostController>();
-  builder.RegisterInstance<Painting::IContentService>(Scenes::Current().AppScope()->Resolve<ContentService>());
+  auto& picture = Scenes::Current().AppScope()->Resolve<ContentService>();
+  builder.RegisterInstance<Painting::IContentService>(picture);
 }
 
 }  // namespace App::PaintingScreen

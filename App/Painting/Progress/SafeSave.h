@@ -9,7 +9,8 @@ using namespace Engine;
 // Keeps what the child has open in a game: when it leaves, and whenever the app goes to the background, from
 // where it may never come back. One save follows the other, but the one for the background waits for none: no
 // frames come any more that an earlier one may need. Only what has changed is saved. A save never fails: what
-// goes wrong is tried again at once and with each later save, and parents hear of it if the last one fails too.
+// goes wrong is tried again at once and with each later save, and parents hear of it if the last one fails
+// too.
 //
 // Each mode says what its saves are.
 class SafeSave : public Tracked, public IInitializable, public FinishesItsFlows {

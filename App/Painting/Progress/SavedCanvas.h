@@ -7,8 +7,8 @@ namespace App::Painting {
 using namespace Engine;
 
 // Keeps a canvas from one visit to the next, as a folder of PNG files: "icon.png" for the menus and
-// "texture_0.png", "texture_1.png"... for the surfaces. A save, with at most one picture read from the graphics
-// device in a frame:
+// "texture_0.png", "texture_1.png"... for the surfaces. A save, with at most one picture read from the
+// graphics device in a frame:
 // 1. The camera photographs the icon, then each surface is read.
 // 2. Meanwhile workers encode what was read.
 // 3. All files are saved as one set: all of them or none. If the disk refuses, they wait in memory.

@@ -7,7 +7,8 @@ namespace App::PaintingScreen {
 // The icon shows the picture's lines over the paint.
 class PictureProgress : public Painting::CanvasProgress {
  public:
-  PictureProgress(Painting::SavedCanvas& canvas, PictureGameView& view) : CanvasProgress(canvas), _view(view) {}
+  PictureProgress(Painting::SavedCanvas& canvas, PictureGameView& view)
+      : CanvasProgress(canvas), _view(view) {}
 
  protected:
   void PrepareForSnapshot(SceneObject& paintablesContainer) override {

@@ -19,8 +19,8 @@ constexpr int AboveThePaint = PaintingScreen::ColoringPicture::LinesOrder;
 // The icon shows the picture, too, and the menu celebrates it.
 class MandalaProgress : public Painting::CanvasProgress {
  public:
-  MandalaProgress(Painting::SavedCanvas& canvas, SpriteRenderer& picture, const MandalaContentService& content,
-                  const Game::GameMode& mode)
+  MandalaProgress(Painting::SavedCanvas& canvas, SpriteRenderer& picture,
+                  const MandalaContentService& content, const Game::GameMode& mode)
       : CanvasProgress(canvas), _picture(picture), _content(content), _mode(mode) {}
 
  protected:

@@ -45,7 +45,8 @@ Work Surfaces(Player&) {
 }
 Work Fields(Player&) {
   Bytes fields;
-  for (auto* field : Scenes::Current().Find("Picture")->GetComponentsInChildren<ColorByNumber::ImageClicker>())
+  for (auto* field :
+       Scenes::Current().Find("Picture")->GetComponentsInChildren<ColorByNumber::ImageClicker>())
     fields.push_back(field->IsFullyPainted());
   return {fields};
 }

@@ -1,5 +1,4 @@
 #include "SavedWork.h"
-
 #include "Storage/Files.h"
 #include "Storage/Preferences.h"
 #include "Support/TraceCharacter.h"
@@ -72,9 +71,8 @@ TEST_P(SavedWorkTest, WhatCantBeLookedAtOrReadIsNotTakenForMissing) {
   Leave();
   const std::string saves = File(*Path(mode_.save).begin());
   for (const char* call : {"stat", "read"})
-    VisitWhileFailing(call, [saves](const Path& path) {
-      return path.string().starts_with(saves) && path.has_extension();
-    });
+    VisitWhileFailing(
+        call, [saves](const Path& path) { return path.string().starts_with(saves) && path.has_extension(); });
   Open();
   EXPECT_EQ(Look(), work);
 }
