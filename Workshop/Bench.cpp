@@ -1,31 +1,21 @@
 #include "Workshop/Bench.h"
 
-#include "App/BackButton/BackButtonService.h"
 #include "App/Menus/MenuBackgrounds.h"
+#include "App/OtherApps/ShelfConfig.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
+#include "Workshop/WayBack.h"
 
 namespace Workshop {
 namespace {
 
-void GoToStart() {
-  if (Scenes::Current().ActiveName() != "Workshop") Scenes::Current().Load("Workshop").Forget();
+void AddAbout(UI::Canvas& canvas, const std::string& text) {
+  UI::Image& note = UI::AddImage(canvas, "About").Color(White.WithAlpha(0.85f)).Round(24).Untouchable();
+  note.Dock(UI::TopRight).At(-30, -30).Size(680, 140);
+  UI::AddText(note, "Text", text).Stretch(20, 8, 20, 8).FitFont(30).Color(Ink).Untouchable();
 }
-
-class WayBack : public Component {
- public:
-  void OnCreated() override { _backButton->Subscribe(*this, &WayBack::Leave); }
-
- private:
-  void Leave() { GoToStart(); }
-  Needs<App::BackButton::BackButtonService> _backButton{*this};
-};
 
 }  // namespace
-
-void AddWayBack() {
-  Persistent("Way Back", [](SceneObject& object) { object.AddComponent<WayBack>(); });
-}
 
 SceneObject& Persistent(const std::string& name, const SceneObject::Builder& build) {
   SceneObject& persistent = Scenes::Current().Persistent();
@@ -47,8 +37,9 @@ void Bench::Define() const {
         .Align(TextAlign::Left)
         .FitFont(44)
         .Color(Ink);
+    if (!bench.about.empty()) AddAbout(canvas, bench.about);
     bench.build(scene, canvas);
-    UI::AddButton(canvas, "Back", "UI/ButtonBack").Dock(UI::TopLeft).At(30, -30).OnClick(canvas, &GoToStart);
+    AddBackButton(canvas);
   });
 }
 
@@ -70,6 +61,22 @@ UI::Toggle& AddSwitch(UI::Parent parent, const std::string& name, const std::str
       .FitFont(40)
       .Color(Ink);
   return toggle;
+}
+
+UI::Button& AddWayTo(UI::Parent parent, const std::string& scene, const std::string& text) {
+  UI::Button& button = AddTextButton(parent, scene, text);
+  return button.OnClick(button, [scene] { Scenes::Current().Load(scene).Forget(); });
+}
+
+void AddServerNote(UI::Canvas& canvas) {
+  if (!App::OtherApps::ShelfConfig::Current().ShelfURL.empty()) return;
+  UI::Image& note = UI::AddImage(canvas, "ServerNote").Color(White).Round(24).Untouchable();
+  note.Dock(UI::Bottom).At(0, 60).Size(1100, 150);
+  UI::AddText(note, "Text", "This needs a server: ./serve\nThen start with ./workshop http://127.0.0.1:8080")
+      .Stretch(20)
+      .FitFont(40)
+      .Color(Ink)
+      .Untouchable();
 }
 
 }  // namespace Workshop

@@ -11,18 +11,16 @@ using namespace Engine;
 constexpr Color Ink = Color::Hex(0x43305A);
 
 // One thing to see and try: a scene with the way back to the start screen. Without a function to build it, it
-// is a scene that is there anyway; from that one the back key leads back.
+// is a scene that is there anyway.
 struct Bench {
   std::string name;   // of its scene and its button
   std::string title;  // on its button
   std::function<void(SceneObject& scene, UI::Canvas& canvas)> build = nullptr;
   bool showsWorld = false;  // a camera in place of the menus' background
+  std::string about;        // what it shows, where that doesn't speak for itself
 
   void Define() const;
 };
-
-// From now on the back key leads to the start screen wherever nothing else hears it.
-void AddWayBack();
 
 // One for the run, above all scenes.
 SceneObject& Persistent(const std::string& name, const SceneObject::Builder& build);
@@ -31,5 +29,10 @@ SceneObject& Persistent(const std::string& name, const SceneObject::Builder& bui
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text);
 UI::Label& TextOf(const UI::Button& button);
 UI::Toggle& AddSwitch(UI::Parent parent, const std::string& name, const std::string& text);
+
+// It goes straight to that scene.
+UI::Button& AddWayTo(UI::Parent parent, const std::string& scene, const std::string& text);
+// Says how to get one, if the workshop was started without.
+void AddServerNote(UI::Canvas& canvas);
 
 }  // namespace Workshop

@@ -2,17 +2,22 @@
 
 #include "App/Menus/MenuBackgrounds.h"
 #include "Scene/Scenes.h"
+#include "Workshop/Behaviours/SafeAreas.h"
 #include "Workshop/Behaviours/SmallBehaviours.h"
+#include "Workshop/Brushes/BrushesBench.h"
 #include "Workshop/Brushes/PaintingTestScene.h"
 #include "Workshop/Buttons/ClearButton.h"
 #include "Workshop/Console/DeveloperConsole.h"
+#include "Workshop/Exhibits/HelperBenches.h"
 #include "Workshop/MenuScroll/TestScroll.h"
 #include "Workshop/Motion/BezierMoving.h"
+#include "Workshop/Motion/MovesBench.h"
 #include "Workshop/Numbers/ImageQuadrantCalculator.h"
 #include "Workshop/Numbers/Panels.h"
 #include "Workshop/Numbers/ParticleFromColliderEditor.h"
 #include "Workshop/Numbers/RippleEffectUIController.h"
 #include "Workshop/Numbers/TextureBrushButton.h"
+#include "Workshop/OlderDownloads/OlderDownloadsBench.h"
 #include "Workshop/Overlays/Overlays.h"
 #include "Workshop/Pages/AutoFlip.h"
 #include "Workshop/Parents/ParentsPages.h"
@@ -31,13 +36,19 @@
 #include "Workshop/Texts/MissingLetters.h"
 #include "Workshop/Transitions/SceneChanges.h"
 #include "Workshop/Transitions/SceneTransition.h"
+#include "Workshop/WayBack.h"
 
 namespace Workshop {
 namespace {
 
 class StartScreen : public Component {
  public:
-  void OnStart() override { AddWayBack(), AddConsole(); }
+  void OnStart() override {
+    AddWayBack();
+    AddConsole();
+    FetchShelves();
+    SafeAreaDataInstance::SaveAreaData();
+  }
   void Open(std::string scene) {
     SceneTransition::_instance().previouSceneName = "Workshop";
     Scenes::Current().Load(std::move(scene)).Forget();
@@ -50,13 +61,13 @@ void Build(SceneObject& scene) {
   auto& self = canvas.Object().AddComponent<StartScreen>();
   UI::AddText(canvas, "Title", "Workshop")
       .Dock(UI::TopLeft)
-      .At(40, -40)
+      .At(40, -20)
       .Size(500, 90)
       .Align(TextAlign::Left)
       .Color(Ink)
       .FontSize(56);
-  UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({310, 105}).Spacing({20, 20}).Columns(5);
-  grid.Align(UI::Top).Stretch(40, 40, 40, 170);
+  UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({310, 98}).Spacing({10, 6});
+  grid.Align(UI::Top).Stretch(30, 20, 30, 120);
   for (const Bench& bench : Benches())
     AddTextButton(grid, bench.name, bench.title).Clicked.Add(self, [&self, scene = bench.name] {
       self.Open(scene);
@@ -68,24 +79,34 @@ void Build(SceneObject& scene) {
 const std::vector<Bench>& Benches() {
   static const std::vector<Bench> benches{
       {"QaLauncher", "Content server, clear the cache", BuildQaLauncher},
-      {"BrushTest", "Brushes"},
+      {"Brushes", "Brushes", BuildBrushes},
       {"StarsDebug", "Characters of stars"},
       {"NumberPanels", "Numbers: choices", Numbers::BuildPanels},
-      {"Quarters", "Numbers: quarters", Numbers::BuildQuarters, true},
+      {"Quarters", "Numbers: quarters", Numbers::BuildQuarters, true,
+       "The camera goes round the four quarters of a picture, then shows all of it."},
       {"Ripples", "Numbers: ripples", Numbers::BuildRipples, true},
       {"TextureBrushes", "Numbers: patterned paint", Numbers::BuildTextureBrushes, true},
-      {"FilledOutline", "Particles from an outline", Numbers::BuildFilledOutline, true},
+      {"FilledOutline", "Particles from an outline", Numbers::BuildFilledOutline, true,
+       "Stars come from everywhere within the outline of a house, but not from its window."},
       {"TileHelp", "Pixels: a light that calls", BuildTileHelp, true},
-      {"RedPixels", "Red pixels of a guide", BuildRedPixels, true},
+      {"RedPixels", "Red pixels of a guide", BuildRedPixels, true,
+       "A guide is drawn into a picture in pure red. Every tenth of its pixels gets a heart."},
       {"MissingLetters", "Letters without a typeface", BuildMissingLetters},
-      {"SceneChanges", "Changes of scene", BuildSceneChanges},
-      {"MenuScroll", "A menu that goes round", BuildMenuScroll, true},
+      {"SceneChanges", "Ways between scenes", BuildSceneChanges},
+      {"MenuScroll", "A menu that goes round", BuildMenuScroll, true,
+       "Swipe, or tap a card to bring it to the middle. After the seventh comes the first."},
       {"Languages", "Languages", BuildLanguages},
       {"AudioTest", "Sound manager: menu", BuildAudioTest},
       {"GameTest", "Sound manager: game", BuildGameAudioTest},
       {"Downloads", "Downloads", BuildDownloads},
+      {"OlderDownloads", "Older downloads", BuildOlderDownloads, false,
+       "A scene, or all that an app has, as one bundle. What is on the device opens at once."},
       {"Overlays", "Overlays", BuildOverlays},
       {"Behaviours", "Small behaviours", BuildBehaviours},
+      {"OlderHelpers", "Older helpers", BuildOlderHelpers},
+      {"TextHelpers", "Texts and seasons", BuildTextHelpers},
+      {"LayoutHelpers", "Places and sizes", BuildLayoutHelpers},
+      {"Moves", "Moves", BuildMoves, true},
       {"Paths", "Along curves", BuildPaths},
       {"Bin", "A bin to drag up", Common::BuildBin},
       {"Statistics", "What the statistics hear", BuildStatistics},
@@ -104,6 +125,8 @@ void DefineScenes() {
   Scenes::Current().Define("Workshop", Build);
   DefinePaintingTest();
   DefineStarsDebug();
+  DefineTiledCanvas();
+  DefineOlderIntros();
   DefineOlderShelves();
   DefineScenesToChangeTo();
   for (const Bench& bench : Benches())

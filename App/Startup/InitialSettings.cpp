@@ -5,7 +5,6 @@
 #include "App/Menus/RateUs.h"
 #include "App/Onboarding/ReminderIntervals.h"
 #include "App/OtherApps/ShelfData.h"
-#include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/ProcessSettings.h"
 #include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
@@ -35,10 +34,7 @@ bool IsSilent(float volume) {
 
 }  // namespace
 
-void InitialSettings::OnCreated() {
-  Object().AddComponent<AudioManager>();
-  ExceptionInLanguages();
-}
+void InitialSettings::OnCreated() { Object().AddComponent<AudioManager>(); }
 
 void InitialSettings::OnStart() {
   EnableMultiTouches(_multitouchInitialState);
@@ -49,8 +45,6 @@ void InitialSettings::OnStart() {
   CreateControllers();
   StartGame();
 }
-
-void InitialSettings::ExceptionInLanguages() { UseDeviceLanguage(); }
 
 void InitialSettings::SetAppOrientation() {
   const bool isLandscape = orientation == Orientation::Landscape;

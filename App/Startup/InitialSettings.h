@@ -14,7 +14,7 @@ using namespace Engine;
 
 // Starts an app from its first scene. Its virtual steps may be replaced.
 //
-// When it is created: the sound manager, the language.
+// When it is created: the sound manager.
 // On its first frame:
 // 1. Touches, frame rate, sound controller.
 // 2. SetAnimation begins the intro.
@@ -42,7 +42,6 @@ class InitialSettings : public Component {
   void OnStart() override;
 
  protected:
-  virtual void ExceptionInLanguages();
   virtual void SetAppOrientation();
   virtual void CreateLocalNotification();
   virtual void StartGame() = 0;

@@ -13,6 +13,7 @@
 #include "App/SceneTransition/LoadingScreens.h"
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 #include "App/Startup/AppMixer.h"
+#include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/IntroScene.h"
 #include "App/Startup/Modes.h"
 #include "App/Startup/ServicesLifetimeScope.h"
@@ -66,6 +67,7 @@ Task<> OpenFirstScene(std::string name) {
 }  // namespace
 
 void StartApp(const StartSettings& settings) {
+  Startup::UseDeviceLanguage();
   DefineScenesAndTemplates();
   KeepWhatScreensShare();
   SetUpMixer();

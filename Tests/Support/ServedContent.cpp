@@ -9,6 +9,7 @@
 #include "Storage/JsonValue.h"
 #include "Storage/SafeName.h"
 #include "Storage/Zip.h"
+#include "Support/ServedOlderBundles.h"
 
 using namespace Engine;
 
@@ -49,6 +50,7 @@ std::size_t StartOf(const httplib::Request& request) {
 }  // namespace
 
 void ServedContent::DefineAnswers(httplib::Server& library) {
+  DefineOlderBundles(library, *this);
   library.Get("/doodle-sheets/prod/worlds-v2.json",
               [this](const auto& request, auto& response) { Send(request, response, Catalogue()); });
   library.Get("/doodle-sheets/prod/stars-drawing.json",

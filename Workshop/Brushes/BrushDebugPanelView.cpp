@@ -4,13 +4,14 @@ namespace Workshop {
 namespace {
 
 constexpr float Width = 580, ShapeSize = 96;
+constexpr float BesideTheButtons = 220;
 
 }  // namespace
 
 void BrushDebugPanelView::TogglePanel() {
   isShown_ = !isShown_;
   KillTweens(panel->Object());
-  UI::SlideXTo(*panel, isShown_ ? 0 : -Width, AnimationDuration).Ease(Ease::InOutQuad);
+  UI::SlideXTo(*panel, isShown_ ? BesideTheButtons : -Width, AnimationDuration).Ease(Ease::InOutQuad);
 }
 
 void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& textures) {
@@ -31,12 +32,11 @@ void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& text
 
 BrushDebugPanelView& AddBrushDebugPanel(UI::Parent canvas) {
   UI::Image& panel =
-      UI::AddImage(canvas, "BrushPanel", "UI/Panel").Dock(UI::Left).Size(Width, 1000).At(-Width, 0);
+      UI::AddImage(canvas, "BrushPanel", "UI/Panel").Dock(UI::Left).Size(Width, 920).At(-Width, -45);
   auto& view = panel.Object().AddComponent<BrushDebugPanelView>();
   view.panel = panel.Box();
-  view.toggleButton = UI::AddButton(panel, "BrushSettings", "UI/ButtonSettings");
-  UI::RectOf(view.toggleButton->Object()).Anchor(UI::TopRight).Pivot(UI::TopLeft).At({180, -30});
-  UI::Stack& rows = UI::AddColumn(panel, "Rows").Spacing(6).Dock(UI::Top).At(0, -30).Size(Width - 50, 940);
+  view.toggleButton = UI::AddButton(canvas, "BrushSettings", "UI/ButtonSettings").Dock(UI::Left).At(30, -190);
+  UI::Stack& rows = UI::AddColumn(panel, "Rows").Spacing(6).Dock(UI::Top).At(0, -30).Size(Width - 50, 860);
   view.container = UI::AddRow(rows, "Shapes").Size(Width - 50, ShapeSize + 8).Object();
   view.OpacitySlider = AddParameterSlider(rows, "Opacity");
   view.RadiusSlider = AddParameterSlider(rows, "Radius");

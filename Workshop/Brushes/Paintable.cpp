@@ -15,8 +15,6 @@ constexpr int UndoLimit = 10;
 constexpr float SquareAspect = 1.25f;        // screens below it
 constexpr Vec2 SquareOverlap{0.05f, 0.01f};  // need tiles that overlap a little
 
-int TilesAcross() { return Device::Current().facts.memoryMegabytes < LittleMemoryMegabytes ? 3 : 8; }
-
 Vec2 TileSize(const Camera& camera, int tiles) {
   const float height = 2 * camera.size / float(tiles);
   const Vec2 size{Screen::Current().Aspect() * height, height};
@@ -24,6 +22,10 @@ Vec2 TileSize(const Camera& camera, int tiles) {
 }
 
 }  // namespace
+
+int Paintable::TilesAcross() {
+  return Device::Current().facts.memoryMegabytes < LittleMemoryMegabytes ? 3 : 8;
+}
 
 void Paintable::Initialize(Vec2 position, const Camera& camera, Shared<Texture> texture) {
   const int tiles = TilesAcross();

@@ -7,6 +7,7 @@ namespace Workshop {
 // A tile of a canvas that is put together from many small ones, which are quick to keep for undo.
 class Paintable : public Engine::Component {
  public:
+  static int TilesAcross();  // and down
   // Position: which tile it is, from the top left.
   void Initialize(Engine::Vec2 position, const Engine::Camera& camera,
                   Engine::Shared<Engine::Texture> texture);

@@ -224,7 +224,7 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel, BrushSet brushes 
   painter.radius = 0.3f;
   BrushDebugPanelView& panel = AddBrushDebugPanel(canvas);
   auto& pencil = scene.AddChild("DebugPencil").AddComponent<DebugPencil>();
-  pencil.toggle = AddSwitch(canvas, "PencilByShader", "Pencil by shader").Dock(UI::Top).At(-100, -30);
+  pencil.toggle = AddSwitch(canvas, "PencilByShader", "Pencil by shader").Dock(UI::BottomLeft).At(840, 40);
   pencil.switcher = switcher;
   scene.AddScope([bind, &painter, &screen, &panel](Scope::Builder& services) {
     bind(services);

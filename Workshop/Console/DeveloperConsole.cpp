@@ -4,6 +4,7 @@
 #include "Workshop/Console/Languages.h"
 #include "Workshop/Console/Screenshoter.h"
 #include "Workshop/Testers/CharacterTools.h"
+#include "Workshop/WayBack.h"
 
 namespace Workshop {
 
@@ -15,18 +16,28 @@ void DeveloperConsole::AddAction(const std::string& name, Action action) {
 
 Task<> DeveloperConsole::Do(Action action) {
   Object().SetActive(false);
+  HideWayBack(true);
   try {
     co_await action();
   } catch (const Failure& failure) {
     Log::Error(failure.what());
   }
+  HideWayBack(false);
   Object().SetActive(true);
 }
 
 void DeveloperConsole::Hear(const LogEntry& entry) {
-  lines_.push_back((entry.level >= LogLevel::Error ? "! " : "") + entry.text.substr(0, LineLength));
-  if (lines_.size() > Lines) lines_.pop_front();
+  const std::size_t length = std::min(LineLength, entry.text.find('\n'));
+  lines_.push_back((entry.level >= LogLevel::Error ? "! " : "") + entry.text.substr(0, length));
+  if (lines_.size() > Lines) DropOldest();
   if (IsActive()) Show();
+}
+
+// What went wrong is the last to go.
+void DeveloperConsole::DropOldest() {
+  const auto plain =
+      std::ranges::find_if(lines_, [](const std::string& line) { return !line.starts_with("! "); });
+  lines_.erase(plain - lines_.begin() < std::ssize(lines_) / 2 ? plain : lines_.begin());
 }
 
 void DeveloperConsole::Show() {
@@ -44,13 +55,12 @@ DeveloperConsole& AddWindow(UI::Canvas& canvas) {
   auto& console = group.Object().AddComponent<DeveloperConsole>();
   UI::Image& window = UI::AddImage(group, "Window").Color(Black.WithAlpha(0.8f)).Stretch(40, 40, 40, 110);
   console._window = window.Object();
-  console._log =
-      UI::AddText(window, "Log").Stretch(30, 330, 30, 20).Align(TextAlign::BottomLeft).FontSize(26);
+  console._log = UI::AddText(window, "Log").Stretch(30, 330, 30, 20).Align(TextAlign::BottomLeft).FitFont(26);
   TextStyle plain = console._log->Style();
   plain.hasTags = false;
   console._log->SetStyle(plain);
-  console._actions = UI::AddGrid(window, "Actions").Cell({300, 120}).Spacing({20, 20}).Columns(5);
-  console._actions->Dock(UI::Bottom).At(0, 30).Size(1580, 270);
+  console._actions = UI::AddGrid(window, "Actions").Cell({300, 86}).Spacing({12, 6}).Align(UI::Bottom);
+  console._actions->Dock(UI::Bottom).At(0, 30).Height(270).StretchX(10, 10);
   AddTextButton(group, "Fold", "Console")
       .Dock(UI::Top)
       .At(0, -10)
@@ -79,6 +89,7 @@ void BuildConsole(SceneObject& tools) {
   DeveloperConsole& console = AddWindow(canvas);
   AddActions(tools, console);
   console.Object().SetActive(false);
+  console.Listen();
   taps.Object().AddComponent<EnableDebugConsole>()._debugConsoleGO = console.Object();
 }
 

@@ -17,15 +17,16 @@ class DeveloperConsole : public Component {
 
   // While it is done nothing of the console is on the screen.
   void AddAction(const std::string& name, Action action);
+  void Listen() { Log::Received().Add(*this, &DeveloperConsole::Hear); }  // also before it is first shown
   void Fold() { _window->SetActive(!_window->IsActiveSelf()); }
 
-  void OnCreated() override { Log::Received().Add(*this, &DeveloperConsole::Hear); }
   void OnEnabled() override { Show(); }
 
  private:
   static constexpr std::size_t Lines = 14, LineLength = 150;
 
   void Hear(const LogEntry& entry);
+  void DropOldest();
   void Show();
   Task<> Do(Action action);
 

@@ -15,8 +15,14 @@ void Tell(const SceneObject* item) { Log::Info("menu item: " + (item ? item->Nam
 
 void TestScroll::OnStart() {
   Items items;
-  for (int i = 0; i < ItemCount; ++i)
+  for (int number = 1; number <= ItemCount; ++number) {
     items.emplace_back(Templates::Current().Instantiate(menuItem, Object()));
+    UI::AddText(*items.back(), "Number", std::to_string(number))
+        .Stretch()
+        .FontSize(200)
+        .Color(Ink)
+        .Untouchable();
+  }
   CreateScrollView(items, Space);
   SetTouchEnabled(true);
 }

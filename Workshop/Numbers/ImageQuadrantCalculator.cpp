@@ -7,7 +7,7 @@
 namespace Workshop::Numbers {
 
 void ImageQuadrantCalculator::OnStart() {
-  if (!_spriteRenderer->GetSprite()) return Log::Error("SpriteRenderer не содержит спрайта.");
+  if (!_spriteRenderer->GetSprite()) return Log::Error("The quarters have no picture");
   _initialSpritePosition = _spriteRenderer->Place().Position().XY();
   _initialOrthographicSize = Camera::Main()->size;
   MoveToNextQuadrant();
@@ -35,8 +35,8 @@ void ImageQuadrantCalculator::Zoom(Vec2 position, float size) {
 
 void BuildQuarters(SceneObject& scene, UI::Canvas& canvas) {
   auto& picture = scene.AddChild("Picture").AddComponent<SpriteRenderer>();
-  picture.SetSprite(UI::SpriteNamed("UI/PopupWindow"));
-  picture.SetSortingOrder(10);
+  picture.SetSprite(UI::SpriteNamed("Worlds/Animals/icon"));
+  picture.Place().SetLocalScale(7 / picture.Size().y);
   auto& self = canvas.Object().AddComponent<ImageQuadrantCalculator>();
   self._spriteRenderer = picture;
   AddTextButton(canvas, "Next", "Next quarter")

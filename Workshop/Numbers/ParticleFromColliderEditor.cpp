@@ -39,6 +39,14 @@ void FillBand(Mesh& mesh, std::vector<Edge> edges, float bottom, float top) {
   for (std::size_t i = 0; i + 1 < edges.size(); i += 2) AddQuad(mesh, edges[i], edges[i + 1], bottom, top);
 }
 
+void AddGround(SceneObject& scene, const Outline& outline) {
+  auto& ground = scene.AddChild("Ground").AddComponent<MeshRenderer>();
+  ground.mesh = Fill(outline);
+  ground.materials = {MakeShared<Material>()};
+  ground.materials.front()->SetColor(Ink);
+  ground.SetSortingOrder(-1);
+}
+
 }  // namespace
 
 Shared<Mesh> Fill(const Outline& outline) {
@@ -55,8 +63,8 @@ Shared<Mesh> Fill(const Outline& outline) {
 }
 
 void ParticleFromColliderEditor::GenerateMesh() {
-  if (!_particleSystem) return Log::Error("Пожалуйста, назначьте Particle System в инспекторе.");
-  if (!_polygonCollider) return Log::Error("Пожалуйста, назначьте PolygonCollider2D в инспекторе.");
+  if (!_particleSystem) return Log::Error("An outline has no particles to give off");
+  if (!_polygonCollider) return Log::Error("Particles have no outline to come from");
   EmissionShape& shape = _particleSystem->particles.settings.shape;
   if (!std::holds_alternative<FromMesh>(shape)) Log::Info("Particle System 'Shape' was set to 'Mesh'.");
   if (SceneObject* before = Object().FindChild(GeneratedMeshObjectName)) before->DestroyNow();
@@ -66,9 +74,7 @@ void ParticleFromColliderEditor::GenerateMesh() {
   filled.SetEnabled(false);  // it only holds the mesh
   shape = FromMesh{.mesh = filled.mesh};
   _polygonCollider->SetEnabled(false);
-  Log::Info(
-      std::string("Залитый меш успешно сгенерирован и назначен системе частиц. Создан дочерний объект '") +
-      GeneratedMeshObjectName + "'.");
+  Log::Info(std::string("The particles now come from ") + GeneratedMeshObjectName);
 }
 
 void BuildFilledOutline(SceneObject& scene, UI::Canvas&) {
@@ -81,7 +87,8 @@ void BuildFilledOutline(SceneObject& scene, UI::Canvas&) {
   settings.speed = {0, 0.2f};
   settings.gravity = {};
   auto& outline = object.AddComponent<PolygonCollider>();
-  outline.SetRings({{{{-4, -3}, {4, -3}, {4, 1}, {0, 4}, {-4, 1}}, {{-1, -2}, {1, -2}, {1, 0}, {-1, 0}}}});
+  outline.SetRings({{{{-4, -4}, {4, -4}, {4, 0}, {0, 3}, {-4, 0}}, {{-1, -3}, {1, -3}, {1, -1}, {-1, -1}}}});
+  AddGround(scene, outline.Rings());
   auto& self = object.AddComponent<ParticleFromColliderEditor>();
   self._particleSystem = particles;
   self._polygonCollider = outline;

@@ -32,8 +32,8 @@ void RippleEffectUIController::Show(ParameterSliderView& view, const std::string
 void BuildRipples(SceneObject& scene, UI::Canvas& canvas) {
   auto& picture = scene.AddChild("Picture").AddComponent<SpriteRenderer>();
   picture.SetSprite(UI::SpriteNamed("ColorByNumber/CastleColor"));
-  picture.Place().SetLocalScale(8 / picture.Size().y);
-  picture.Place().SetPosition(Vec2{-2, 0});
+  picture.Place().SetLocalScale(7 / picture.Size().y);
+  picture.Place().SetPosition(Vec2{-2.7f, -0.7f});
   scene.FindChild("Camera")->AddComponent<RippleEffect>();
   UI::Stack& column = UI::AddColumn(canvas, "Sliders").Spacing(20).Dock(UI::BottomRight).At(-40, 40);
   column.Size(540, 240);

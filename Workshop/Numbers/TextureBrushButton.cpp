@@ -97,7 +97,7 @@ void BuildTextureBrushes(SceneObject& scene, UI::Canvas& canvas) {
   AddPaper(scene);
   auto& brush = App::ColorByNumber::AddBrush(scene);
   brush.EnableBrush();
-  UI::Stack& column = UI::AddColumn(canvas, "Textures").Spacing(30).Dock(UI::Right).At(-60, 0);
+  UI::Stack& column = UI::AddColumn(canvas, "Textures").Spacing(30).Dock(UI::Right).At(-10, 0);
   column.Size(220, 720);
   auto& self = canvas.Object().AddComponent<BrushButtons>();
   for (const Pattern& pattern : Patterns) {

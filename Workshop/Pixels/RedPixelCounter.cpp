@@ -81,7 +81,7 @@ void RedPixelCounter::Spawn(Vec2 uv) {
 
 namespace {
 
-// Half white, with a red bar.
+// White, with a red bar.
 Shared<Texture> Guide() {
   Engine::Image image(64, 64);
   std::ranges::fill(image.bytes, std::uint8_t{255});
@@ -102,6 +102,7 @@ void BuildMarker(SceneObject& marker) {
   heart.SetSprite(UI::SpriteNamed("UI/Heart"));
   heart.SetColor(Color::Hex(0x8C63D9));
   heart.SetSortingOrder(1);
+  marker.Place().SetLocalScale(0.5f / heart.Size().x);
 }
 
 }  // namespace

@@ -7,6 +7,7 @@
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "Toolkit/Alerts/Alert.h"
+#include "Workshop/Bench.h"
 #include "Workshop/Shelf/ShelfClickObserver.h"
 #include "Workshop/Transitions/SceneTransition.h"
 #include "Workshop/Web/InternetManager.h"
@@ -17,21 +18,14 @@ using namespace App::OtherApps;
 
 namespace {
 
-// The workshop doesn't go through the app's intro, which makes it.
-void MakeShelfData() {
-  SceneObject& persistent = Scenes::Current().Persistent();
-  constexpr const char* Name = "[Shelf Data Controller]";
-  if (!persistent.FindChild(Name)) persistent.AddChild(Name).AddComponent<ShelfData>();
-}
-
 template <class Page>
 void Build(SceneObject& scene) {
-  MakeShelfData();
   scene.AddChild("Shelf Click Observer").AddComponent<MonoShelfClickObserver>();
   scene.AddChild("Camera").AddComponent<Camera>();
   App::Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   AddShelfPage(screen, screen.Object().AddComponent<Page>());
+  AddServerNote(screen);
 }
 
 }  // namespace
@@ -69,6 +63,10 @@ void ShelfScene::ShowNoInternetAlert() {
   Toolkit::Alert("No Internet Connection", "Make sure your device is connected to the internet")
       .SetPositiveButton("OK", [] { Log::Info("Ok handler"); })
       .Show();
+}
+
+void FetchShelves() {
+  Persistent("[Shelf Data Controller]", [](SceneObject& object) { object.AddComponent<ShelfData>(); });
 }
 
 void DefineOlderShelves() {

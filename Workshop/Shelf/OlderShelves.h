@@ -34,6 +34,9 @@ class ShelfScene : public App::OtherApps::ShelfScene {
   };
 };
 
+// In the app its intro does that, long before a shelf is opened.
+void FetchShelves();
+
 // The scenes "ShelfForParents" and "OlderShelf".
 void DefineOlderShelves();
 

@@ -7,8 +7,10 @@
 #include "Input/Raycaster.h"
 #include "Motion/ObjectTweens.h"
 #include "Physics/Collider.h"
+#include "Scene/Scenes.h"
 #include "Scene/Templates.h"
 #include "Workshop/Bench.h"
+#include "Workshop/Stars/PathFollowerDebug.h"
 
 namespace Workshop::Stars {
 
@@ -22,6 +24,7 @@ Task<> TestSpineStars::ShowAsync(CancellationToken token) {
   character.State().SetAnimation(0, "idle", true);
   FollowPaths(character);
   BindToBones(character);
+  Shown(character);
 }
 
 void TestSpineStars::FollowPaths(SkeletonAnimation& character) {
@@ -96,6 +99,15 @@ void DefineStar() {
   });
 }
 
+void DefineArrow() {
+  Templates::Current().Define("WorkshopArrow", [](SceneObject& arrow) {
+    auto& picture = arrow.AddComponent<SpriteRenderer>();
+    picture.SetSprite(UI::SpriteNamed("UI/ButtonNext"));
+    picture.SetSortingOrder(11);
+    arrow.Place().SetLocalScale(0.4f / picture.Size().x);
+  });
+}
+
 // The one that was tapped last is selected.
 class Choice : public Component {
  public:
@@ -151,14 +163,32 @@ void AddPaletteStar(UI::Canvas& canvas) {
   area.Object().Get<UI::Button>().OnClick(test, &TestStarColorAnim::Switch);
 }
 
+// Arrows that lie close show the course and the direction of each path.
+void AddPathDebugger(UI::Canvas& canvas, SkeletonAnimation& character) {
+  SceneObject& arrows = Scenes::Current().Root().AddChild("Arrows", [&](SceneObject& object) {
+    object.SetActive(false);
+    auto& debug = object.AddComponent<PathFollowerDebug>();
+    debug._skeletonAnimation = character;
+    debug._objectToSpawn = "WorkshopArrow";
+    debug._spacing = 0.4f;
+    for (const SlotData& slot : character.GetSkeleton().Data().slots)
+      if (slot.name.starts_with("path-")) debug._pathNames.push_back(slot.name);
+  });
+  UI::Toggle& toggle =
+      AddSwitch(canvas, "PathDebugger", "Show how the paths run").Dock(UI::BottomLeft).At(30, 30);
+  toggle.Changed.Add(arrows, &SceneObject::SetActive);
+}
+
 }  // namespace
 
 void BuildStarParts(SceneObject& scene, UI::Canvas& canvas) {
   DefineStar();
+  DefineArrow();
   SceneObject& camera = *scene.FindChild("Camera");
   camera.Get<Camera>().size = HalfHeight;
   camera.AddComponent<ColliderRaycaster>();
-  scene.AddChild("Stars").AddComponent<TestSpineStars>();
+  auto& stars = scene.AddChild("Stars").AddComponent<TestSpineStars>();
+  stars.Shown.Add(canvas, [&canvas](SkeletonAnimation& character) { AddPathDebugger(canvas, character); });
   AddChoice(scene);
   AddPaletteStar(canvas);
   scene.AddScope(

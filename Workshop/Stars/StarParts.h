@@ -16,6 +16,7 @@ class TestSpineStars : public Component {
   std::string _template = "WorkshopStar";
   float _spacing = 1;
   bool _orientToPath = true;
+  Event<SkeletonAnimation&> Shown;
 
   void OnStart() override { ShowAsync(Lifetime()).Forget(); }
   void OnLateUpdate() override;

@@ -3,6 +3,7 @@
 #include "Device/Device.h"
 #include "Workshop/Behaviours/AppBehaviours.h"
 #include "Workshop/Statistics/ServiceSingletons.h"
+#include "Workshop/Statistics/SessionRecords.h"
 
 namespace Workshop {
 namespace {
@@ -15,6 +16,15 @@ std::string TextOf(const StatisticsEvent& event) {
     if (const auto* shown = std::get_if<std::string>(&value)) text += "  " + name + "=" + *shown;
   return text;
 }
+
+class SessionText : public SessionRecords {
+ public:
+  void OnUpdate() override {
+    Object().Get<UI::Label>().Say("Start number " + std::to_string(start.SessionCount) + "; played for " +
+                                  std::to_string(end.SecondsPlayed) + " s, then away for " +
+                                  std::to_string(start.SecondsPassed) + " s");
+  }
+};
 
 }  // namespace
 
@@ -37,6 +47,14 @@ void BuildStatistics(SceneObject&, UI::Canvas& canvas) {
       .Color(Ink)
       .Object()
       .AddComponent<ToldEvents>();
+  UI::AddText(canvas, "Session")
+      .Dock(UI::TopRight)
+      .At(-30, -50)
+      .Size(680, 100)
+      .FitFont(30)
+      .Color(Ink)
+      .Object()
+      .AddComponent<SessionText>();
   UI::Button& button = AddTextButton(canvas, "Tell", "Tell of a tap").Dock(UI::Bottom).At(0, 40);
   button.Object().AddComponent<AnalyticsButton>().buttonName = "btn_workshop";
 }

@@ -12,7 +12,8 @@ void AddTappableFriend(SceneObject& scene) {
   scene.FindChild("Camera")->AddComponent<ColliderRaycaster>();
   SceneObject& pip = scene.AddChild("Pip");
   pip.AddComponent<SkeletonAnimation>().SetAsset(Resources::Load<SkeletonAsset>("Pip/Pip"));
-  pip.Place().SetPosition(Vec2{-7, -4});
+  pip.Place().SetPosition(Vec2{-5.2f, -4});
+  pip.Place().SetLocalScale(0.7f);
   pip.AddComponent<BoxCollider>().SetSize({3, 5});
   pip.AddComponent<PlayableSpine>()._actionKey = "joy";
 }
@@ -22,7 +23,7 @@ void AddTappableFriend(SceneObject& scene) {
 void BuildAnimations(SceneObject& scene, UI::Canvas& canvas) {
   auto& mascot = scene.AddChild("Mascot").AddComponent<SkeletonAnimation>();
   mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
-  mascot.Place().SetPosition(Vec2{-3, -4});
+  mascot.Place().SetPosition(Vec2{-1.9f, -4});
   auto& tester = mascot.Object().AddComponent<AnimationTester>();
   tester._spine = mascot;
   tester.PlayAnimation();

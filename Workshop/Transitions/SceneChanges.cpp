@@ -1,8 +1,11 @@
 #include "Workshop/Transitions/SceneChanges.h"
 
+#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
 #include "Async/Waits.h"
 #include "Core/Log.h"
 #include "Core/Random.h"
+#include "Workshop/Testers/DebugComponents.h"
+#include "Workshop/Transitions/TransitionView.h"
 
 namespace Workshop {
 
@@ -120,10 +123,55 @@ void AddNextSceneButton(UI::Parent parent) {
   example._sceneReference = reference;
 }
 
+// Its two halves, as a game would call them around a change.
+class CoverButton : public Component {
+ public:
+  Required<TransitionView> view{*this, "view"};
+  void OnCreated() override {
+    Object().Get<UI::Button>().OnClick(*this, [this] { CoverAndUncover().Forget(); });
+  }
+
+ private:
+  Task<> CoverAndUncover() {
+    co_await view->ShowAsync(Lifetime());
+    co_await view->HideAsync(Lifetime());
+  }
+};
+
+TransitionView& AddTransitionView(UI::Canvas& canvas) {
+  auto& view = canvas.Object().AddComponent<TransitionView>();
+  view._container = UI::AddGroup(canvas, "Cover").Stretch().Hide();
+  view._transitionImage = UI::AddImage(*view._container, "Image").Color(Ink).Stretch();
+  return view;
+}
+
+// What the menu would have chosen.
+class FirstStarCharacter : public Component {
+ public:
+  void OnCreated() override { _content->SetCardData({"wild", {"stars-wild-1", 1}}); }
+
+ private:
+  Needs<App::StarsDrawing::StarsDrawingContentService> _content{*this};
+};
+
+void AddGameStarter(UI::Parent parent) {
+  UI::Button& button = AddTextButton(parent, "StartGame", "A game, without its menu");
+  button.Object().AddComponent<FirstStarCharacter>();
+  button.Object().AddComponent<TestGameplayStarter>()._startButton = button;
+}
+
+void AddFades(UI::Parent parent) {
+  UI::Button& fade = AddTextButton(parent, "Fade", "Next scene, through black");
+  fade.OnClick(fade,
+               [] { SceneTransition::_instance().LoadSceneWithTransition(NextScene, false, 1, Black); });
+  UI::Button& blink = AddTextButton(parent, "FadeInOut", "The same cover, and stay");
+  blink.OnClick(blink, [] { SceneTransition::_instance().TransitionFadeInOut().Forget(); });
+}
+
 }  // namespace
 
 void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
-  UI::Grid& grid = UI::AddGrid(canvas, "Examples").Cell({560, 130}).Spacing({40, 40}).Columns(2);
+  UI::Grid& grid = UI::AddGrid(canvas, "Examples").Cell({560, 130}).Spacing({40, 30}).Columns(2);
   grid.Align(UI::Top).Stretch(60, 40, 60, 230);
   AddNextSceneButton(grid);
   UI::Button& pixels = AddTextButton(grid, "Pixels", "Pixel pictures");
@@ -134,6 +182,10 @@ void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
   AddTextButton(grid, "Older", "By the older call").Clicked.Add(older, [&older] {
     older.LoadSceneAsyncWithTransition(NextScene).Forget();
   });
+  AddFades(grid);
+  AddTextButton(grid, "GameCover", "The cover of a game").Object().AddComponent<CoverButton>().view =
+      AddTransitionView(canvas);
+  AddGameStarter(grid);
 }
 
 void DefineScenesToChangeTo() {

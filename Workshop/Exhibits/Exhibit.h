@@ -1,0 +1,22 @@
+#pragma once
+#include "Workshop/Bench.h"
+
+namespace Workshop {
+
+// Room for twelve cards on any screen.
+UI::Grid& AddExhibits(UI::Canvas& canvas);
+
+// A card that can be tapped. Its caption tells what it shows; what is shown goes on its stage.
+struct Exhibit {
+  UI::Button& card;
+  SceneObject& stage;
+
+  void OnTap(std::function<void()> action) const { card.OnClick(card, std::move(action)); }
+  UI::Image& AddPicture(const std::string& sprite = "UI/Heart") const;
+  UI::Label& AddText(const std::string& text) const;
+};
+Exhibit AddExhibit(UI::Grid& exhibits, const std::string& name, const std::string& caption);
+
+Shared<Material> Tinted(Color color);
+
+}  // namespace Workshop
