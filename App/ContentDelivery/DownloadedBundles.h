@@ -1,22 +1,22 @@
 #pragma once
 #include "App/ContentDelivery/DownloadableAssetBundle.h"
+#include "Audio/SoundEvent.h"
 #include "Graphics/Sprite.h"
 #include "Skeleton/SkeletonAsset.h"
-#include "Toolkit/Sound/AudioInterfaces.h"
 
 namespace App::ContentDelivery {
 
 // The bundles of the character mode's worlds and levels. What a bundle doesn't have stays empty.
 class DownloadedLevel : public DownloadableAssetBundle {
  public:
-  Toolkit::AudioClip ActionSound;
-  Toolkit::AudioClip IdleSound;
+  Engine::SharedClip ActionSound;
+  Engine::SharedClip IdleSound;
   Engine::Shared<Engine::Sprite> Background;  // for those who can't stand just anywhere in their world
   std::shared_ptr<Engine::SkeletonAsset> SpineAnimation;
   std::shared_ptr<Engine::SkeletonAsset> FullSpineAnimation;
   // In the app's language; in English unless both are there.
-  Toolkit::AudioClip VoiceOver;
-  Toolkit::AudioClip FullVoiceOver;
+  Engine::SharedClip VoiceOver;
+  Engine::SharedClip FullVoiceOver;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
   Engine::Task<> DisposeAsync() override;

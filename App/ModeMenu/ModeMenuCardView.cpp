@@ -49,7 +49,7 @@ void ModeMenuCardView::Init(const ModeSettings& settings) {
 }
 
 Task<> ModeMenuCardView::PlayActionAnimationAsync() {
-  Sounds::SoundEventsPlayer().PlaySound(_actionSE);
+  _actionSE.Play();
   _isPlaying = true;
   co_await Game::PlayAnimationAsync(*_skeleton, "action", Lifetime());
   _isPlaying = false;

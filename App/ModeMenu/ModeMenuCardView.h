@@ -1,6 +1,6 @@
 #pragma once
 #include "App/ModeMenu/ModeMenuSettings.h"
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 #include "Skeleton/SkeletonGraphic.h"
 #include "UI/UI.h"
 

@@ -1,8 +1,6 @@
 #include "App/ParentSettings/ParentSwitches.h"
 
 #include "Core/Run.h"
-#include "Toolkit/Sound/BackgroundMusic.h"
-#include "Toolkit/SoundManager/SoundManager.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 
 namespace App::ParentSettings {
@@ -24,15 +22,11 @@ Engine::Event<bool>& ParentSwitches::OnMusicTogglePressed() { return Engine::OfR
 Engine::Event<bool>& ParentSwitches::OnSFXTogglePressed() { return Engine::OfRun<Events>().sounds; }
 
 void ParentSwitches::OnMusicSwitchPressed(bool isOn) {
-  SoundManager::SetGlobalVolume(SoundManager::Kind::Music, isOn ? 1 : 0);
-  BackgroundMusic::MuteBackgroundMusic(!isOn);
   OnMusicTogglePressed()(isOn);
   Store(AppStorageKey::MusicVolume, isOn);
 }
 
 void ParentSwitches::OnSFXSwitchPressed(bool isOn) {
-  SoundManager::SetGlobalVolume(SoundManager::Kind::Sound, isOn ? 1 : 0);
-  SoundManager::SetGlobalVolume(SoundManager::Kind::UISound, isOn ? 1 : 0);
   OnSFXTogglePressed()(isOn);
   Store(AppStorageKey::SfxVolume, isOn);
 }

@@ -16,7 +16,7 @@ using namespace Toolkit;
 Vec2 OffScreen() { return {ScreenUtils::ScreenWidthUI() / 2, -1.5f * ScreenUtils::ScreenHeightUI()}; }
 constexpr float OffScreenTurn = 90;
 
-SoundManager::Clip VoiceClip(const std::string& language, int number) {
+SharedClip VoiceClip(const std::string& language, int number) {
   return Resources::Load<SoundClip>("localization/" + language + "/title-" + std::to_string(number));
 }
 
@@ -103,20 +103,20 @@ void ParentalGateMath::PlayTask() const {
   if (_isDifficultProblem) return;
   const int number = Random().Range(1, 6);
   const std::string& language = Localization::Current().CurrentLanguage().code;
-  SoundManager::Clip clip = VoiceClip(language, number);
+  SharedClip clip = VoiceClip(language, number);
   if (!clip) clip = VoiceClip(language, 1);
   if (!clip) clip = VoiceClip("en", number);
-  SoundManager::PlaySound(clip);
+  SoundEvent(clip).Play();
 }
 
 void ParentalGateMath::OnNumberPressed(int number) {
-  commonAudioClips.Play(commonAudioClips.parentalGateNumberClickClip);
+  _digitSound.Play();
   _look.mathController->Input(number);
   EnableClearButton(_look.mathController->HasInput());
 }
 
 void ParentalGateMath::OnClearPressed() {
-  commonAudioClips.Play(commonAudioClips.getClip);
+  _clearSound.Play();
   ForgetAnswer();
 }
 
@@ -147,7 +147,7 @@ void ParentalGateMath::HideClearButton() {
 }
 
 void ParentalGateMath::OnClosePressed() {
-  commonAudioClips.Play(commonAudioClips.clickClip);
+  _clickSound.Play();
   CloseWithoutAnswer();
 }
 
@@ -157,8 +157,7 @@ void ParentalGateMath::CloseWithoutAnswer() {
 
 void ParentalGateMath::OnMathCompleted(bool isCorrect) {
   EnableTouch(false);
-  commonAudioClips.Play(isCorrect ? commonAudioClips.parentalGateRightClip
-                                  : commonAudioClips.parentalGateWrongClip);
+  (isCorrect ? _rightSound : _wrongSound).Play();
   (isCorrect ? EndWithSuccess() : AskAgain()).Forget();
 }
 

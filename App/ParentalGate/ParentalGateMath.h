@@ -1,7 +1,7 @@
 #pragma once
 #include "App/ParentalGate/GateLook.h"
+#include "Audio/SoundEvent.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
-#include "Toolkit/Sound/CommonAudioClips.h"
 
 namespace App::ParentalGate {
 
@@ -18,7 +18,8 @@ class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {
   using Callback = Delegate<>;
 
   bool isPopupShown = false;  // until it has flown out
-  Toolkit::CommonAudioClips commonAudioClips;
+  SoundEvent _digitSound{"Sounds/GateNumber"}, _clearSound{"Sounds/GateClear"}, _clickSound{"Sounds/Click"};
+  SoundEvent _rightSound{"Sounds/GateRight"}, _wrongSound{"Sounds/GateWrong"};
 
   // Shown again, it forgets whom it would have told.
   void Show(Callback callbackOnSuccess, Callback callbackOnFail = {}, bool withAnimation = true);

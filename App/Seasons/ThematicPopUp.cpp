@@ -1,8 +1,6 @@
 #include "App/Seasons/ThematicPopUp.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
-#include "Toolkit/Sound/AudioManager.h"
-#include "Toolkit/Sound/SoundEffect.h"
 
 namespace App::Seasons {
 namespace {
@@ -67,8 +65,7 @@ void ThematicPopUp::HidePopup(const Event<>& actionWhenComplete) {
   if (!IsPopupShowed || _tweenSequence.IsPlaying()) return;
   StopAnimation();
   StopMusic();
-  if (const auto player = Toolkit::AudioManager::audioController(); player && _clickSound)
-    Toolkit::SoundEffect::PlaySound(*player, _clickSound);
+  _clickSound.Play();
   AllEvents().OnPopUpClosedAction();
   Toggle(false, actionWhenComplete);
 }
@@ -104,16 +101,11 @@ void ThematicPopUp::StopAnimation() {
 }
 
 void ThematicPopUp::PlayMusic() {
-  const auto player = Toolkit::AudioManager::audioController();
-  if (!player || !_popUpMusic) return;
   StopMusic();
-  _popUpSound = Toolkit::SoundEffect::PlaySound(*player, _popUpMusic);
+  _popUpMusic.Play();
 }
 
-void ThematicPopUp::StopMusic() {
-  const auto player = Toolkit::AudioManager::audioController();
-  if (player && _popUpSound >= 0) Toolkit::SoundEffect::StopSound(*player, std::exchange(_popUpSound, -1));
-}
+void ThematicPopUp::StopMusic() { _popUpMusic.Stop(); }
 
 void ThematicPopUp::Localize() {
   const ThematicPopUpLocalization& terms = _localizationTerms;

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Seasons/ThemeChecker.h"
+#include "Audio/SoundEvent.h"
 #include "Skeleton/SkeletonGraphic.h"
-#include "Toolkit/Sound/AudioInterfaces.h"
 #include "UI/UI.h"
 
 namespace App::Seasons {
@@ -37,7 +37,7 @@ class ThematicPopUp : public Component {
   Required<UI::Label> _headerTitleLocalize{*this, "_headerTitleLocalize"};
   Required<UI::Label> _bottomTextLocalize{*this, "_bottomTextLocalize"};
   const ThematicEventSettings* _thematicEventSettings = &ThematicEventSettings::Current();
-  Toolkit::AudioClip _popUpMusic, _clickSound;
+  SoundEvent _popUpMusic, _clickSound;
   std::string _spineAnimationName = "action";
   float _blackOutFade = 0.85f;
   ThematicPopUpLocalization _localizationTerms;
@@ -67,7 +67,6 @@ class ThematicPopUp : public Component {
   void Localize();
 
   Tween _tweenSequence;
-  int _popUpSound = -1;
 };
 
 // On a canvas of its own above the screen.

@@ -49,8 +49,8 @@ ThematicPopUp& AddThematicPopUp(SceneObject& scene) {
     UI::CanvasGroup& window = UI::AddGroup(popup, "Window").Anchor(UI::Center).Size(1000, 900);
     self._rect = window;
     BuildWindow(window, self);
-    self._popUpMusic = Audio::Current().Clip("Sounds/SeasonalPopup");
-    self._clickSound = Audio::Current().Clip("Sounds/ChooseTap");
+    self._popUpMusic = SoundEvent("Sounds/SeasonalPopup");
+    self._clickSound = SoundEvent("Sounds/ChooseTap");
   });
   return object.Get<ThematicPopUp>();
 }

@@ -1,7 +1,9 @@
 #pragma once
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 
 namespace App::Sounds {
+
+using namespace Engine;
 
 // The sounds that screens share. What each is heard for is told in Content/Sounds/README.md.
 struct CommonSounds {
@@ -37,33 +39,31 @@ struct CommonSounds {
     _sound_bin_clicks.fadeOut = _sound_bin_animation.fadeOut = 0.1f;
   }
 
-  void PlaySound(SoundEvent& soundEvent) { SoundEventsPlayer().PlaySound(soundEvent); }
-
-  void PlaySound_AnimStart() { PlaySound(_sound_anim_start); }
-  void PlaySound_BackTap() { PlaySound(_sound_back_tap); }
-  void PlaySound_BackgroundDisappear() { PlaySound(_sound_background_dissapear); }
-  void PlaySound_BinClicks() { PlaySound(_sound_bin_clicks); }
+  void PlaySound_AnimStart() { _sound_anim_start.Play(); }
+  void PlaySound_BackTap() { _sound_back_tap.Play(); }
+  void PlaySound_BackgroundDisappear() { _sound_background_dissapear.Play(); }
+  void PlaySound_BinClicks() { _sound_bin_clicks.Play(); }
   void StopSound_BinClicks() { _sound_bin_clicks.Stop(); }
-  void PlaySound_BinDelete() { PlaySound(_sound_bin_delete); }
-  void PlaySound_Chimes() { PlaySound(_sound_chimes); }
-  void PlaySound_ChooseTap() { PlaySound(_sound_choose_tap); }
-  void PlaySound_ColorTap() { PlaySound(_sound_color_tap); }
-  void PlaySound_MenuWhoosh() { PlaySound(_sound_menu_whoosh); }
-  void PlaySound_ShelfAppear() { PlaySound(_sound_shelf_appear); }
-  void PlaySound_ShelfDisappear() { PlaySound(_sound_shelf_dissappear); }
-  void PlaySound_ShelfTap() { PlaySound(_sound_shelf_tap); }
-  void PlaySound_ToolTap() { PlaySound(_sound_tool_tap); }
-  void PlaySound_WhooshEnter() { PlaySound(_sound_whoosh_enter); }
-  void PlaySound_WhooshZoomIn() { PlaySound(_sound_whoosh_zoomin); }
-  void PlaySound_WhooshZoomOut() { PlaySound(_sound_whoosh_zoomout); }
-  void PlaySound_UndoTap() { PlaySound(_sound_undo_tap); }
-  void PlaySound_FillingPaint() { PlaySound(_sound_filling_paint); }
-  void PlaySound_PopupAppear() { PlaySound(_sound_popup_appear); }
-  void PlaySound_PopupDisappear() { PlaySound(_sound_popup_disappear); }
-  void PlaySound_PopupBinAnimation() { PlaySound(_sound_bin_animation); }
+  void PlaySound_BinDelete() { _sound_bin_delete.Play(); }
+  void PlaySound_Chimes() { _sound_chimes.Play(); }
+  void PlaySound_ChooseTap() { _sound_choose_tap.Play(); }
+  void PlaySound_ColorTap() { _sound_color_tap.Play(); }
+  void PlaySound_MenuWhoosh() { _sound_menu_whoosh.Play(); }
+  void PlaySound_ShelfAppear() { _sound_shelf_appear.Play(); }
+  void PlaySound_ShelfDisappear() { _sound_shelf_dissappear.Play(); }
+  void PlaySound_ShelfTap() { _sound_shelf_tap.Play(); }
+  void PlaySound_ToolTap() { _sound_tool_tap.Play(); }
+  void PlaySound_WhooshEnter() { _sound_whoosh_enter.Play(); }
+  void PlaySound_WhooshZoomIn() { _sound_whoosh_zoomin.Play(); }
+  void PlaySound_WhooshZoomOut() { _sound_whoosh_zoomout.Play(); }
+  void PlaySound_UndoTap() { _sound_undo_tap.Play(); }
+  void PlaySound_FillingPaint() { _sound_filling_paint.Play(); }
+  void PlaySound_PopupAppear() { _sound_popup_appear.Play(); }
+  void PlaySound_PopupDisappear() { _sound_popup_disappear.Play(); }
+  void PlaySound_PopupBinAnimation() { _sound_bin_animation.Play(); }
   void StopSound_PopupBinAnimation() { _sound_bin_animation.Stop(); }
-  void PlaySound_ChooseMandalaMenu() { PlaySound(_sound_choose_mandala_mode); }
-  void PlaySound_Random_WhooshGameplay() { PlaySound(_sound_whoosh_gameplay); }
+  void PlaySound_ChooseMandalaMenu() { _sound_choose_mandala_mode.Play(); }
+  void PlaySound_Random_WhooshGameplay() { _sound_whoosh_gameplay.Play(); }
 };
 
 }  // namespace App::Sounds

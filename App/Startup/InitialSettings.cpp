@@ -1,22 +1,16 @@
 #include "App/Startup/InitialSettings.h"
 
-#include <cmath>
-
 #include "App/Menus/RateUs.h"
 #include "App/Onboarding/ReminderIntervals.h"
 #include "App/OtherApps/ShelfData.h"
 #include "App/Startup/ProcessSettings.h"
 #include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/Sound/BackgroundMusic.h"
-#include "Toolkit/SoundManager/SoundManager.h"
-#include "Toolkit/Storage/AppSavedPrefs.h"
 
 namespace App::Startup {
 namespace {
 
 using namespace Toolkit;
-using SoundManager::Kind;
 
 std::string ShortNameOf(const std::string& file) { return file.substr(file.rfind('/') + 1); }
 
@@ -26,20 +20,11 @@ void CreateUnlessThere(const std::string& name) {
   if (!scenes.Find(name)) scenes.Persistent().AddChild(name).template AddComponent<T>();
 }
 
-float SavedVolume(AppStorageKey key) { return AppSavedPrefs::GetFloat(AppSection::Core, key, 1); }
-
-bool IsSilent(float volume) {
-  return std::abs(volume) < std::max(1e-6f * std::abs(volume), 8 * std::numeric_limits<float>::denorm_min());
-}
-
 }  // namespace
-
-void InitialSettings::OnCreated() { Object().AddComponent<AudioManager>(); }
 
 void InitialSettings::OnStart() {
   EnableMultiTouches(_multitouchInitialState);
   SetFPS(60);
-  audioController = AudioManager::audioController();
   SetAnimation().Forget();
   SetAppOrientation();
   CreateControllers();
@@ -56,7 +41,6 @@ void InitialSettings::SetAppOrientation() {
 void InitialSettings::CreateControllers() {
   CreateUnlessThere<OtherApps::ShelfData>("[Shelf Data Controller]");
   CreateLocalNotification();
-  CreateUnlessThere<BackgroundMusic>("[Background Music Controller]");
   Scenes::Current().Persistent().AddChild("[Rate Us Controller]").AddComponent<Menus::RateUs>();
 }
 
@@ -84,24 +68,18 @@ Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
 }
 
 void InitialSettings::OnUserDefinedEvent(TrackEntry&, const AnimationEvent& event) {
-  if (event.name != "sound") return;
-  if (const AudioClip clip = FindAudio(event.text.substr(0, event.text.rfind('.'))))
-    SoundManager::PlaySound(clip);
+  if (event.name == "sound") SoundNamed(event.text.substr(0, event.text.rfind('.'))).Play();
 }
 
-AudioClip InitialSettings::FindAudio(const std::string& shortName) const {
+SoundEvent InitialSettings::SoundNamed(const std::string& shortName) const {
   for (const std::string& file : audioFiles)
-    if (ShortNameOf(file) == shortName) return Audio::Current().Clip(file);
-  return nullptr;
+    if (ShortNameOf(file) == shortName) return file;
+  return {};
 }
 
-void InitialSettings::RestoreSoundsVolume() {
-  const float music = SavedVolume(AppStorageKey::MusicVolume);
-  SoundManager::SetGlobalVolume(Kind::Music, music);
-  BackgroundMusic::MuteBackgroundMusic(IsSilent(music));
-  const float sounds = SavedVolume(AppStorageKey::SfxVolume);
-  SoundManager::SetGlobalVolume(Kind::Sound, sounds);
-  SoundManager::SetGlobalVolume(Kind::UISound, sounds);
+void InitialSettings::PlayAsMusic(SoundEvent sound) {
+  sound.group = "Music";
+  sound.Play();
 }
 
 }  // namespace App::Startup

@@ -4,9 +4,9 @@
 
 #include "Assets/AssetReference.h"
 #include "Async/Task.h"
+#include "Audio/SoundEvent.h"
 #include "Scene/Component.h"
 #include "Skeleton/SkeletonAnimation.h"
-#include "Toolkit/Sound/AudioManager.h"
 
 namespace App::Startup {
 
@@ -14,13 +14,12 @@ using namespace Engine;
 
 // Starts an app from its first scene. Its virtual steps may be replaced.
 //
-// When it is created: the sound manager.
 // On its first frame:
-// 1. Touches, frame rate, sound controller.
+// 1. Touches, frame rate.
 // 2. SetAnimation begins the intro.
 // 3. The ways in which the screen may turn.
-// 4. The objects that live through the whole run, unless they are there: the shelf's data, reminders,
-//    background music, the rate-us prompt.
+// 4. The objects that live through the whole run, unless they are there: the shelf's data, reminders, the
+//    rate-us prompt.
 // 5. StartGame.
 class InitialSettings : public Component {
  public:
@@ -30,15 +29,12 @@ class InitialSettings : public Component {
   std::vector<std::string> audioFiles;  // of the packed content, found by their short names
   Orientation orientation = Orientation::Landscape;
   AssetReference<SkeletonAsset> spineDataAsset;
-  std::shared_ptr<Toolkit::AudioController> audioController;
   std::string sceneToLoad = "MainMenu";
   std::string firstNotificationInterval = "3.0.0.0";  // days.hours.minutes.seconds
   std::string repeatNotificationInterval = "4.0.0.0";
   bool _registerForNotificationsOnStart = true;
   std::string qnAppTitleKey;
-  bool _restoreSoundVolume = false;
 
-  void OnCreated() override;
   void OnStart() override;
 
  protected:
@@ -51,8 +47,8 @@ class InitialSettings : public Component {
   Task<Ref<SkeletonAnimation>> CreateAnimation();
   // "sound" events play the clip that they name.
   void OnUserDefinedEvent(TrackEntry& entry, const AnimationEvent& event);
-  Toolkit::AudioClip FindAudio(const std::string& shortName) const;  // none when it isn't among them
-  void RestoreSoundsVolume();
+  SoundEvent SoundNamed(const std::string& shortName) const;  // silent when it isn't among them
+  static void PlayAsMusic(SoundEvent sound);
 
  private:
   void CreateControllers();

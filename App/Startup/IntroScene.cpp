@@ -34,7 +34,6 @@ void BuildIntro(SceneObject& scene) {
                       "Sounds/IntroSwirl",  "Sounds/IntroTitle", "Music/bg"};
   intro.sceneToLoad = "ModeMenu";
   intro.qnAppTitleKey = "app-name";
-  intro._restoreSoundVolume = true;
   intro._multitouchInitialState = true;
 }
 

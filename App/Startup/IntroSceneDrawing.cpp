@@ -4,8 +4,6 @@
 #include "App/AppUpdate/UpdateAppService.h"
 #include "Async/Waits.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Sound/SoundEffect.h"
-#include "Toolkit/SoundManager/SoundManager.h"
 
 namespace App::Startup {
 namespace {
@@ -57,14 +55,15 @@ void IntroSceneDrawing::ConfigureAnimation(SkeletonAnimation& animation) {
   animation.State().Completed.Add(*this, &IntroSceneDrawing::OnAnimationCompleted);
   animation.State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
   if (audioFiles.empty()) return;
-  const Toolkit::AudioClip clip = Audio::Current().Clip(audioFiles.front());
-  Toolkit::SoundEffect::PlaySound(*audioController, clip, _introVolume);
+  SoundEvent first(audioFiles.front());
+  first.volume = _introVolume;
+  first.Play();
 }
 
 Task<> IntroSceneDrawing::HandleBuildModeAsync() {
   co_await _embeddedContentPreloader->ContentPreloadingTask;
   LogAndSendAnalytics("Content preloading completed", "preloading_completed");
-  if (const Toolkit::AudioClip clip = FindAudio("bg")) Toolkit::SoundManager::PlayMusic(clip);
+  PlayAsMusic(SoundNamed("bg"));
 }
 
 Task<> IntroSceneDrawing::StartEmergencyTimeoutAsync() {
@@ -79,7 +78,6 @@ void IntroSceneDrawing::OnAnimationEnded() {
   if (std::exchange(_animationCompletedNormally, true)) return;
   CancelEmergencyTimeout();
   LogAndSendAnalytics("Animation ended - starting scene transition", "animation_ended");
-  if (_restoreSoundVolume) RestoreSoundsVolume();
   OnIntroAnimationComplete();
   LoadNewSceneAsync().Forget();
 }

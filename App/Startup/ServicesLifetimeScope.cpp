@@ -18,9 +18,9 @@
 #include "App/Seasons/ThematicAnalytics.h"
 #include "App/Shell/FirstLaunchInfoService.h"
 #include "App/Sounds/AudioVolumeSetter.h"
-#include "App/Sounds/SoundEventsPlayer.h"
 #include "App/SystemCapabilities/SystemCapabilitiesService.h"
 #include "App/Tools/PaintingToolServices.h"
+#include "Audio/SoundEvent.h"
 #include "Scene/Scenes.h"
 #include "UI/UI.h"
 
@@ -101,7 +101,6 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<Menus::DrawnImagesService>();
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
-  builder.Register<Sounds::SoundEventsPlayer>();
   builder.Register<Seasons::ThematicAnalytics>();
   builder.RegisterInstance(_forParentsSettings);
 }

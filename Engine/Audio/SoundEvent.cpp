@@ -5,10 +5,18 @@
 #include "Core/Run.h"
 
 namespace Engine {
+namespace {
 
-MixerGroup* SoundEvent::OutputGroup() const {
-  return output_ ? output_ : Audio::Current().GetMixer().FindGroup(group);
+SharedClip PackedClip(const std::string& name) {
+  try {
+    return Audio::Current().Clip(name);
+  } catch (...) {
+    Log::Exception(std::current_exception(), "the sound " + name);
+    return nullptr;
+  }
 }
+
+}  // namespace
 
 // Never the same variant twice in a row.
 const std::string& SoundEvent::Choose() {
@@ -17,19 +25,14 @@ const std::string& SoundEvent::Choose() {
   return clips[lastChoice_];
 }
 
-Voice SoundEvent::PlayAsUISound() {
+Voice SoundEvent::Play() {
   std::erase_if(voices_, [](const Voice& voice) { return !voice.IsPlaying(); });
-  if (clips.empty()) return {};
-  const std::string& clip = Choose();
-  try {
-    Audio& audio = Audio::Current();
-    voices_.push_back(audio.Play(audio.Clip(clip),
-                                 {.volume = volume, .loop = loop, .fadeIn = fadeIn, .group = OutputGroup()}));
-    return voices_.back();
-  } catch (...) {
-    Log::Exception(std::current_exception(), "the sound " + clip);
-    return {};
-  }
+  const SharedClip clip = clips.empty() ? loaded_ : PackedClip(Choose());
+  if (!clip) return {};
+  Audio& audio = Audio::Current();
+  MixerGroup* output = audio.GetMixer().FindGroup(group);
+  voices_.push_back(audio.Play(clip, {.volume = volume, .loop = loop, .fadeIn = fadeIn, .group = output}));
+  return voices_.back();
 }
 
 void SoundEvent::Stop(bool allowFadeOut) {

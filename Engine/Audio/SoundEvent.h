@@ -6,11 +6,13 @@
 
 namespace Engine {
 
+using SharedClip = std::shared_ptr<const SoundClip>;
+
 // A sound as a designer sets it up: clips to choose from, how loud, where to. Shared by all who play it.
 class SoundEvent {
  public:
   std::vector<std::string> clips;  // of the packed content, such as "Sounds/BackTap"
-  std::string group = "SFX";       // the output group that it's meant for
+  std::string group = "SFX";       // of the run's mixer
   float volume = 1;
   bool loop = false;
   float fadeIn = 0, fadeOut = 0;  // seconds
@@ -18,13 +20,11 @@ class SoundEvent {
   SoundEvent() = default;
   SoundEvent(std::string clip) : clips{std::move(clip)} {}  // NOLINT: one clip is a sound
   SoundEvent(std::vector<std::string> variants) : clips(std::move(variants)) {}  // NOLINT
+  // Of a clip that is loaded already, such as a bundle's. None is silence.
+  explicit SoundEvent(SharedClip clip) : loaded_(std::move(clip)) {}
 
-  // Where it really goes; by itself the run's mixer group of that name.
-  MixerGroup* OutputGroup() const;
-  void SetOutputGroup(MixerGroup& group) { output_ = &group; }
-
-  // Not placed in space. A missing clip is an error in the log, never a failure: play goes on.
-  Voice PlayAsUISound();
+  // A missing clip is an error in the log, never a failure: play goes on.
+  Voice Play();
   // All that still plays of it.
   void Stop(bool allowFadeOut = true);
   bool IsPlaying() const;
@@ -33,7 +33,7 @@ class SoundEvent {
  private:
   const std::string& Choose();
 
-  MixerGroup* output_ = nullptr;
+  SharedClip loaded_;
   std::size_t lastChoice_ = 0;
   std::vector<Voice> voices_;
 };

@@ -6,7 +6,7 @@
 namespace Toolkit {
 
 // Base of a component that the app has one of, found or made when it is first asked for, and kept across
-// scenes: class AudioMixerProvider : public SceneSingleton<AudioMixerProvider>. Once destroyed it stays
+// scenes: class Scores : public SceneSingleton<Scores>. Once destroyed it stays
 // gone for the run. A second one removes itself.
 template <class T>
 class SceneSingleton : public Engine::Component {

@@ -1,8 +1,7 @@
 #include "Toolkit/UIKit/SoundPlayer.h"
 
-#include "Audio/Audio.h"
+#include "Audio/SoundEvent.h"
 #include "Motion/ObjectTweens.h"
-#include "Toolkit/SoundManager/SoundManager.h"
 #include "UI/Button.h"
 
 namespace Toolkit {
@@ -20,8 +19,7 @@ void SoundPlayer::OnStart() {
 void SoundPlayer::PlayClickSound(Callback onFinish) {
   if (_clickCallback) return;
   _clickCallback = std::move(onFinish);
-  if (!std::exchange(_isPlaying, true))
-    SoundManager::PlayUISound(Engine::Audio::Current().Clip(_uiSounds.SoundClick));
+  if (!std::exchange(_isPlaying, true)) Engine::SoundEvent(_uiSounds.SoundClick).Play();
   Engine::CallLater(*this, ClickSeconds, [this] { End(); });
 }
 

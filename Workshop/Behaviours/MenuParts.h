@@ -1,7 +1,7 @@
 #pragma once
 #include "App/DeviceInfo/DeviceInfo.h"
 #include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
-#include "Toolkit/Sound/AudioInterfaces.h"
+#include "Audio/SoundEvent.h"
 #include "UI/UI.h"
 
 // What menus and their cards can be set up with.
@@ -15,7 +15,7 @@ struct RawIconTransform : Component {
 };
 
 struct MenuCharacterSound {
-  Toolkit::AudioClip vexiHelloClip, vexiTapClip, zorbelTapClip, quennaTapClip;
+  SharedClip vexiHelloClip, vexiTapClip, zorbelTapClip, quennaTapClip;
 };
 
 // For the run.

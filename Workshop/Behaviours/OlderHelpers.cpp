@@ -10,7 +10,7 @@ void LinkOpenerOld::OnPointerClick(PointerEvent& event) {
 }
 
 void LinkOpenerOld::OnLinkPressed(const std::string& urlID) {
-  _commonAudioClips.Play(_commonAudioClips.clickClip);
+  _click.Play();
   OpenUrl(urlID);
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "App/ForParents/Links/LinkOpener.h"
+#include "Audio/SoundEvent.h"
 #include "Input/EventSystem.h"
 #include "Input/Input.h"
 #include "Toolkit/Native/MyNativeBindings.h"
-#include "Toolkit/Sound/CommonAudioClips.h"
 #include "UI/UI.h"
 #include "Workshop/Behaviours/FrameRate.h"
 
@@ -19,7 +19,7 @@ class OpenUrl : public Component {
 // Opens the links of its text, and those that buttons name; each press is heard.
 class LinkOpenerOld : public App::ForParents::LinkOpener, public IPointerClickHandler {
  public:
-  Toolkit::CommonAudioClips _commonAudioClips;
+  Engine::SoundEvent _click{"Sounds/Click"};
 
   void OnPointerClick(PointerEvent& event) override;
   void OnLinkPressed(const std::string& urlID);

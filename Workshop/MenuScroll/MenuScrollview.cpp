@@ -5,11 +5,9 @@
 
 #include "Assets/Resources.h"
 #include "Core/Time.h"
-#include "Toolkit/Sound/SoundEffect.h"
 
 namespace Workshop {
 
-using namespace Toolkit;
 using namespace Engine;
 
 namespace {
@@ -24,7 +22,6 @@ constexpr float CentredWithin = 0.085f, NoFlingWithin = 0.1f, VisibleWithin = 1.
 }  // namespace
 
 void MenuScrollview::CreateScrollView(const Items& listOfMenuItems, float spaceBtwObjects) {
-  _audio = AudioManager::audioController();
   _scrollShort = Resources::Load<SoundClip>("mm_scroll_short");
   _scrollLong = Resources::Load<SoundClip>("mm_scroll_long");
   _canvas = Object().Get<UI::Canvas>();
@@ -156,8 +153,8 @@ void MenuScrollview::TapAt(SceneObject* touched) {
 
 void MenuScrollview::MoveToCentre(SceneObject& item) {
   const float way = Along(FromCentre(item));
-  const AudioClip& clip = std::abs(way) < Along(ScreenSize()) ? _scrollShort : _scrollLong;
-  if (_audio && clip) SoundEffect::PlaySound(*_audio, clip);
+  const SharedClip& clip = std::abs(way) < Along(ScreenSize()) ? _scrollShort : _scrollLong;
+  SoundEvent(clip).Play();
   _nearestObjectInCenter = item;
   KillTweens(_content->Object());
   UI::SlideTo(*_content, _content->AnchoredPosition() - Way(way), SnapSeconds).Ease(Ease());

@@ -2,7 +2,7 @@
 #include <deque>
 #include <optional>
 
-#include "Toolkit/Sound/AudioManager.h"
+#include "Audio/SoundEvent.h"
 #include "UI/UI.h"
 
 namespace Workshop {
@@ -91,8 +91,7 @@ class MenuScrollview : public Engine::Component,
   float _lastFinger = 0, _scrollingDelta = 0;
   double _lastSampleTime = 0;
   std::deque<Sample> _samples;
-  std::shared_ptr<Toolkit::AudioController> _audio;
-  Toolkit::AudioClip _scrollShort, _scrollLong;
+  Engine::SharedClip _scrollShort, _scrollLong;
 };
 
 }  // namespace Workshop

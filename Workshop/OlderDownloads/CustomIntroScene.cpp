@@ -2,14 +2,11 @@
 
 #include "Assets/SettingsAssets.h"
 #include "Async/Waits.h"
-#include "Toolkit/Sound/SoundEffect.h"
 #include "Workshop/OlderDownloads/AssetBundleManager.h"
 #include "Workshop/OlderDownloads/BundlesController.h"
 #include "Workshop/Transitions/SceneTransition.h"
 
 namespace Workshop {
-
-using namespace Toolkit;
 
 void CustomIntroScene::StartGame() {
   if (CanvasGO && progresBarTemplate) progresBar.Create(*CanvasGO, progresBarTemplate);
@@ -20,7 +17,7 @@ Task<> CustomIntroScene::SetAnimation() {
   spine->State().UserEvent.Add(*this, &CustomIntroScene::OnUserDefinedEvent);
   spine->State().Completed.Add(*this, &CustomIntroScene::OnEndSpineTrigger);
   spine->State().SetAnimation(1, "intro", false);
-  if (const AudioClip clip = FindAudio("bg")) SoundEffect::PlaySound(*audioController, clip);
+  SoundNamed("bg").Play();
   co_await NextFrame(Lifetime());
 }
 

@@ -3,27 +3,21 @@
 #include "App/AppUpdate/UpdateAppService.h"
 #include "Async/Waits.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/SoundManager/SoundManager.h"
 #include "Workshop/Transitions/SceneTransition.h"
 
 namespace Workshop {
-
-using namespace Toolkit;
 
 Task<> PlainIntro::SetAnimation() {
   spine = co_await CreateAnimation();
   spine->State().UserEvent.Add(*this, &PlainIntro::OnUserDefinedEvent);
   spine->State().SetAnimation(1, animationName, false);
   spine->State().Completed.Add(*this, &PlainIntro::OnEndSpine);
-  if (const AudioClip clip = FindAudio("bg")) SoundManager::PlaySound(clip);
-  if (!_introMainAudio.empty()) SoundManager::PlayMusic(Audio::Current().Clip(_introMainAudio));
+  SoundNamed("bg").Play();
+  if (!_introMainAudio.empty()) PlayAsMusic(_introMainAudio);
   co_await NextFrame(Lifetime());
 }
 
-void PlainIntro::OnEndSpine(TrackEntry&) {
-  if (_restoreSoundVolume) RestoreSoundsVolume();
-  LoadNextScene().Forget();
-}
+void PlainIntro::OnEndSpine(TrackEntry&) { LoadNextScene().Forget(); }
 
 Task<> PlainIntro::LoadNextScene() {
   if (_waitForNextSceneIdIsDetermined) {

@@ -1,20 +1,17 @@
 #include "Workshop/Samples/SoundSamples.h"
 
 #include "Scene/Scenes.h"
-#include "Toolkit/Sound/BackgroundMusic.h"
 #include "Workshop/Services/Collections.h"
+#include "Workshop/Sound/BackgroundMusic.h"
 
 namespace Workshop {
 namespace {
 
-using Toolkit::BackgroundMusic;
-
 const std::string MenuMelody = "Music/MenuDefault", GameMelody = "Music/GameDefault";
 
-// The intro does this in the app.
 void AddSoundManager() {
   Persistent("Sound Manager", [](SceneObject& object) {
-    object.AddComponent<Toolkit::AudioManager>();
+    object.AddComponent<AudioManager>();
     object.AddComponent<BackgroundMusic>();
   });
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "Toolkit/Sound/AudioManager.h"
 #include "Workshop/Bench.h"
+#include "Workshop/Sound/AudioManager.h"
 
 // How the toolkit's sound manager is used.
 namespace Workshop {
@@ -13,17 +13,17 @@ class TestAudio : public Component {
 
 class TestGameAudio : public Component {
  public:
-  std::vector<Toolkit::AudioClip> clips;
+  std::vector<AudioClip> clips;
 
   void PlayGameMelody();
   void PlayMenuMelody();
   void PlayRandomSound();
 
-  void OnStart() override { _controller = Toolkit::AudioManager::audioController(); }
+  void OnStart() override { _controller = AudioManager::audioController(); }
   void OnDestroyed() override;
 
  private:
-  std::shared_ptr<Toolkit::AudioController> _controller;
+  std::shared_ptr<AudioController> _controller;
 };
 
 void BuildAudioTest(SceneObject& scene, UI::Canvas& canvas);

@@ -1,7 +1,7 @@
 #include "Workshop/Transitions/SceneTransition.h"
 
 #include "Async/Waits.h"
-#include "Audio/Audio.h"
+#include "Audio/SoundEvent.h"
 #include "Core/Finally.h"
 #include "Core/Log.h"
 #include "Core/Run.h"
@@ -73,10 +73,7 @@ void SceneTransition::SetRaycastTarget(bool on) const {
 
 void SceneTransition::SetPreviousSceneName() { previouSceneName = Scenes::Current().ActiveName(); }
 
-void SceneTransition::PlayTransitionSound() const {
-  Audio& audio = Audio::Current();
-  if (_soundTransition) audio.Play(_soundTransition, {.group = audio.GetMixer().FindGroup("SFX")});
-}
+void SceneTransition::PlayTransitionSound() const { SoundEvent(_soundTransition).Play(); }
 
 void SceneTransition::Cover(std::optional<Color> color) const {
   PlayTransitionSound();

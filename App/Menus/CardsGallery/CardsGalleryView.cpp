@@ -20,8 +20,7 @@ std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData
   if (!_effectPlayer ||
       !CardProgressUpdatedStateChecker(_mode->saves).IsCardProgressUpdated(data.FileName()))
     return std::make_shared<EnableShowStrategy>();
-  return std::make_shared<FadeWithParticleShowStrategy>(_effectPlayer, card.Rect(),
-                                                        Sounds::SoundEventsPlayer(), _magicAppearSE);
+  return std::make_shared<FadeWithParticleShowStrategy>(_effectPlayer, card.Rect(), _magicAppearSE);
 }
 
 void CardsGalleryView::HandleBackClick() {

@@ -15,7 +15,7 @@ Task<> FadeWithParticleShowStrategy::ShowIcon(Ref<UI::Image> image, Cancellation
   image->SetColor(White.WithAlpha(0));
   image->Object().SetActive(true);
   if (_effectPlayer) _effectPlayer->PlayEffect(_positionTransform->WorldBounds().Center());
-  _soundEventsPlayer.PlaySound(_se);
+  _se.Play();
   co_await UI::FadeTo(*image, 1, FadeDuration).End(token);
 }
 

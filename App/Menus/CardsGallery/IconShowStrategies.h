@@ -1,6 +1,6 @@
 #pragma once
-#include "App/Sounds/SoundEventsPlayer.h"
 #include "Async/Task.h"
+#include "Audio/SoundEvent.h"
 #include "UI/Image.h"
 #include "UI/ParticleGraphic.h"
 
@@ -38,11 +38,9 @@ class FadeWithParticleShowStrategy : public IIconShowStrategy {
   static constexpr float FadeDuration = 1;
 
   FadeWithParticleShowStrategy(Ref<IconParticleEffectPlayer> effectPlayer,
-                               Ref<UI::RectTransform> positionTransform,
-                               Sounds::SoundEventsPlayer soundEventsPlayer, SoundEvent se)
+                               Ref<UI::RectTransform> positionTransform, SoundEvent se)
       : _effectPlayer(std::move(effectPlayer)),
         _positionTransform(std::move(positionTransform)),
-        _soundEventsPlayer(soundEventsPlayer),
         _se(std::move(se)) {}
 
   Task<> ShowIcon(Ref<UI::Image> image, CancellationToken token) override;
@@ -50,7 +48,6 @@ class FadeWithParticleShowStrategy : public IIconShowStrategy {
  private:
   Ref<IconParticleEffectPlayer> _effectPlayer;
   Ref<UI::RectTransform> _positionTransform;
-  Sounds::SoundEventsPlayer _soundEventsPlayer;
   SoundEvent _se;
 };
 

@@ -10,7 +10,7 @@ Task<> Page::DisablePageAsync(CancellationToken) {
 
 Task<> Page::SlideIn(PageView& view, CancellationToken token) {
   view.SetHidePosition(_services.viewInstances.OnboardingCanvas->Box().Size());
-  Play(view.arrivalSound);
+  view.arrivalSound.Play();
   return view.ShowPageAsync(token);
 }
 

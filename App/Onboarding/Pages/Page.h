@@ -27,7 +27,6 @@ class Page : public IPage {
 
   void ReportOpen() { _services.analytics.SendEventOnPageOpen(_name); }
   Task<> SlideIn(PageView& view, CancellationToken token);
-  void Play(SoundEvent& sound) { _services.sounds.PlaySound(sound); }
   void PlayTap() { _services.sounds.PlaySound_ChooseTap(); }
   void SkipPage();
 

@@ -8,7 +8,7 @@ void WelcomePage::Initialize() {
 
 Task<> WelcomePage::EnablePageAsync(CancellationToken) {
   ReportOpen();
-  Play(_welcomePageView.arrivalSound);
+  _welcomePageView.arrivalSound.Play();
   _welcomePageView.Object().SetActive(true);
   return Finished();
 }

@@ -2,8 +2,8 @@
 
 #include "App/DeviceInfo/DeviceInfo.h"
 #include "App/Game/Effects/AnimExtensions.h"
-#include "App/Sounds/SoundEventsPlayer.h"
 #include "Assets/Resources.h"
+#include "Audio/SoundEvent.h"
 #include "Core/Log.h"
 #include "Graphics/Camera.h"
 #include "Toolkit/Screen/ScreenUtils.h"
@@ -28,7 +28,7 @@ void BrandBoostView::OnCreated() {
   _skeletonAnimation->State().UserEvent.Add(*this, &BrandBoostView::HandleEvent);
 }
 
-void BrandBoostView::PlayActionSound() { Sounds::SoundEventsPlayer().PlaySound(_actionSound); }
+void BrandBoostView::PlayActionSound() { _actionSound.Play(); }
 
 Task<> BrandBoostView::PlayAnimationAsync(const BrandBoostAnimationData& data, CancellationToken token) {
   _actionSound = data.ActionSound;
@@ -44,7 +44,7 @@ Task<> BrandBoostView::PlayAnimationAsync(std::string animation, CancellationTok
 }
 
 Task<> BrandBoostView::HideAsync(CancellationToken token) {
-  Sounds::SoundEventsPlayer().PlaySound(_disappearanceSound);
+  _disappearanceSound.Play();
   co_await PlayAnimationAsync("disappearance", token);
   _skeletonAnimation->State().SetAnimation(0, "empty", true);
   Object().SetActive(false);

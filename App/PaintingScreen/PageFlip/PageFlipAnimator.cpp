@@ -1,7 +1,7 @@
 #include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
 
-#include "App/Sounds/SoundEventsPlayer.h"
 #include "Async/Waits.h"
+#include "Audio/SoundEvent.h"
 #include "Storage/Json.h"
 #include "Storage/Preferences.h"
 
@@ -19,7 +19,7 @@ constexpr const char* RecordKey = "PageFlipAnimationKeyFrames";
 Task<> PageFlipAnimator::ClearProgressAsync() {
   const Shared<Sprite> page = std::exchange(_pageSprite, nullptr);
   _book->page = page;
-  Sounds::SoundEventsPlayer().PlaySound(_flipPageSE);
+  _flipPageSE.Play();
   for (int frame = 0; frame <= AnimationFramesCount && _book->page == page; ++frame) {
     _book->TurnTo(float(frame) / AnimationFramesCount);
     DrawOnlyUncovered();

@@ -1,6 +1,6 @@
 #include "App/Tools/Brushes/Tool.h"
 
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 
 namespace App::Tools {
 
@@ -23,6 +23,6 @@ void Fill::SetColor(Color color, const Rainbow&, const Shared<Texture>& texture)
   Painter().SetTileTexture(texture);
 }
 
-void Fill::PlayApplySound() { Sounds::SoundEventsPlayer().PlaySound(applySound); }
+void Fill::PlayApplySound() { applySound.Play(); }
 
 }  // namespace App::Tools

@@ -20,10 +20,10 @@ ActiveSoundHandler::ActiveSoundHandler(DrawingSoundInfo& soundInfo, const ToolCo
 void ActiveSoundHandler::Play() {
   if (_soundInfo.LoopSound.clips.empty()) return;
   UpdateParameters(0);
-  _soundInfo.LoopSound.PlayAsUISound();
+  _soundInfo.LoopSound.Play();
   _isPlaying = true;
   if (!_soundInfo.IsDynamic) return;
-  _angleVoice = _soundInfo.AngleSound.PlayAsUISound();
+  _angleVoice = _soundInfo.AngleSound.Play();
   _angleVoice.SetVolume(0);
 }
 

@@ -97,8 +97,7 @@ TEST_F(CardsGalleryTest, ACardShowsWhatTheChildHasDrawn) {
 
 TEST_F(CardsGalleryTest, TheLastPictureFadesIn) {
   SaveDrawing("lion", EncodePng(Engine::Image(4, 4)));
-  const auto strategy = std::make_shared<FadeWithParticleShowStrategy>(
-      nullptr, nullptr, Sounds::SoundEventsPlayer(), SoundEvent());
+  const auto strategy = std::make_shared<FadeWithParticleShowStrategy>(nullptr, nullptr, SoundEvent());
   ICardView& card = ShowCard("lion", strategy);
   Play(0.2);
   EXPECT_FALSE(Shows(card, "Drawing"));

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 
 namespace App::DotToDot {
 
@@ -14,8 +14,6 @@ struct DotToDotAudioConfiguration {
   SoundEvent DotsApperLastSound{"Sounds/DotsAppearLast"};
   SoundEvent DotReleseSound{"Sounds/DotRelease"};
   SoundEvent DotGrabSound{"Sounds/DotGrab"};
-
-  static void Play(SoundEvent& sound) { Sounds::SoundEventsPlayer().PlaySound(sound); }
 };
 
 }  // namespace App::DotToDot

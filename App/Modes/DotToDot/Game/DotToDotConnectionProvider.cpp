@@ -17,9 +17,9 @@ void DotToDotConnectionProvider::OnEnter() {
 }
 
 Task<> DotToDotConnectionProvider::StartConnectionSequence(CancellationToken token) {
-  _sounds.Play(_sounds.DotsApperSound);
+  _sounds.DotsApperSound.Play();
   co_await _picture.Picture->ShowDotsAsync(token);
-  _sounds.Play(_sounds.DotsApperLastSound);
+  _sounds.DotsApperLastSound.Play();
   _highlighterProvider.EnableAutomaticHighlight();
   ActivateStep();
 }
@@ -35,7 +35,7 @@ void DotToDotConnectionProvider::ActivateStep() {
 }
 
 void DotToDotConnectionProvider::HandleConnection(bool success) {
-  _sounds.Play(success ? _sounds.DotSetSound : _sounds.DotReleseSound);
+  (success ? _sounds.DotSetSound : _sounds.DotReleseSound).Play();
   if (!success) return;
   const auto& connections = _picture.Picture->Connections();
   const auto& done = connections[_lines.size() - 1];
@@ -59,7 +59,7 @@ Task<> DotToDotConnectionProvider::FinishConnection(CancellationToken token) {
   _highlighterProvider.DisableAutomaticHighlight();
   for (const Ref<DotConnectionLine>& line : std::vector(_lines)) co_await line->Settled();
   co_await Delay(UntilAllIsQuiet, token);
-  _sounds.Play(_sounds.StarParicleRunSound);
+  _sounds.StarParicleRunSound.Play();
   co_await _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), token);
   const Task<> sparks = ShowStageCompleteParticle(token);
   co_await DisableAllLineAndEnableStaticImage(token);
@@ -71,7 +71,7 @@ Task<> DotToDotConnectionProvider::ShowStageCompleteParticle(CancellationToken t
   constexpr float Delay = 0.15f;
   const Sprite& drawing = *_picture.Picture->StaticStrokeImage().GetSprite();
   _stageCompleteParticle.GetParticleSystem().particles.settings.shape = FromSpriteEdges(drawing);
-  _sounds.Play(_sounds.FinalParticleSound);
+  _sounds.FinalParticleSound.Play();
   co_await _stageCompleteParticle.PlayAnimationAsync(Delay, token);
 }
 

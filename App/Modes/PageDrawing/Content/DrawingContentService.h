@@ -21,11 +21,11 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   bool IsCameraMoving = false;
   float BrushSize = 0;  // world units
 
-  std::string CurrentLevel, CurrentPack;                 // the picture and its world
-  int SavedStep = -1;                                    // where to go on; -1: at the beginning
-  Shared<Sprite> AnimationBg;                            // behind the finished character
-  std::array<Toolkit::AudioClip, 2> LevelSounds;         // idle, action
-  std::array<Toolkit::AudioClip, 2> OptionalVoiceOvers;  // short, full
+  std::string CurrentLevel, CurrentPack;         // the picture and its world
+  int SavedStep = -1;                            // where to go on; -1: at the beginning
+  Shared<Sprite> AnimationBg;                    // behind the finished character
+  std::array<SharedClip, 2> LevelSounds;         // idle, action
+  std::array<SharedClip, 2> OptionalVoiceOvers;  // short, full
   Skeleton CurrentSpine;
   Skeleton OptionalSpine;  // the friend of a letter or digit; most pictures have none
   std::string LevelBundleUrl, WorldBundleUrl;

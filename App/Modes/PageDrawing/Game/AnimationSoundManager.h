@@ -2,8 +2,7 @@
 #include <map>
 #include <string>
 
-#include "Toolkit/Sound/AudioInterfaces.h"
-#include "Toolkit/SoundManager/SoundManager.h"
+#include "Audio/SoundEvent.h"
 
 namespace App::PageDrawing {
 
@@ -13,35 +12,29 @@ class AnimationSoundManager {
   static constexpr const char *ActionKey = "action", *IdleKey = "idle", *PumpKey = "pump";
   static constexpr const char *VoiceoverKey = "voiceover", *FullVoiceoverKey = "fullVoiceover";
 
-  void Set(const std::string& key, Toolkit::AudioClip clip) { _sounds[key] = {std::move(clip)}; }
+  void Set(const std::string& key, Engine::SharedClip clip) {
+    _sounds[key] = Engine::SoundEvent(std::move(clip));
+  }
 
   // Its length in seconds. The last one of the same kind ends.
   float Play(const std::string& key, bool loop = false) {
-    Sound& sound = _sounds[key];
-    Stop(key);
-    if (!sound.clip) return 0;
-    sound.id = Toolkit::SoundManager::PlaySound(sound.clip, 1, loop);
-    return float(sound.clip->Seconds());
+    Engine::SoundEvent& sound = _sounds[key];
+    sound.Stop();
+    sound.loop = loop;
+    const Engine::Voice voice = sound.Play();
+    return voice.Clip() ? float(voice.Clip()->Seconds()) : 0;
   }
   float PlayActionSound() {
-    Stop(IdleKey);
+    _sounds[IdleKey].Stop();
     return Play(ActionKey);
   }
   void PlayIdleSound() { Play(IdleKey, true); }
   void TryStopAllSounds() {
-    for (const auto& [key, sound] : _sounds) Stop(key);
+    for (auto& [key, sound] : _sounds) sound.Stop();
   }
 
  private:
-  struct Sound {
-    Toolkit::AudioClip clip;
-    int id = -1;
-  };
-  void Stop(const std::string& key) {
-    if (int& id = _sounds[key].id; id >= 0) Toolkit::SoundManager::Find(std::exchange(id, -1)).Stop();
-  }
-
-  std::map<std::string, Sound> _sounds;
+  std::map<std::string, Engine::SoundEvent> _sounds;
 };
 
 }  // namespace App::PageDrawing

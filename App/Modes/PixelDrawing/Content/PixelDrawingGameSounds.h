@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 #include "Core/Random.h"
 
 namespace App::PixelDrawing {
@@ -21,18 +21,18 @@ class PixelDrawingGameSounds {
 
   PixelDrawingGameSounds() { _sound_game_start.fadeOut = 0.2f; }
 
-  void PlaySound_PaletteShow() { Play(_sound_palette_show); }
-  void PlaySound_PaletteButtonClick() { Play(_sound_palette_button_click); }
-  void PlaySound_PaletteButtonHide() { Play(_sound_palette_button_hide); }
-  void PlaySound_GameStart() { Play(_sound_game_start); }
+  void PlaySound_PaletteShow() { _sound_palette_show.Play(); }
+  void PlaySound_PaletteButtonClick() { _sound_palette_button_click.Play(); }
+  void PlaySound_PaletteButtonHide() { _sound_palette_button_hide.Play(); }
+  void PlaySound_GameStart() { _sound_game_start.Play(); }
   void StopSound_GameStart() { _sound_game_start.Stop(); }
-  void PlaySound_Win() { Play(_sound_win); }
-  void PlaySound_MenuIconPainting() { Play(_sound_menu_icon_painting); }
+  void PlaySound_Win() { _sound_win.Play(); }
+  void PlaySound_MenuIconPainting() { _sound_menu_icon_painting.Play(); }
   void PlaySound_TilePaint() { PlayNext(_sounds_tile_paint, _tilePaintIndex); }
   void PlaySound_TileWaveEffect() { PlayNext(_sounds_tile_wave_effect, _tileWaveEffectIndex); }
   void PlaySound_RandomFinalWaveAnimation() {  // by chance
     auto& sounds = _sounds_final_Wave_animation;
-    if (!sounds.empty()) Play(sounds[std::size_t(OfRun<Random>().Range(0, int(sounds.size())))]);
+    if (!sounds.empty()) sounds[std::size_t(OfRun<Random>().Range(0, int(sounds.size())))].Play();
   }
 
  private:
@@ -41,11 +41,10 @@ class PixelDrawingGameSounds {
     for (int i = 1; i <= count; ++i) sounds.emplace_back(name + std::to_string(i));
     return sounds;
   }
-  static void Play(SoundEvent& sound) { Sounds::SoundEventsPlayer().PlaySound(sound); }
   static void PlayNext(std::vector<SoundEvent>& sounds, std::size_t& next) {
     if (sounds.empty()) return;
     if (next >= sounds.size()) next = 0;
-    Play(sounds[next++]);
+    sounds[next++].Play();
   }
 
   std::size_t _tilePaintIndex = 0, _tileWaveEffectIndex = 0;

@@ -1,9 +1,9 @@
 #pragma once
 #include "App/ContentDelivery/DownloadableAssetBundle.h"
 #include "App/Modes/StarsDrawing/Content/StarsManifest.h"
+#include "Audio/SoundEvent.h"
 #include "Graphics/Sprite.h"
 #include "Skeleton/SkeletonAsset.h"
-#include "Toolkit/Sound/AudioInterfaces.h"
 
 namespace App::StarsDrawing {
 
@@ -26,8 +26,8 @@ struct SkeletonDataAssetPathProvider : ContentDelivery::FixedPath {
 // A character for the game.
 class DownloadedCharacter : public ContentDelivery::DownloadableAssetBundle {
  public:
-  Toolkit::AudioClip ActionClip;
-  Toolkit::AudioClip IdleClip;
+  SharedClip ActionClip;
+  SharedClip IdleClip;
   std::shared_ptr<SkeletonAsset> SkeletonDataAsset;
 
   Task<> UnpackData(CancellationToken token) override;

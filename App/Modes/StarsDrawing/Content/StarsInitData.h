@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
+#include "Audio/SoundEvent.h"
 #include "Skeleton/SkeletonAsset.h"
-#include "Toolkit/Sound/AudioInterfaces.h"
 
 namespace App::StarsDrawing {
 
@@ -17,8 +17,8 @@ struct GameStepData {
 // All that a game needs of its character.
 struct StarsInitData {
   std::shared_ptr<SkeletonAsset> Spine;
-  Toolkit::AudioClip ActionClip;
-  Toolkit::AudioClip IdleClip;
+  SharedClip ActionClip;
+  SharedClip IdleClip;
   std::vector<GameStepData> GameSteps;  // empty until the character is on the screen
 };
 

@@ -2,7 +2,6 @@
 #include <array>
 
 #include "App/Modes/ColorByNumber/Content/GameplayConfigs.h"
-#include "App/Sounds/CommonSounds.h"
 #include "Graphics/Camera.h"
 #include "Graphics/Material.h"
 #include "Graphics/RenderTarget.h"
@@ -34,7 +33,6 @@ class RippleEffect : public Component {
   void DrawSlopes();
 
   Needs<CBNAudioConfiguration> _audioConfig{*this};
-  Needs<Sounds::CommonSounds> _commonSounds{*this};
   std::array<Droplet, 3> _droplets;  // used in turn
   int _dropCount = 0;
   bool _isRunning = false;

@@ -40,7 +40,7 @@ void State::Start(const StateImagesData& quarter) {
 }
 
 Task<> State::ShowNumbers(CancellationToken token) {
-  _commonSounds->PlaySound(_audioConfiguration->NumberAppear);
+  _audioConfiguration->NumberAppear.Play();
   for (ImageClicker* image : _imageClickers) {
     if (image->IsFullyPainted()) continue;
     image->PlayTextAnimation();
@@ -81,7 +81,7 @@ Task<> State::ExitAsync(CancellationToken token) {
   _palettePresenter->HidePalette();
   co_await Delay(_config->DurationStopState, token);
   co_await WaitUntil([this] { return !_coloring->IsProcessing(); }, token);
-  _commonSounds->PlaySound(_audioConfiguration->StateExit);
+  _audioConfiguration->StateExit.Play();
   co_await particles->PlayAnimationAsync(0.15f, token);
 }
 

@@ -40,7 +40,6 @@ class State : public Component {
 
   Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
   Needs<CBNAudioConfiguration> _audioConfiguration{*this};
-  Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<TestCalculator> _testCalculator{*this};
   Needs<ColorByNumberGameState> _gameState{*this};
   Needs<ColorByNumberPalettePresenter> _palettePresenter{*this};

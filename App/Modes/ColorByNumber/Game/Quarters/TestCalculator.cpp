@@ -54,7 +54,7 @@ Task<> TestCalculator::ZoomToQuadrant(int index, bool zoomFromFullView, Cancella
   if (zoomFromFullView)
     _commonSounds->PlaySound_WhooshZoomIn();
   else
-    _commonSounds->PlaySound(_innerSounds->MoveWhoosh);
+    _innerSounds->MoveWhoosh.Play();
   return Zoom(Side / 2 - 2 * HiddenEdge, -MiddleOf(index), std::move(token));
 }
 

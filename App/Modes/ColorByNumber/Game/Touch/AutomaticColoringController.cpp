@@ -25,7 +25,7 @@ Task<> AutomaticColoringController::StartColoring(CancellationToken token) {
 Task<> AutomaticColoringController::Fill(Ref<ImageClicker> image, CancellationToken token) {
   ++_filling;
   const Finally end([this] { --_filling; });
-  _commonSounds.PlaySound(_sounds.BrushAnim);
+  _sounds.BrushAnim.Play();
   co_await image->FillAsync(_angle += RotationAngle, token);
 }
 

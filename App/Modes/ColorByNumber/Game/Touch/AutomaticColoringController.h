@@ -2,7 +2,6 @@
 #include <deque>
 
 #include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
-#include "App/Sounds/CommonSounds.h"
 
 namespace App::ColorByNumber {
 
@@ -11,8 +10,8 @@ namespace App::ColorByNumber {
 class AutomaticColoringController : public Tracked, public IDisposable {
  public:
   AutomaticColoringController(const ColorByNumberGamemeplayAnimationConfig& config,
-                              CBNAudioConfiguration& sounds, Sounds::CommonSounds& commonSounds)
-      : _config(config), _sounds(sounds), _commonSounds(commonSounds) {}
+                              CBNAudioConfiguration& sounds)
+      : _config(config), _sounds(sounds) {}
 
   void HandleImageClick(ImageClicker& image) { _claimed.push_back(image); }
   void CompleteCurrentSession();  // the finger was lifted
@@ -28,7 +27,6 @@ class AutomaticColoringController : public Tracked, public IDisposable {
 
   const ColorByNumberGamemeplayAnimationConfig& _config;
   CBNAudioConfiguration& _sounds;
-  Sounds::CommonSounds& _commonSounds;
   std::vector<Ref<ImageClicker>> _claimed;       // by the finger that is down
   std::deque<Ref<ImageClicker>> _coloringQueue;  // by those before
   CancellationSource _tokenSource;

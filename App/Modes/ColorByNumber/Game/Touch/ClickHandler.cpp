@@ -16,7 +16,7 @@ void ClickHandler::Claim(ImageClicker& image) {
 }
 
 void ClickHandler::AnswerWrongClick(ImageClicker& image) {
-  _commonSounds.PlaySound(_sounds.WrongBounce);
+  _sounds.WrongBounce.Play();
   image.CreateWaveTween();
   OnWrongClick();
 }

@@ -10,9 +10,9 @@ class ClickHandler : public Tracked {
  public:
   Event<> OnWrongClick, OnClaimed;
 
-  ClickHandler(CBNAudioConfiguration& sounds, Sounds::CommonSounds& commonSounds,
-               const ColorByNumberGameState& gameState, AutomaticColoringController& coloring)
-      : _sounds(sounds), _commonSounds(commonSounds), _gameState(gameState), _coloring(coloring) {}
+  ClickHandler(CBNAudioConfiguration& sounds, const ColorByNumberGameState& gameState,
+               AutomaticColoringController& coloring)
+      : _sounds(sounds), _gameState(gameState), _coloring(coloring) {}
 
   // Still to be coloured, with the chosen number.
   bool IsWanted(const ImageClicker& image) const {
@@ -28,7 +28,6 @@ class ClickHandler : public Tracked {
   void AnswerWrongClick(ImageClicker& image);
 
   CBNAudioConfiguration& _sounds;
-  Sounds::CommonSounds& _commonSounds;
   const ColorByNumberGameState& _gameState;
   AutomaticColoringController& _coloring;
   bool _isFirst = true;  // field that this finger meets

@@ -33,7 +33,7 @@ Color ThroughWhite(Color from, Color to, float t) {
 
 struct DotPoint::Look {
   DotStateColor colors;
-  float DotToDotAnimationConfig::*scale;
+  float DotToDotAnimationConfig::* scale;
 };
 
 const DotPoint::Look& DotPoint::LookOf(State state) {
@@ -107,7 +107,7 @@ Task<> DotPoint::SetState(State state) {
 void DotPoint::PlayPressAnimation() {
   if (!IsActiveDot() || _press.IsPlaying()) return;
   _transition.Complete();
-  DotToDotAudioConfiguration::Play(_sounds.DotGrabSound);
+  _sounds.DotGrabSound.Play();
   const float strength = _defaultScale * _config.DotClickActivePunchScaleFactor;
   _press = PunchScale(Object(), {strength, strength}, _config.DotClickPunchDuration,
                       _config.DotClickPunchVibrato, _config.DotClickPunchElasticity);

@@ -72,7 +72,7 @@ void DotToDotSpriteShapePathFollower::SetPositionByDistance(float distance, cons
   _particleHolder.SetColor(ColorAt(distance));
   if (distance < TotalPathLength() || !segment.dot) return;
   std::exchange(segment.dot, nullptr)->PlayBangAnimation(token).Forget();
-  _sounds.Play(_sounds.DotFinalBangSound);
+  _sounds.DotFinalBangSound.Play();
 }
 
 }  // namespace App::DotToDot

@@ -1,8 +1,8 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/Bell.h"
 
 #include "App/Shell/SafeArea.h"
-#include "App/Sounds/SoundEventsPlayer.h"
 #include "Async/Waits.h"
+#include "Audio/SoundEvent.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -27,7 +27,7 @@ Arcs AddArcs(UI::Parent bell, const std::string& name, float side) {
 
 void Bell::CommonAnimationBell() {
   SoundEvent ring{"Sounds/Notification"};
-  Sounds::SoundEventsPlayer().PlaySound(ring);
+  ring.Play();
   AnimationBell();
   AnimatonAllArcs();
 }

@@ -8,12 +8,12 @@
 namespace App::PageDrawing {
 
 void CharacterAnimation::Hello() {
-  Sounds::SoundEventsPlayer().PlaySound(_helloClip);
+  _helloClip.Play();
   PlayThenIdle("hello", _source.Restart()).Forget();
 }
 
 void CharacterAnimation::Fun() {
-  Sounds::SoundEventsPlayer().PlaySound(_tapClip);
+  _tapClip.Play();
   PlayThenIdle("fun", _source.Restart()).Forget();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 #include "Skeleton/SkeletonGraphic.h"
 #include "UI/UI.h"
 

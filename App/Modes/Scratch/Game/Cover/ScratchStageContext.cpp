@@ -5,7 +5,7 @@
 #include "App/Modes/Scratch/Game/Cover/CoverShader.h"
 #include "App/PaintingScreen/Page.h"
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 #include "Motion/Tween.h"
 #include "Painting/Painter.h"
 #include "Painting/PaintingState.h"
@@ -68,7 +68,7 @@ void ScratchStageContext::SetFade(float amount) { OutlineMaterial->SetFloat("_Fa
 
 Task<> ScratchStageContext::HideCanvasAsync(CancellationToken token) {
   const bool isCoverLeft = cover->Object().Get<ChannelCounter>().CountA() > 0;
-  if (isCoverLeft) Sounds::SoundEventsPlayer().PlaySound(_hideSE);
+  if (isCoverLeft) _hideSE.Play();
   co_await AnimateBetween(
       *this, [this](float amount) { SetFade(amount); }, 0.0f, 1.0f, FadeDuration)
       .Ease(Ease::InOutSine)
@@ -86,7 +86,7 @@ void ScratchStageContext::OnUpdate() {
   const int count = cover->Object().Get<ChannelCounter>().CountA();
   _isErasing = count < _lastCount;
   _lastCount = count;
-  if (_isErasing && std::exchange(_isFirstTouch, false)) Sounds::SoundEventsPlayer().PlaySound(_hideSE);
+  if (_isErasing && std::exchange(_isFirstTouch, false)) _hideSE.Play();
 }
 
 float ScratchStageContext::CoveredPart() {
@@ -94,9 +94,7 @@ float ScratchStageContext::CoveredPart() {
   return std::max(0.0f, cover->Object().Get<ChannelCounter>().RatioA() - EmptyRim);
 }
 
-void ScratchStageContext::PlayStageCompletedSound() {
-  Sounds::SoundEventsPlayer().PlaySound(_stageCompletedSE);
-}
+void ScratchStageContext::PlayStageCompletedSound() { _stageCompletedSE.Play(); }
 
 ScratchStageContext& AddCover(SceneObject& page) {
   SceneObject& object = page.AddChild("Cover");

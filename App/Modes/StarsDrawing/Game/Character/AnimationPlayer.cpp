@@ -1,7 +1,6 @@
 #include "App/Modes/StarsDrawing/Game/Character/AnimationPlayer.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
-#include "Toolkit/SoundManager/SoundManager.h"
 
 namespace App::StarsDrawing {
 
@@ -31,13 +30,11 @@ void AnimationPlayer::StopAnimation() {
   skeleton.UpdateWorld();
 }
 
-void AnimationPlayer::PlaySound(const Toolkit::AudioClip& clip) {
+void AnimationPlayer::PlaySound(const SharedClip& clip) {
   StopSound();
-  if (clip) _audio = Toolkit::SoundManager::PlaySound(clip, 1, false);
+  _voice = SoundEvent(clip).Play();
 }
 
-void AnimationPlayer::StopSound() {
-  if (_audio >= 0) Toolkit::SoundManager::Find(std::exchange(_audio, -1)).Stop();
-}
+void AnimationPlayer::StopSound() { _voice.Stop(); }
 
 }  // namespace App::StarsDrawing

@@ -18,11 +18,11 @@ class AnimationPlayer : public Component {
 
  private:
   Task<> PlayAsync(CancellationToken token);
-  void PlaySound(const Toolkit::AudioClip& clip);
+  void PlaySound(const SharedClip& clip);
   void StopSound();
 
-  Toolkit::AudioClip _actionClip, _idleClip;
-  int _audio = -1;
+  SharedClip _actionClip, _idleClip;
+  Voice _voice;
   CancellationSource _animationSource;
 };
 

@@ -1,6 +1,6 @@
 #include "App/Modes/StarsDrawing/Game/Lines/DrawingSoundService.h"
 
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 #include "Core/Time.h"
 
 namespace App::StarsDrawing {
@@ -14,7 +14,7 @@ void DrawingSoundService::OnUpdate() {
   const double last = lines->GetLastEraseSegmentTime();
   const bool isDrawing = last > 0 && Time::Now() - last < DelayForStopSound;
   const bool isHeard = _sound.IsPlaying() && !_sound.Latest().IsFadingOut();
-  if (isDrawing && !isHeard) Sounds::SoundEventsPlayer().PlaySound(_sound);
+  if (isDrawing && !isHeard) _sound.Play();
   if (!isDrawing && isHeard) _sound.Stop();
 }
 

@@ -48,7 +48,7 @@ void ColorPaletteView::OnCreated() {
 
 void ColorPaletteView::SetColor(ColorConfig& color) {
   const ColorConfig& previous = *std::exchange(_color, &color);
-  Sounds::SoundEventsPlayer().PlaySound(_selectClip);
+  _selectClip.Play();
   if (&previous != &color) {
     _dataToView[&previous]->Unselect();
     _dataToView[&color]->Select();

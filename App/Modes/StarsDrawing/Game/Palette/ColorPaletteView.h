@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Modes/StarsDrawing/Game/Palette/StarColorView.h"
-#include "App/Sounds/SoundEventsPlayer.h"
+#include "Audio/SoundEvent.h"
 
 namespace App::StarsDrawing {
 

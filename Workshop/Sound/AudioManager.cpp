@@ -1,8 +1,8 @@
-#include "Toolkit/Sound/AudioManager.h"
+#include "Workshop/Sound/AudioManager.h"
 
 #include "Core/Run.h"
 
-namespace Toolkit {
+namespace Workshop {
 namespace {
 
 struct Holder {
@@ -17,4 +17,4 @@ std::shared_ptr<AudioController> AudioManager::audioController() {
 
 void AudioManager::OnCreated() { Engine::OfRun<Holder>().controller = std::make_shared<AudioController>(); }
 
-}  // namespace Toolkit
+}  // namespace Workshop

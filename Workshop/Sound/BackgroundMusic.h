@@ -1,8 +1,8 @@
 #pragma once
 #include "Core/Event.h"
-#include "Toolkit/Sound/AudioManager.h"
+#include "Workshop/Sound/AudioManager.h"
 
-namespace Toolkit {
+namespace Workshop {
 
 // One track for the menus and one for games, of which at most one is heard. The component connects them to
 // the controller; all else belongs to the run.
@@ -24,4 +24,4 @@ class BackgroundMusic : public Engine::Component {
   void OnStart() override;
 };
 
-}  // namespace Toolkit
+}  // namespace Workshop

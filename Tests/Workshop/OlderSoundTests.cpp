@@ -5,10 +5,10 @@
 #include "Graphics/Window.h"
 #include "Scene/Scenes.h"
 #include "Support/TempFolder.h"
-#include "Toolkit/Sound/BackgroundMusic.h"
-#include "Toolkit/Sound/SoundEffect.h"
+#include "Workshop/Sound/BackgroundMusic.h"
+#include "Workshop/Sound/SoundEffect.h"
 
-namespace Toolkit {
+namespace Workshop {
 namespace {
 
 using namespace Engine;
@@ -108,4 +108,4 @@ TEST_F(SoundManager, MenuAndGameMusicTakeTurns) {
 }
 
 }  // namespace
-}  // namespace Toolkit
+}  // namespace Workshop

@@ -4,10 +4,10 @@
 #include "Audio/Audio.h"
 #include "Injection/Roles.h"
 #include "Scene/Component.h"
-#include "Toolkit/Sound/AudioInterfaces.h"
-#include "Toolkit/Sound/SavableValue.h"
+#include "Workshop/Sound/AudioInterfaces.h"
+#include "Workshop/Sound/SavableValue.h"
 
-namespace Toolkit {
+namespace Workshop {
 
 // On the object "AUDIO", which outlives every scene: where sounds are heard from.
 class AudioPresenter : public Engine::Component {
@@ -77,4 +77,4 @@ class AudioController : public IAudioController,
   int _audioCodeIndex = 0;
 };
 
-}  // namespace Toolkit
+}  // namespace Workshop

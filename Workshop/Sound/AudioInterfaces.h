@@ -4,7 +4,7 @@
 #include "Audio/SoundClip.h"
 #include "Core/Maths.h"
 
-namespace Toolkit {
+namespace Workshop {
 
 using AudioClip = std::shared_ptr<const Engine::SoundClip>;
 
@@ -45,4 +45,4 @@ class IAudioPlayer {
   virtual void SetSourcePositionTo(int audioCode, Engine::Vec3 destinationPos) = 0;
 };
 
-}  // namespace Toolkit
+}  // namespace Workshop

@@ -1,11 +1,11 @@
-#include "Toolkit/Sound/SavedRecord.h"
+#include "Workshop/Sound/SavedRecord.h"
 
 #include <cmath>
 #include <cstdint>
 #include <cstring>
 #include <string_view>
 
-namespace Toolkit::SavedRecord {
+namespace Workshop::SavedRecord {
 namespace {
 
 using namespace std::string_view_literals;
@@ -77,4 +77,4 @@ void Read(const std::string& text, std::optional<float>& value) {
   if (number && std::isfinite(*number)) value = number;
 }
 
-}  // namespace Toolkit::SavedRecord
+}  // namespace Workshop::SavedRecord

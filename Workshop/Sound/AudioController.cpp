@@ -1,4 +1,4 @@
-#include "Toolkit/Sound/AudioController.h"
+#include "Workshop/Sound/AudioController.h"
 
 #include <algorithm>
 
@@ -7,7 +7,7 @@
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 
-namespace Toolkit {
+namespace Workshop {
 
 using namespace Engine;
 
@@ -165,4 +165,4 @@ void AudioController::Dispose() {
   _presenter = nullptr;
 }
 
-}  // namespace Toolkit
+}  // namespace Workshop

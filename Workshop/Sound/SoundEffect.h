@@ -1,8 +1,8 @@
 #pragma once
-#include "Toolkit/Sound/AudioInterfaces.h"
+#include "Workshop/Sound/AudioInterfaces.h"
 
 // Plays sounds, one voice at a time and one music at a time, and remembers them to be stopped together.
-namespace Toolkit::SoundEffect {
+namespace Workshop::SoundEffect {
 
 int PlaySound(IAudioPlayer& audioPlayer, const AudioClip& clip, float volume = 1, bool loop = false);
 void StopSound(IAudioPlayer& audioPlayer, int id);
@@ -21,4 +21,4 @@ void StopAllMusic(IMusicPlayer& musicPlayer);
 void MuteMusic(IAudioController& audioController, bool enabled);
 void MuteSound(IAudioController& audioController, bool enabled);
 
-}  // namespace Toolkit::SoundEffect
+}  // namespace Workshop::SoundEffect

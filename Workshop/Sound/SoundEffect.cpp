@@ -1,10 +1,10 @@
-#include "Toolkit/Sound/SoundEffect.h"
+#include "Workshop/Sound/SoundEffect.h"
 
 #include <vector>
 
 #include "Core/Run.h"
 
-namespace Toolkit::SoundEffect {
+namespace Workshop::SoundEffect {
 namespace {
 
 constexpr int None = -111;
@@ -67,4 +67,4 @@ void StopAllMusic(IMusicPlayer& musicPlayer) {
 void MuteMusic(IAudioController& audioController, bool enabled) { audioController.SetMusicEnabled(enabled); }
 void MuteSound(IAudioController& audioController, bool enabled) { audioController.SetSoundEnabled(enabled); }
 
-}  // namespace Toolkit::SoundEffect
+}  // namespace Workshop::SoundEffect

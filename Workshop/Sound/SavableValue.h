@@ -2,9 +2,9 @@
 #include "Core/Event.h"
 #include "Core/Log.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Sound/SavedRecord.h"
+#include "Workshop/Sound/SavedRecord.h"
 
-namespace Toolkit {
+namespace Workshop {
 
 // A value that is saved whenever it is set. T is bool or float.
 template <class T>
@@ -41,4 +41,4 @@ class SavableValue {
   T _value, _prevValue;
 };
 
-}  // namespace Toolkit
+}  // namespace Workshop

@@ -1,8 +1,8 @@
-#include "Toolkit/Sound/BackgroundMusic.h"
+#include "Workshop/Sound/BackgroundMusic.h"
 
 #include "Core/Run.h"
 
-namespace Toolkit {
+namespace Workshop {
 namespace {
 
 using namespace Engine;
@@ -91,4 +91,4 @@ void BackgroundMusic::SoundVolume(float value) {
 
 Event<bool>& BackgroundMusic::SoundEndableSwitched() { return Current().switched; }
 
-}  // namespace Toolkit
+}  // namespace Workshop

@@ -3,7 +3,7 @@
 #include <string>
 
 // The form in which single values were saved ever since: Base64 text of a binary record that names its type.
-namespace Toolkit::SavedRecord {
+namespace Workshop::SavedRecord {
 
 std::string Write(bool value);
 std::string Write(float value);
@@ -12,4 +12,4 @@ std::string Write(float value);
 void Read(const std::string& text, std::optional<bool>& value);
 void Read(const std::string& text, std::optional<float>& value);
 
-}  // namespace Toolkit::SavedRecord
+}  // namespace Workshop::SavedRecord

@@ -1,7 +1,7 @@
 #pragma once
-#include "Toolkit/Sound/AudioController.h"
+#include "Workshop/Sound/AudioController.h"
 
-namespace Toolkit {
+namespace Workshop {
 
 // Brings the run's sound controller to life.
 class AudioManager : public Engine::Component {
@@ -12,4 +12,4 @@ class AudioManager : public Engine::Component {
   void OnCreated() override;
 };
 
-}  // namespace Toolkit
+}  // namespace Workshop
