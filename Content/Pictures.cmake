@@ -5,29 +5,26 @@ set(characterSounds ${CMAKE_CURRENT_BINARY_DIR}/Characters)
 set(pictureUses)
 
 # draw_glyphs(world): letters or digits get faces, from the strokes in Pictures/<world>/Strokes.txt, friends, and
-# a voice for Words.txt.
+# their clips in Voices/<world>.
 function(draw_glyphs world)
   set(folder ${CMAKE_CURRENT_SOURCE_DIR}/Pictures/${world})
   set(table ${folder}/Strokes.txt)
-  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${table} ${folder}/Words.txt)
+  set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${table})
   file(STRINGS ${table} lines REGEX "^[A-Z0-9] ")
   foreach(line ${lines})
     string(SUBSTRING ${line} 0 1 name)
     set(base ${glyphFolder}/${world}/${name})
-    file(STRINGS ${folder}/Words.txt words REGEX "^${name}[! ]")
-    if(NOT words)
-      message(FATAL_ERROR "${folder}/Words.txt has no line for ${name}")
+    file(GLOB voices CONFIGURE_DEPENDS Voices/${world}/${name}/*.ogg)
+    if(NOT voices)
+      message(FATAL_ERROR "Voices/${world}/${name} has no clips")
     endif()
-    set(voice ${characterSounds}/${world}/${name}/vo)
-    speak("${name}!" ${voice}-en.ogg)
-    speak("${words}!" ${voice}-full-en.ogg)
     file(GLOB friend CONFIGURE_DEPENDS ${folder}/Friends/${name}.*)
     add_custom_command(OUTPUT ${base}.svg ${base}.json ${base}-friend.svg ${base}-friend.json
                        DEPENDS DrawGlyph ${table} ${friend}
                        COMMAND DrawGlyph ${table} ${name} ${glyphFolder}/${world}
                        COMMENT "Drawing ${name}" VERBATIM)
     pack_drawing(${glyphFolder} ${world}/${name} ${base}.json ${base}-friend.svg ${base}-friend.json
-                 VOICES ${voice}-en.ogg ${voice}-full-en.ogg)
+                 VOICES ${voices})
     list(APPEND pictureUses ${base}.json)
   endforeach()
   set(pictureUses ${pictureUses} PARENT_SCOPE)

@@ -1,6 +1,6 @@
 #include "App/ContentDelivery/DownloadedBundles.h"
 
-#include "Toolkit/Languages/Locale.h"
+#include "Text/Localization.h"
 
 namespace App::ContentDelivery {
 
@@ -13,7 +13,7 @@ Task<> DownloadedLevel::UnpackData(CancellationToken token) {
   SpineAnimation = co_await GetAssetFromBundleAsync<SkeletonAsset>(SpineAnimationAssetPathProvider(), token);
   FullSpineAnimation =
       co_await GetAssetFromBundleAsync<SkeletonAsset>(SpineFinalAnimationAssetPathProvider(), token);
-  co_await UnpackVoiceOvers(Toolkit::Locale::GetShortCode(), token);
+  co_await UnpackVoiceOvers(Localization::Current().CurrentLanguage().code, token);
   if (!VoiceOver || !FullVoiceOver) co_await UnpackVoiceOvers("en", token);
 }
 

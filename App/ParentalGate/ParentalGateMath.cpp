@@ -101,7 +101,7 @@ void ParentalGateMath::EnableTouch(bool enable) {
 // Some languages have one prompt; where nobody speaks the language, it is in English.
 void ParentalGateMath::PlayTask() const {
   if (_isDifficultProblem) return;
-  const int number = Random().Range(1, 6);
+  const int number = OfRun<Random>().Range(1, 6);
   const std::string& language = Localization::Current().CurrentLanguage().code;
   SharedClip clip = VoiceClip(language, number);
   if (!clip) clip = VoiceClip(language, 1);

@@ -23,7 +23,7 @@
 #include "Support/Damage.h"
 #include "Support/LoopbackServer.h"
 #include "Support/TempFolder.h"
-#include "Toolkit/Languages/Locale.h"
+#include "Text/Localization.h"
 
 namespace App::ContentDelivery {
 namespace {
@@ -144,7 +144,7 @@ TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
 
 TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
   Package(CrabBundle, crab_);
-  Toolkit::Locale::SetShortCode("de");
+  Localization::Current().SetLanguage("German");
   const auto level = Download<DownloadedLevel>(CrabBundle);
   EXPECT_FALSE(level->SpineAnimation->GetAtlas().Pages().empty());
   EXPECT_FALSE(level->FullSpineAnimation || level->IdleSound);

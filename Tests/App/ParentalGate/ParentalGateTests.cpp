@@ -2,6 +2,7 @@
 #include "App/ParentalGate/ParentalGateMath.h"
 #include "Engine/UI/Screenful.h"
 #include "Support/ImpatientChild.h"
+#include "Text/Localization.h"
 
 namespace App::ParentalGate {
 namespace {
@@ -56,12 +57,23 @@ TEST_F(ParentalGateTest, OpensForTheRightAnswerOnly) {
   EXPECT_FALSE(gate_.isPopupShown);
 }
 
+TEST_F(ParentalGateTest, ItsPromptsTakeTurns) {
+  Localization::Current().SetLanguage("Spanish");
+  std::set<std::string> prompts;
+  for (int i = 0; i < 100 && prompts.size() < 5; ++i) {
+    Ask();
+    for (const Audio::Played& played : Audio::Current().History())
+      if (played.clip.starts_with("title-")) prompts.insert(played.clip);
+    Type(Answer() / 10, Answer() % 10);
+    Step(120);
+  }
+  EXPECT_EQ(prompts.size(), 5u);
+}
+
 TEST_F(ParentalGateTest, GoesAwayWithOneTap) {
   const std::vector<std::function<void()>> ways{
       [&] { Tap(*gate_.Look().closeButton); },
-      [&] {
-        Tap({30, 30});
-      },
+      [&] { Tap({30, 30}); },
       [&] { Input::Current().KeyDown(Key::Back), Step(2), Input::Current().KeyUp(Key::Back); },
   };
   SceneObject& keys = Scenes::Current().Persistent().AddChild("Keys");

@@ -8,6 +8,7 @@
 #include "App/Modes/PageDrawing/Game/TracingStage.h"
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "Assets/BundleCache.h"
+#include "Audio/Audio.h"
 #include "Device/Device.h"
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
@@ -24,7 +25,8 @@ using testing::Le;
 
 class CharacterTest : public testing::Test {
  protected:
-  explicit CharacterTest(const std::string& name = "Cat") {
+  explicit CharacterTest(const std::string& name = "Cat", const std::string& language = "")
+      : player_({.language = language, .app = {.firstScene = "CharacterTest"}}) {
     player_.WaitForScene("CharacterTest", 20);
     player_.Tap(name);
     player_.WaitForScene("Game", 20);
@@ -37,7 +39,7 @@ class CharacterTest : public testing::Test {
     return target.GetTexture()->Read();
   }
 
-  Play::Player player_{{.app = {.firstScene = "CharacterTest"}}};
+  Play::Player player_;
 };
 
 int PixelsThatDiffer(const Image& one, const Image& other) {
@@ -148,6 +150,32 @@ TEST_F(LetterTest, KeepsItsSizeWhenItsFriendIsTappedWhileItSpeaks) {
   const AnimObject& letter = *Page().spine;
   EXPECT_NEAR(letter.Object().Place().LocalScale().x, letter.AnimationScale.x, 0.001f);
 }
+
+struct Speech {
+  const char *character, *language, *clip;
+};
+
+struct SpeechTest : CharacterTest, testing::WithParamInterface<Speech> {
+  SpeechTest() : CharacterTest(GetParam().character, GetParam().language) {}
+};
+
+TEST_P(SpeechTest, ATapIsAnsweredInTheChildsLanguageOrInEnglish) {
+  Play::TraceCharacter(player_);
+  player_.WaitForObject("Animate Buttons/Friend", 10);
+  player_.Wait(6);
+  const auto& history = Audio::Current().History();
+  const std::size_t before = history.size();
+  player_.Tap(Vec2{400, 400});
+  player_.Wait(0.2);
+  const std::vector heard(history.begin() + long(before), history.end());
+  EXPECT_THAT(heard, testing::Contains(testing::Field(&Audio::Played::clip, GetParam().clip)));
+}
+
+INSTANTIATE_TEST_SUITE_P(Languages, SpeechTest,
+                         testing::Values(Speech{"C", "Spanish", "vo-full-es"},
+                                         Speech{"C", "German", "vo-full-en"},
+                                         Speech{"0", "Chinese (Simplified)", "vo-full-zh-CN"}),
+                         [](const auto& info) { return std::string(info.param.language, 6); });
 
 // Its friends, two chicks in a row, stay below the middle of the screen in their action.
 struct NumberTest : CharacterTest {
