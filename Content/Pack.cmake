@@ -61,7 +61,7 @@ endfunction()
 function(pack_font package file)
   string(MAKE_C_IDENTIFIER FONT_${file} found)
   find_file(${found} ${file} PATHS /usr/share/fonts PATH_SUFFIXES
-            truetype/quicksand truetype/comfortaa truetype/noto opentype/noto NO_DEFAULT_PATH)
+            truetype/quicksand truetype/noto opentype/noto NO_DEFAULT_PATH)
   if(NOT ${found})
     message(FATAL_ERROR "The typeface ${file} is missing: install the package ${package}")
   endif()

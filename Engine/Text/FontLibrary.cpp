@@ -14,7 +14,7 @@ namespace fs = std::filesystem;
 
 const fs::path SystemFolder = "/usr/share/fonts";
 
-const char* const Helpers[] = {"Comfortaa-Bold",      "NotoSans-Bold",           "NotoSansArabic-Bold",
+const char* const Helpers[] = {"MPLUSRounded1c-Bold", "NotoSans-Bold",           "NotoSansArabic-Bold",
                                "NotoSansHebrew-Bold", "NotoSansDevanagari-Bold", "NotoSansThai-Bold",
                                "NotoSansCJK-Bold"};
 

@@ -2,6 +2,7 @@
 
 #include <thai/thwbrk.h>
 
+#include <algorithm>
 #include <memory>
 #include <string>
 
@@ -28,6 +29,26 @@ bool MayBreakBetween(char32_t before, char32_t after) {
   return !IsOneOf(NeverFirst, after) && !IsOneOf(NeverLast, before);
 }
 
+bool IsHiragana(char32_t c) { return c >= 0x3041 && c <= 0x309F; }
+bool IsKatakana(char32_t c) { return c >= 0x30A1 && c <= 0x30FF && c != U'・'; }
+bool IsKanji(char32_t c) { return (c >= 0x3400 && c <= 0x9FFF) || c == U'々'; }
+bool IsJapaneseLetter(char32_t c) { return IsHiragana(c) || IsKatakana(c) || IsKanji(c); }
+
+// A Japanese word is a stem in kanji or katakana and its endings in hiragana; お and ご stand before a stem.
+bool IsWithinJapaneseWord(std::u32string_view text, std::size_t i) {
+  const char32_t before = text[i - 1], after = text[i];
+  if (!IsJapaneseLetter(before) || !IsJapaneseLetter(after) || before == U'を') return false;
+  if (IsOneOf(U"おご", after) && i + 1 < text.size() && IsKanji(text[i + 1])) return false;
+  if (IsHiragana(after) || after == U'ー' || IsOneOf(U"おご", before)) return true;
+  return !IsHiragana(before) && IsKanji(before) == IsKanji(after);
+}
+
+void KeepJapaneseWordsWhole(std::u32string_view text, std::vector<bool>& breaks) {
+  if (std::ranges::none_of(text, IsHiragana) && std::ranges::none_of(text, IsKatakana)) return;
+  for (std::size_t i = 1; i < text.size(); ++i)
+    if (IsWithinJapaneseWord(text, i)) breaks[i] = false;
+}
+
 void AddThaiBreaks(std::u32string_view text, std::size_t start, std::vector<bool>& breaks) {
   static const std::unique_ptr<ThBrk, decltype(&th_brk_delete)> words(th_brk_new(nullptr), &th_brk_delete);
   if (!words) return;
@@ -44,6 +65,7 @@ bool IsSpace(char32_t c) { return c == ' ' || c == '\t' || c == U'\u3000' || (c 
 std::vector<bool> FindLineBreaks(std::u32string_view text) {
   std::vector<bool> breaks(text.size() + 1);
   for (std::size_t i = 1; i < text.size(); ++i) breaks[i] = MayBreakBetween(text[i - 1], text[i]);
+  KeepJapaneseWordsWhole(text, breaks);
   for (std::size_t i = 0; i < text.size(); ++i) {
     if (!IsThai(text[i])) continue;
     const std::size_t start = i;

@@ -17,12 +17,12 @@ TEST(FontMaterialTest, TextsGetTheMaterialOfTheirTypeface) {
   UI::Label& text = UI::AddTerm(UI::AddCanvas(root, "Canvas"), "Text", "quit-title");
   root.AddChild("Changer", [&](SceneObject& object) {
     auto& changer = object.AddComponent<TxtFontMaterialChanger>();
-    changer.materials = {{{"Quicksand-Bold", latin}, {"Comfortaa-Bold", greek}, {"Comfortaa-Bold", latin}}};
+    changer.materials = {{{"Quicksand-Bold", latin}, {"NotoSans-Bold", greek}, {"NotoSans-Bold", latin}}};
     changer._texts = {text};
   });
   FrameLoop::Current().Step(0.1);
   EXPECT_EQ(text.material, latin);
-  text.SetFont("Comfortaa-Bold");
+  text.SetFont("NotoSans-Bold");
   auto& localizer = text.Object().Get<Localizer>();
   localizer.Localized(text);
   EXPECT_EQ(text.material, greek);

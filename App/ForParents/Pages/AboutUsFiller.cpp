@@ -24,6 +24,7 @@ class AboutUsFiller : public PageFiller {
     _image->Object().AddComponent<Toolkit::InlineImage>();
     ShowPicture(Data().HomeData);
     AddLinks();
+    AddParagraph(*this, "Licences", 0.7f * TextSize, SoftInk).Term("parents-licences");
   }
 
   void ShowPicture(const ImageData& picture) override {

@@ -37,8 +37,10 @@ TEST(RichText, AnAlphaInsideALinkEndsWithTheLink) {
 
 TEST(LineBreaks, StandWhereAReaderExpectsThem) {
   const char* const cases[] = {
-      "Well |done, |Vexi!", "two  |spaces |and |a-|dash |5-7", "色|を|塗|る、|「絵」|で|す。",
-      "문제를 |푸세요",     "แก้ไข|ปัญหา|เพื่อ|ดำเนิน|การ|ต่อ",
+      "Well |done, |Vexi!",         "two  |spaces |and |a-|dash |5-7",
+      "色を|塗る、|「絵」|です。",  "小さな|アプリで|お絵かき",
+      "给|图|画|涂|色。",           "문제를 |푸세요",
+      "แก้ไข|ปัญหา|เพื่อ|ดำเนิน|การ|ต่อ",
   };
   for (const std::string expected : cases) {
     std::string plain = expected;

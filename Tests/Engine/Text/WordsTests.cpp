@@ -36,7 +36,7 @@ TEST(ContentWords, AreThereInEveryLanguageAndCanBeWritten) {
     const std::string font = texts.TextOf("font");
     EXPECT_TRUE(FontLibrary::Current().Has(font)) << font;
     for (const auto& [term, word] : english) {
-      const bool isSharedByAll = term == "app-name" || term.ends_with("font");
+      const bool isSharedByAll = term == "app-name" || term == "parents-licences" || term.ends_with("font");
       EXPECT_TRUE(isSharedByAll || words.contains(term)) << language.name << " lacks " << term;
       for (const char32_t c : FromUtf8(texts.TextOf(term)))
         EXPECT_TRUE(CanWrite(font, c)) << language.name << ' ' << term << " U+" << std::hex << unsigned(c);
