@@ -57,14 +57,15 @@ struct Untextured {
   Shared<Material> material = MakeMaterial("Untextured", "void main() { fragment = color; }");
 };
 
-const Material& MaterialOf(const DrawStyle& style) {
+const Material& MaterialOf(const DrawStyle& style, const CommonGraphics& common) {
   if (style.material) return *style.material;
-  return style.texture ? *CommonGraphics::Current().sprite : *OfRun<Untextured>().material;
+  return style.texture ? *common.sprite : *OfRun<Untextured>().material;
 }
 
 const Material& MaterialOf(const DrawData::Look& look) {
-  if (look.kind == Kind::Piece) return MaterialOf(look.style);
+  // Asked for first: made while a material is in use, it would leave another shader in its place.
   const CommonGraphics& common = CommonGraphics::Current();
+  if (look.kind == Kind::Piece) return MaterialOf(look.style, common);
   common.mask->SetFloat("_Threshold", look.threshold);
   return *common.mask;
 }
