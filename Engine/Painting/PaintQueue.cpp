@@ -54,6 +54,27 @@ void PaintQueue::Draw(RenderTarget& target) {
 
 void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const Affine& pixelsToTiles,
                      const PaintGround& ground) {
+  if (!KeepsLook(command, toPixels, ground)) {
+    const std::optional<Look> look = LookOf(command, toPixels, pixelsToTiles, ground);
+    if (!look) return;
+    Use(*look);
+  }
+  const Color color = command.color.WithAlpha(StrengthOf(command));
+  if (command.shape) return AddQuad(command.Place(), {-1, -1, 2, 2}, {0, 0, 1, 1}, color);
+  if (command.scale.x != command.scale.y) return AddOval(command.Place(), color);
+  AddRound(command, color);
+}
+
+// The short way for the many dabs of a plain round tip.
+bool PaintQueue::KeepsLook(const PaintCommand& command, const Affine& toPixels,
+                           const PaintGround& ground) const {
+  if (usedStyles_ == 0 || look_.shape || look_.tile || look_.mask || look_.isStretched) return false;
+  if (command.shape || command.tile || command.mask || command.scale.x != command.scale.y) return false;
+  return KindOf(command) == look_.kind && toPixels == look_.toPixels && ground == look_.ground;
+}
+
+std::optional<PaintQueue::Look> PaintQueue::LookOf(const PaintCommand& command, const Affine& toPixels,
+                                                   const Affine& pixelsToTiles, const PaintGround& ground) {
   const PaintMask* mask = command.mask.Get();
   const bool hasMask = mask && mask->texture;
   Look look{.kind = KindOf(command),
@@ -70,14 +91,10 @@ void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const 
   }
   if (hasMask) {
     const auto toMask = mask->WorldToUV(), toWorld = toPixels.Inverse();
-    if (!toMask || !toWorld) return;
+    if (!toMask || !toWorld) return std::nullopt;
     look.toMask = *toMask * *toWorld;
   }
-  Use(look);
-  const Color color = command.color.WithAlpha(StrengthOf(command));
-  if (command.shape) return AddQuad(command.Place(), {-1, -1, 2, 2}, {0, 0, 1, 1}, color);
-  if (command.scale.x != command.scale.y) return AddOval(command.Place(), color);
-  AddRound(command, color);
+  return look;
 }
 
 void PaintQueue::Use(const Look& look) {

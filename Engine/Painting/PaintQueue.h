@@ -55,6 +55,10 @@ class PaintQueue {
     bool isJoined = false;  // goes on from one that was drawn
     bool IsFollowedBy(Vec2 place, float width) const;
   };
+  bool KeepsLook(const PaintCommand& command, const Affine& toPixels, const PaintGround& ground) const;
+  // None for a mask that is flat.
+  static std::optional<Look> LookOf(const PaintCommand& command, const Affine& toPixels,
+                                    const Affine& pixelsToTiles, const PaintGround& ground);
   void Use(const Look& look);
   static void Prepare(Material& material, const Look& look);
   static void SetGround(Material& material, const Look& look);

@@ -37,7 +37,8 @@ void PaintableTexture::OnDestroyed() {
 PaintingState& PaintableTexture::State() const { return state_ ? *state_ : PaintingState::Current(); }
 
 PaintableSprite* PaintableTexture::Sprite() const {
-  return sprite_ ? sprite_.Get() : Object().GetComponent<PaintableSprite>();
+  if (!sprite_) sprite_ = Ref<PaintableSprite>(Object().GetComponent<PaintableSprite>());
+  return sprite_.Get();
 }
 
 bool PaintableTexture::TakesPaint() const {
@@ -78,18 +79,18 @@ void PaintableTexture::SetSize(int width, int height) {
 }
 
 void PaintableTexture::SetInitial(Color color, Shared<Texture> texture) {
-  initialColor_ = color;
-  initialTexture_ = std::move(texture);
+  ground_.initialColor = color;
+  ground_.initialTexture = std::move(texture);
 }
 
 void PaintableTexture::Clear() {
   CurrentTexture();
-  target_->Clear(initialColor_);
-  if (initialTexture_) {
+  target_->Clear(ground_.initialColor);
+  if (ground_.initialTexture) {
     Material tinted;
     tinted.blend = Blend::None;
-    tinted.SetColor(initialColor_);
-    DrawImage(*initialTexture_, &tinted, *target_);
+    tinted.SetColor(ground_.initialColor);
+    DrawImage(*ground_.initialTexture, &tinted, *target_);
   }
   Replaced();
 }
@@ -132,16 +133,25 @@ Texture& PaintableTexture::WriteDirectly() {
 
 void PaintableTexture::AddCommand(const PaintCommand& command) {
   const PaintableSprite* sprite = Sprite();
-  const auto toUV = sprite && command.opacity > 0 ? sprite->WorldToUV() : std::nullopt;
-  if (!toUV) return;
+  const SpriteRenderer* renderer = sprite ? sprite->Renderer() : nullptr;
+  if (!renderer || !(command.opacity > 0)) return;
+  const Placement now{sprite->Place().ToWorld(), renderer->LocalBounds(), CurrentTexture().Get()->Size()};
+  if (now != placement_) Map(*sprite, now);
+  if (!toPixels_) return;
   if (!queue_.Takes(PaintQueue::KindOf(command))) ExecuteCommands();
-  const float width = float(Width()), height = float(Height());
-  const Vec2 size = sprite->Renderer()->Size() * sprite->Place().LossyScale();
+  LocalMask();
+  queue_.Add(command, *toPixels_, toTiles_, ground_);
+}
+
+void PaintableTexture::Map(const PaintableSprite& sprite, const Placement& placement) {
   constexpr float PixelsPerUnit = 100;
-  const Affine toTiles{PixelsPerUnit * std::abs(size.x) / width,  0, 0,
-                       PixelsPerUnit * std::abs(size.y) / height, 0, 0};
-  queue_.Add(command, Affine{width, 0, 0, height, 0, 0} * *toUV, toTiles,
-             {{width, height}, LocalMask(), initialTexture_, initialColor_});
+  placement_ = placement;
+  const Vec2 pixels = ground_.size = placement.pixels;
+  toPixels_ = sprite.WorldToUV();
+  if (toPixels_) toPixels_ = Affine{pixels.x, 0, 0, pixels.y, 0, 0} * *toPixels_;
+  const Vec2 size = sprite.Renderer()->Size() * sprite.Place().LossyScale();
+  toTiles_ = {PixelsPerUnit * std::abs(size.x) / pixels.x, 0, 0,
+              PixelsPerUnit * std::abs(size.y) / pixels.y, 0, 0};
 }
 
 void PaintableTexture::ExecuteCommands() {
@@ -156,19 +166,19 @@ void PaintableTexture::ExecuteCommands() {
 }
 
 const Shared<Texture>& PaintableTexture::LocalMask() {
-  if (isMaskKnown_) return localMask_;
+  if (isMaskKnown_) return ground_.localMask;
   isMaskKnown_ = true;
   const SpriteRenderer* renderer = Object().GetComponent<SpriteRenderer>();
   const Engine::Sprite* sprite = renderer ? renderer->GetSprite().Get() : nullptr;
-  if (!sprite || !sprite->GetTexture()) return localMask_;
+  if (!sprite || !sprite->GetTexture()) return ground_.localMask;
   const PixelBox part = PixelBox::Covering(sprite->Part());
   const Image image = sprite->GetTexture()->Read(part.left, part.bottom, part.Width(), part.Height());
-  if (HasHoles(image)) localMask_ = MakeShared<Texture>(image);
-  return localMask_;
+  if (HasHoles(image)) ground_.localMask = MakeShared<Texture>(image);
+  return ground_.localMask;
 }
 
 void PaintableTexture::DropLocalMask() {
-  localMask_ = nullptr;
+  ground_.localMask = nullptr;
   isMaskKnown_ = false;
 }
 

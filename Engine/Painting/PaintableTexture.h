@@ -67,6 +67,15 @@ class PaintableTexture : public Component {
  private:
   friend class PaintingState;
 
+  // While this stays, as it does through a stroke, the maps needn't be worked out again.
+  struct Placement {
+    Affine toWorld;
+    Rect localBounds;
+    Vec2 pixels;
+    bool operator==(const Placement&) const = default;
+  };
+
+  void Map(const PaintableSprite& sprite, const Placement& placement);
   PixelBox All() { return {0, 0, Width(), Height()}; }
   PaintingState& State() const;
   Vec2 SpriteSize() const;
@@ -75,15 +84,16 @@ class PaintableTexture : public Component {
 
   Shared<Texture> texture_;
   Shared<RenderTarget> target_;
-  Color initialColor_ = Engine::Clear;
-  Shared<Texture> initialTexture_;
-  Shared<Texture> localMask_;
+  PaintGround ground_{.initialColor = Engine::Clear};
+  Placement placement_;
+  std::optional<Affine> toPixels_;  // from the world; none while it is flat
+  Affine toTiles_;                  // from pixels
   bool isMaskKnown_ = false;
   bool isActivated_ = true;
   std::uint64_t version_ = 0, savedVersion_ = 0, lastVersion_ = 0;
   PaintQueue queue_;
   Ref<PaintingState> state_;
-  Ref<PaintableSprite> sprite_;
+  mutable Ref<PaintableSprite> sprite_;
 };
 
 }  // namespace Engine
