@@ -1,9 +1,11 @@
 #pragma once
+#include <filesystem>
 #include <string>
 
 #include "Core/Event.h"
 #include "Core/Maths.h"
 #include "Core/Tracked.h"
+#include "Graphics/PixelArea.h"
 
 union SDL_Event;
 struct SDL_Window;
@@ -13,12 +15,15 @@ namespace Engine {
 // To be set before anything is drawn.
 struct WindowSettings {
   std::string title;
-  bool headless = false;  // without a display, for tests
+  std::filesystem::path icon;  // a PNG; may be left out
+  bool headless = false;       // without a display, for tests
 
   static WindowSettings& Current();
 };
 
-// The run's window with its OpenGL ES 3.1 context, made at first use. Its size is the Screen's.
+// The run's window with its OpenGL ES 3.1 context, made at first use. It opens as large as the
+// display allows; from then on only its user sizes it. The Screen is the part of it that ScreenInWindow
+// tells.
 class Window : public Tracked {
  public:
   Window();
@@ -28,8 +33,11 @@ class Window : public Tracked {
   bool IsHeadless() const { return headless_; }
   // A place of the window system, from the top left, in the screen's pixels.
   Vec2 ToScreen(Vec2 point) const;
+  Vec2 ShareToScreen(Vec2 share) const;  // the same, in shares of the window's sides
+  bool IsSeen() const;                   // neither minimised nor hidden
   void BringToFront();
   void Minimize();
+  void Hide();
   // Shows a finished picture.
   void Show(unsigned framebuffer, int width, int height);
 
@@ -40,12 +48,19 @@ class Window : public Tracked {
   void Open();
   void Close();
   void PollEvents();
-  void FollowSize();
-  void FollowScreen();  // which was turned
+  void FitScreen();
+  void FollowScreen();  // which may have been turned
 
   bool headless_ = false;
+  bool isUpright_ = false;
+  int width_ = 1, height_ = 1;  // in pixels
+  PixelArea screenArea_;
   SDL_Window* window_ = nullptr;
   void* context_ = nullptr;
 };
+
+// A plain one that needs no run, no content and no OpenGL. Waits until it is closed; without a display,
+// nothing.
+void ShowMessageWindow(const std::string& title, const std::string& message);
 
 }  // namespace Engine

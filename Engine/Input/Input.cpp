@@ -51,6 +51,12 @@ void Input::MouseUp(MouseButton button, Vec2 position) {
   state = {false, state.wasPressed, true};
 }
 
+void Input::MouseScrolled(Vec2 steps, Vec2 position) {
+  if (systemWantsInput_) return;
+  nextMouse_.scroll += steps;
+  nextMouse_.scrollPosition = position;
+}
+
 void Input::HoldForSystem(bool hold) {
   if (hold && !systemWantsInput_) FingersCanceled();
   systemWantsInput_ = hold;

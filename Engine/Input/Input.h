@@ -17,7 +17,7 @@ struct MouseState {
     bool isDown = false, wasPressed = false, wasReleased = false;
   };
   Vec2 position;
-  Vec2 scroll;
+  Vec2 scroll, scrollPosition;  // the wheel's steps, and where the pointer was at the last one
   std::array<Button, 3> buttons;
   const Button& operator[](MouseButton button) const { return buttons[std::size_t(button)]; }
 };
@@ -27,7 +27,7 @@ struct MouseState {
 // exactly there, and one that was up again at once ends in the next frame, so that no tap is ever missed.
 //
 // The left mouse button is a finger, and a hovering mouse is nothing, as on the device that the app is made
-// for. Only a plain mouse reports as a mouse, and then it is no finger.
+// for. Only a plain mouse reports as a mouse, and then it is no finger. The wheel turns for both.
 class Input : public Tracked {
  public:
   static constexpr int MouseFinger = 0;
@@ -61,7 +61,7 @@ class Input : public Tracked {
   void MouseMoved(Vec2 position);
   void MouseDown(MouseButton button, Vec2 position);
   void MouseUp(MouseButton button, Vec2 position);
-  void MouseScrolled(Vec2 steps) { nextMouse_.scroll += steps; }
+  void MouseScrolled(Vec2 steps, Vec2 position);
   void KeyDown(Key key);
   void KeyUp(Key key) { downKeys_.erase(key); }
   void Typed(const std::string& text) { nextTypedText_ += text; }

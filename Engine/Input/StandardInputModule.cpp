@@ -38,7 +38,7 @@ void StandardInputModule::ActivateModule() {
 void StandardInputModule::Process() {
   if (!Events().HasFocus()) return;
   const bool wasUsed = SendUpdateToSelected();
-  if (!ProcessTouches() && Source().HasMouse()) ProcessMouse();
+  if (!ProcessTouches()) Source().HasMouse() ? ProcessMouse() : ProcessWheel();
   if (!Events().sendsNavigation || wasUsed) return;
   if (!SendMoveToSelected()) SendSubmitToSelected();
 }
@@ -75,6 +75,16 @@ void StandardInputModule::ProcessMouse() {
   }
   PointerEvent& left = pointers[0].event;
   if (left.scrollDelta != Vec2{}) SendUp(left.CurrentObject(), &IScrollHandler::OnScroll, left);
+}
+
+// No pointer stays behind: nothing is hovered.
+void StandardInputModule::ProcessWheel() {
+  const MouseState& mouse = Source().Mouse();
+  if (mouse.scroll == Vec2{}) return;
+  PointerEvent event;
+  event.scrollDelta = mouse.scroll;
+  Place(event, mouse.scrollPosition);
+  SendUp(event.CurrentObject(), &IScrollHandler::OnScroll, event);
 }
 
 void StandardInputModule::ProcessMouseButton(const MousePointer& pointer) {

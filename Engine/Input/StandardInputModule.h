@@ -8,7 +8,7 @@ namespace Engine {
 // Every finger, or else the mouse, becomes a pointer; a keyboard moves and submits the selected object.
 // Each frame:
 // 1. The selected object gets its update.
-// 2. Touches are processed; when there are none, the mouse.
+// 2. Touches are processed; when there are none, the mouse, or only its wheel where it is a finger.
 // 3. Unless the selected object used its update, keys become moves, submits and cancels.
 class StandardInputModule : public InputModule {
  public:
@@ -36,6 +36,7 @@ class StandardInputModule : public InputModule {
   bool SendSubmitToSelected();
 
  private:
+  void ProcessWheel();
   Vec2 RawMove();
 
   Vec2 lastMousePosition_, mousePosition_;

@@ -6,7 +6,6 @@
 #include <optional>
 
 #include "Core/Run.h"
-#include "Graphics/Screen.h"
 #include "Input/Input.h"
 
 namespace Engine {
@@ -88,7 +87,7 @@ void WindowInput::Report(const SDL_Event& event) {
 
 void WindowInput::ReportFinger(const SDL_Event& event) {
   const SDL_TouchFingerEvent& finger = event.tfinger;
-  const Vec2 position = Vec2{finger.x, 1 - finger.y} * Screen::Current().Size();
+  const Vec2 position = Window::Current().ShareToScreen({finger.x, finger.y});
   const int id = FingerFor(finger.fingerId);
   if (event.type == SDL_FINGERDOWN) return Input::Current().FingerDown(id, position);
   if (event.type == SDL_FINGERMOTION) return Input::Current().FingerMoved(id, position);
@@ -109,7 +108,8 @@ void WindowInput::ReportMouse(const SDL_Event& event) {
   Input& input = Input::Current();
   const auto place = [](int x, int y) { return Window::Current().ToScreen({float(x), float(y)}); };
   if (event.type == SDL_MOUSEMOTION) return input.MouseMoved(place(event.motion.x, event.motion.y));
-  if (event.type == SDL_MOUSEWHEEL) return input.MouseScrolled({event.wheel.preciseX, event.wheel.preciseY});
+  if (const SDL_MouseWheelEvent& wheel = event.wheel; event.type == SDL_MOUSEWHEEL)
+    return input.MouseScrolled({-wheel.preciseX, wheel.preciseY}, place(wheel.mouseX, wheel.mouseY));
   const auto button = ButtonFor(event.button.button);
   if (!button) return;
   const Vec2 position = place(event.button.x, event.button.y);

@@ -98,6 +98,10 @@ void ScrollRect::OnEndDrag(PointerEvent&) {
 
 void ScrollRect::OnScroll(PointerEvent& event) {
   const bool turnsWheel = isHorizontal && !isVertical && event.scrollDelta.x == 0;
+  SceneObject* around = Object().Parent() ? NearestHandler<IScrollHandler>(Object().Parent()) : nullptr;
+  if (turnsWheel && around) return void(Send(around, &IScrollHandler::OnScroll, event));
+  if (!content) return;
+  Stop();
   const Vec2 steps =
       turnsWheel ? Vec2{event.scrollDelta.y, 0} : Vec2{event.scrollDelta.x, -event.scrollDelta.y};
   const Vec2 way = OnlyScrolled(steps * wheelStep);

@@ -23,7 +23,7 @@ class ScrollRect : public Element<ScrollRect>,
   bool isElastic = true;
   float elasticity = 0.1f;          // seconds to come back, roughly
   float decelerationRate = 0.135f;  // what is left of its speed after a second
-  float wheelStep = 60;
+  float wheelStep = 120;
 
   // Puts something into the viewport as the content, from its upper left corner on. A layout group becomes as
   // large as its children need, and as large as the viewport where it isn't scrolled.

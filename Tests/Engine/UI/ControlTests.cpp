@@ -137,6 +137,28 @@ TEST_F(ControlTest, ARowInAListLetsItsListScroll) {
   EXPECT_GT(shelf.NormalizedPosition().x, 0);
 }
 
+TEST_F(ControlTest, TheWheelScrollsWhatIsUnderThePointer) {
+  const auto addShelf = [](UI::Parent parent) -> ScrollRect& {
+    ScrollRect& shelf = AddScroll(parent, "Shelf").Horizontal().Size(600, 1000);
+    Stack& row = AddRow(shelf, "Row").Heights(ChildSize::Stretch);
+    for (int i = 0; i < 10; ++i) AddImage(row, "card").Size(200, 200);
+    return shelf.Show(row);
+  };
+  ScrollRect& list = AddScroll(*canvas_, "List").Vertical().Size(600, 600).At(-400, 0);
+  Stack& column = AddColumn(list, "Column").Widths(ChildSize::Stretch);
+  const ScrollRect &inList = addShelf(column), &alone = addShelf(*canvas_).At(400, 0);
+  list.Show(column);
+  Step();
+  Input::Current().MouseScrolled({0, -1}, PlaceOf(alone));
+  Step();
+  EXPECT_GT(alone.NormalizedPosition().x, 0);
+  EXPECT_EQ(list.NormalizedPosition().y, 1);
+  Input::Current().MouseScrolled({0, -1}, PlaceOf(list));
+  Step();
+  EXPECT_LT(list.NormalizedPosition().y, 1);
+  EXPECT_EQ(inList.NormalizedPosition().x, 0);
+}
+
 TEST_F(ControlTest, ControlsFollowTheFinger) {
   Toggle& toggle = AddToggle(*canvas_, "Toggle").At(-400, 0);
   Slider& slider = AddSlider(*canvas_, "Slider").Range(0, 10);
