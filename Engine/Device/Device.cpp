@@ -1,9 +1,11 @@
 #include "Device/Device.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "Core/Failure.h"
 #include "Core/Run.h"
+#include "Core/Time.h"
 #include "Device/Address.h"
 #include "Device/AppLife.h"
 #include "Text/Localization.h"
@@ -38,7 +40,8 @@ void Device::MoveToBack() {
 void Device::Quit() { hasQuit = true; }
 
 int Device::ShowAlert(AlertRequest request) {
-  alerts_.push_back({++lastAlert_, std::move(request)});
+  const auto question = std::ranges::find(alerts_, notificationsQuestion_, &Alert::id);
+  alerts_.insert(question, {++lastAlert_, std::move(request)});
   AlertsChanged();
   return lastAlert_;
 }
@@ -74,16 +77,24 @@ void Device::CancelAlert(int id) {
 
 void Device::RequestNotificationPermission() {
   if (notificationPermission_ != Permission::NotAsked) return;
-  notificationPermission_ = Permission::Pending;
-  constexpr int Allow = -1;
+  if (CanNotify()) return AskForNotifications();
+  notificationPermission_ = Permission::Denied;
+}
+
+void Device::AskForNotifications() {
+  if (std::exchange(notificationPermission_, Permission::Pending) == Permission::Pending) return;
+  constexpr int Allow = -1, Deny = -2;
+  const auto takeAnswer = [this, pace = std::exchange(Time::Current().scale, 0)](int button) {
+    Time::Current().scale = pace;
+    notificationPermission_ = button == Allow ? Permission::Allowed : Permission::Denied;
+    NotificationsAnswered();
+  };
   const Localization& texts = Localization::Current();
-  ShowAlert({.title = "",
-             .message = texts.TextOf("system-notifications-question"),
-             .buttons = {{Allow, texts.TextOf("system-allow")}, {-2, texts.TextOf("system-deny")}},
-             .isCancelable = false,
-             .onAnswer = [this](int button) {
-               notificationPermission_ = button == Allow ? Permission::Allowed : Permission::Denied;
-             }});
+  notificationsQuestion_ =
+      ShowAlert({.message = texts.TextOf("system-notifications-question"),
+                 .buttons = {{Allow, texts.TextOf("system-allow")}, {Deny, texts.TextOf("system-deny")}},
+                 .isCancelable = false,
+                 .onAnswer = takeAnswer});
 }
 
 void Device::SendStatistics(StatisticsEvent event) { statistics.push_back(std::move(event)); }

@@ -35,7 +35,8 @@ class Device : public Tracked {
 
   virtual void Vibrate(const VibrationPattern& pattern) { vibrations.push_back(pattern); }
 
-  // Alerts: shown by SystemAlertView, one above the other; the last one gets the back key.
+  // Alerts: shown by SystemAlertView, one above the other; the last one gets the back key. None comes
+  // above the question for notifications.
   int ShowAlert(AlertRequest request);
   void DismissAlert(int id);
   void AnswerAlert(int id, int button);
@@ -54,7 +55,13 @@ class Device : public Tracked {
   virtual void CancelDisplayed() { ++displayedCancellations; }
   Permission NotificationPermission() const { return notificationPermission_; }
   void SetNotificationPermission(Permission permission) { notificationPermission_ = permission; }
-  void RequestNotificationPermission();  // asks the user; the answer is read from NotificationPermission
+  virtual bool CanNotify() const { return true; }
+  // Asks a user who was never asked; the answer is read from NotificationPermission. Where no notification
+  // can come, it is no at once.
+  void RequestNotificationPermission();
+  // Whatever was answered before. Game time stands still until the answer.
+  void AskForNotifications();
+  Event<> NotificationsAnswered;
 
   // The statistics services outside of the app. They take events once they are prepared.
   virtual Task<> PrepareStatistics() { return Finished(); }
@@ -92,6 +99,7 @@ class Device : public Tracked {
 
   std::vector<Alert> alerts_;
   int lastAlert_ = 0;
+  int notificationsQuestion_ = 0;  // the alert
   Permission notificationPermission_ = Permission::NotAsked;
 };
 

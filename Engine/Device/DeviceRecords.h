@@ -22,7 +22,7 @@ struct DeviceFacts {
   std::string model = "Tablet";
   int apiLevel = 33;
   int memoryMegabytes = 4000;
-  bool canReview = true;
+  bool canReview = true;  // not without a store
   bool isMuted = false;
   std::string appsFlyerId;  // of this installation, where that service is
 };

@@ -81,6 +81,9 @@ TEST_F(OnboardingTests, StoresWhatTheParentChoseLast) {
   allow.Clicked();
   EXPECT_NE(Toolkit::NotificationController::Instance(), nullptr);
   Play(3);
+  EXPECT_EQ(Scenes::Current().ActiveName(), "Onboarding") << "behind the system's question";
+  Device::Current().AnswerAlert(Device::Current().Alerts().at(0).id, -1);
+  Play(3);
   EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
   EXPECT_EQ(Events("onboarding-pass"), 1);
 }

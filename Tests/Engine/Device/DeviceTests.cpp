@@ -44,5 +44,17 @@ TEST(Device, AnAlertEndsOnceAndItsAnswerMayShowTheNext) {
   EXPECT_EQ(device.Alerts()[0].request.title, "two");
 }
 
+TEST(Device, NothingComesAboveTheQuestionForNotifications) {
+  const Engine::Run run;
+  Device& device = Device::Current();
+  device.RequestNotificationPermission();
+  device.AskForNotifications();
+  const int later = device.ShowAlert({.title = "later"});
+  ASSERT_EQ(device.Alerts().size(), 2u);
+  device.AnswerAlert(device.Alerts().back().id, -1);
+  EXPECT_EQ(device.NotificationPermission(), Permission::Allowed);
+  EXPECT_EQ(device.Alerts().back().id, later);
+}
+
 }  // namespace
 }  // namespace Engine
