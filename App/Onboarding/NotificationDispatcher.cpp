@@ -2,11 +2,19 @@
 
 #include "App/Onboarding/ReminderIntervals.h"
 #include "Core/Log.h"
+#include "Device/Device.h"
 #include "Scene/Scenes.h"
 
 namespace App::Onboarding {
 
 using namespace Engine;
+
+NotificationDispatcher::NotificationDispatcher() {
+  Device::Current().NotificationsAnswered.Add(*this, [this] {
+    const bool isAllowed = Device::Current().NotificationPermission() == Permission::Allowed;
+    if (isAllowed && !Toolkit::NotificationController::Instance()) EnableNotification();
+  });
+}
 
 void NotificationDispatcher::EnableNotification() {
   Log::Info("[NotificationDispatcher] EnableNotification");

@@ -1,11 +1,14 @@
 #pragma once
 #include <string>
 
+#include "Core/Tracked.h"
+
 namespace App::Onboarding {
 
-// Brings the reminders to life, for parents who allowed them.
-class NotificationDispatcher {
+// Brings the reminders to life, for parents who allowed them: at the first start, or later in their area.
+class NotificationDispatcher : public Engine::Tracked {
  public:
+  NotificationDispatcher();
   void EnableNotification();
 
  private:

@@ -3,6 +3,7 @@
 #include "App/Analytics/ErrorReport.h"
 #include "App/AppUpdate/UpdateAppService.h"
 #include "Async/Waits.h"
+#include "Device/Device.h"
 #include "Storage/Preferences.h"
 
 namespace App::Startup {
@@ -23,7 +24,9 @@ void IntroSceneDrawing::StartGame() {
 }
 
 void IntroSceneDrawing::CreateLocalNotification() {
-  if (PPValues->AreNotificationsAllowedInOnboarding()) InitialSettings::CreateLocalNotification();
+  const bool isAllowed = Device::Current().NotificationPermission() == Permission::Allowed;
+  if (isAllowed || PPValues->AreNotificationsAllowedInOnboarding())
+    InitialSettings::CreateLocalNotification();
 }
 
 Task<> IntroSceneDrawing::SetAnimation() {

@@ -8,33 +8,48 @@
 #include "Device/AppLife.h"
 #include "Device/LinuxDevice.h"
 #include "Device/ProcessCalls.h"
-#include "Graphics/Screen.h"
 #include "Graphics/Window.h"
+#include "Storage/Content.h"
 #include "Storage/Folders.h"
 
 namespace App {
+namespace {
 
 using namespace Engine;
 
-int RunInWindow(const std::string& folderName, const std::function<void()>& start) try {
-  const Run run;
-  Device::Use(std::make_shared<LinuxDevice>());
-  Folders::Current().UseHomeFolders(folderName);
-  if (!ProcessCalls::ClaimFolder(Folders::Current().Persistent())) {
-    std::fprintf(stderr, "The app is open already: its window comes to the front.\n");
-    return 0;
-  }
-  WindowSettings::Current().title = Device::Current().facts.product;
-  Screen::Current().Set(1280, 800);
+void OpenWindow() {
+  WindowSettings::Current() = {.title = Device::Current().facts.product,
+                               .icon = Content::Root() / "Icon.png"};
   Startup::ReadIntroAhead();
   OpenApp();
   Audio::Current().Open();
-  start();
+}
+
+void PlayUntilQuit(const std::string& name, const std::string& server, const StartWithServer& start) {
+  const Run run;
+  Folders::Current().UseHomeFolders(name);
+  if (!ProcessCalls::ClaimFolder(Folders::Current().Persistent()))
+    return Log::Info("The app is open already: its window comes to the front.");
+  Device::Use(std::make_shared<LinuxDevice>(name));
+  OpenWindow();
+  start(server);
   RunUntilQuit();
   LeaveApp();
+}
+
+}  // namespace
+
+int RunInWindow(const std::string& name, std::vector<std::string> arguments,
+                const StartWithServer& start) try {
+  if (!std::erase(arguments, "--verbose")) Log::PrintFrom(LogLevel::Warning);
+  if (arguments.size() == 2 && arguments[0] == "--remind")
+    return ShowDueReminder(name, arguments[1], std::chrono::system_clock::now()) ? 0 : 1;
+  PlayUntilQuit(name, arguments.empty() ? "" : arguments[0], start);
   return 0;
 } catch (const std::exception& error) {
-  std::fprintf(stderr, "The app can't go on: %s\n", error.what());
+  const std::string message = std::string("The app can't go on: ") + error.what();
+  std::fprintf(stderr, "%s\n", message.c_str());
+  ShowMessageWindow(DeviceFacts().product, message);
   return 1;
 }
 

@@ -1,11 +1,17 @@
 #pragma once
 #include <functional>
 #include <string>
+#include <vector>
 
 namespace App {
 
-// A whole run in a window of this desktop, its files in the user's folders of that name. Start opens the
-// first scene. The result is the process's exit code.
-int RunInWindow(const std::string& folderName, const std::function<void()>& start);
+// Opens the first scene. The server is the one that the command line names, or empty.
+using StartWithServer = std::function<void(const std::string& server)>;
+
+// A whole run in a window of this desktop, its files in the user's folders of that name. The result is the
+// process's exit code. The arguments are those after the program's name:
+//   [--verbose] [SERVER]   with all of the log in the terminal; with a server to try, as ./serve is one
+//   --remind FILE          no run and no window: the daily timer asks for what is due
+int RunInWindow(const std::string& name, std::vector<std::string> arguments, const StartWithServer& start);
 
 }  // namespace App

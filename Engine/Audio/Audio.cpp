@@ -1,16 +1,30 @@
 #include "Audio/Audio.h"
 
 #include <SDL.h>
+#include <fcntl.h>
+#include <unistd.h>
 
 #include <algorithm>
 
 #include "Assets/Resources.h"
 #include "Async/FrameLoop.h"
+#include "Core/Finally.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 #include "Scene/AppEvents.h"
 
 namespace Engine {
+namespace {
+
+// The system's sound libraries tell the terminal of every device that they tried.
+SDL_AudioDeviceID OpenQuietly(const SDL_AudioSpec& wanted) {
+  const int terminal = dup(STDERR_FILENO), nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+  dup2(nowhere, STDERR_FILENO);
+  const Finally speakAgain([=] { dup2(terminal, STDERR_FILENO), close(terminal), close(nowhere); });
+  return SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 ? SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0) : 0;
+}
+
+}  // namespace
 
 Audio& Audio::Current() { return OfRun<Audio>(); }
 
@@ -34,7 +48,7 @@ void Audio::Open() {
   wanted.callback = [](void* mixer, Uint8* output, int bytes) {
     static_cast<Mixer*>(mixer)->Mix(reinterpret_cast<float*>(output), bytes / int(2 * sizeof(float)));
   };
-  if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0) device_ = SDL_OpenAudioDevice(nullptr, 0, &wanted, nullptr, 0);
+  device_ = OpenQuietly(wanted);
   if (!device_) return Log::Warning(std::string("no sound is heard: ") + SDL_GetError());
   SDL_PauseAudioDevice(device_, 0);
 }

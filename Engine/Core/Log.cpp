@@ -1,5 +1,6 @@
 #include "Core/Log.h"
 
+#include <atomic>
 #include <cstdio>
 #include <mutex>
 #include <thread>
@@ -12,6 +13,7 @@ namespace Engine {
 namespace {
 
 const std::thread::id mainThread = std::this_thread::get_id();
+std::atomic<LogLevel> lowestPrinted = LogLevel::Info;
 std::mutex mutex;
 std::vector<LogEntry> fromOtherThreads;
 
@@ -34,7 +36,7 @@ const char* NameOf(LogLevel level) {
 }
 
 void Write(LogLevel level, std::string_view text) {
-  std::fprintf(stderr, "%s: %.*s\n", NameOf(level), int(text.size()), text.data());
+  if (level >= lowestPrinted) std::fprintf(stderr, "%s: %.*s\n", NameOf(level), int(text.size()), text.data());
   LogEntry entry{level, std::string(text), level >= LogLevel::Error ? StackTrace() : ""};
   if (std::this_thread::get_id() == mainThread) {
     if (Run::Exists()) OfRun<Listeners>().received(entry);
@@ -54,6 +56,8 @@ void Log::Exception(const std::exception_ptr& error, std::string_view doing) {
   const std::string text = TextOf(error);
   Write(LogLevel::Exception, doing.empty() ? text : std::string(doing) + ": " + text);
 }
+
+void Log::PrintFrom(LogLevel level) { lowestPrinted = level; }
 
 Event<const LogEntry&>& Log::Received() { return OfRun<Listeners>().received; }
 

@@ -24,6 +24,9 @@ class Log {
   static void Error(std::string_view text);
   static void Exception(const std::exception_ptr& error, std::string_view doing = "");
 
+  // The terminal gets nothing below that level from now on; listeners still hear all.
+  static void PrintFrom(LogLevel level);
+
   // Of the current run.
   static Event<const LogEntry&>& Received();
   static void DeliverFromOtherThreads();

@@ -3,7 +3,9 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <optional>
 #include <thread>
+#include <utility>
 
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
@@ -24,27 +26,47 @@ namespace Engine {
 namespace {
 
 // What the window tells of the app's life.
-struct WindowWatch : Tracked {
+class WindowWatch : public Tracked {
+ public:
   WindowWatch() { Window::Current().SystemEvent.Add(*this, &WindowWatch::React); }
 
+ private:
   void React(const SDL_Event& event) {
     if (event.type == SDL_QUIT) Device::Current().Quit();
+    // The window system tells of the focus only after the press that brought it.
+    if (event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN) FollowFocus(true);
     if (event.type != SDL_WINDOWEVENT) return;
-    AppEvents& app = AppEvents::Current();
-    switch (event.window.event) {
-      case SDL_WINDOWEVENT_FOCUS_GAINED:
-        return app.focusChanged(true);
-      case SDL_WINDOWEVENT_FOCUS_LOST:
-        return app.focusChanged(false);
-      case SDL_WINDOWEVENT_MINIMIZED:
-        return PauseApp();
-      case SDL_WINDOWEVENT_RESTORED:
-        return app.resumed();
-      default:
-        return;
-    }
+    FollowSight(Window::Current().IsSeen());
+    if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) FollowFocus(true);
+    if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) FollowFocus(false);
   }
+
+  void FollowFocus(bool hasFocus) {
+    if (std::exchange(hasFocus_, hasFocus) != hasFocus) AppEvents::Current().focusChanged(hasFocus);
+  }
+
+  void FollowSight(bool isSeen) {
+    if (Device::Current().hasQuit || std::exchange(isSeen_, isSeen) == isSeen) return;
+    isSeen ? AppEvents::Current().resumed() : PauseApp();
+  }
+
+  std::optional<bool> hasFocus_;
+  bool isSeen_ = true;
 };
+
+using Clock = std::chrono::steady_clock;
+
+// A frame whose swap waited for the screen has taken its time, and doesn't sleep. One that does sleep gets up
+// a little early: a loop that is any slower than the screen shows a picture twice every few seconds.
+void RestAfterFrame(Clock::time_point start) {
+  constexpr int UnseenMilliseconds = 100;  // saves and answers go on in frames
+  constexpr double ShareOfFrame = 0.97;
+  if (!Window::Current().IsSeen()) return void(SDL_WaitEventTimeout(nullptr, UnseenMilliseconds));
+  const std::chrono::duration<double> length(ShareOfFrame / Time::Current().targetFrameRate);
+  std::this_thread::sleep_until(start + std::chrono::duration_cast<Clock::duration>(length));
+}
+
+bool IsToEnd() { return Device::Current().hasQuit || SDL_QuitRequested() || ProcessCalls::IsAskedToEnd(); }
 
 }  // namespace
 
@@ -58,16 +80,13 @@ void OpenApp() {
 }
 
 void RunUntilQuit() {
-  using Clock = std::chrono::steady_clock;
-  auto last = Clock::now();
-  while (!Device::Current().hasQuit && !ProcessCalls::IsAskedToEnd()) {
-    if (ProcessCalls::TakeCallToFront()) Window::Current().BringToFront();
-    const auto frameLength = std::chrono::duration<double>(1.0 / Time::Current().targetFrameRate);
-    const auto now = Clock::now();
-    FrameLoop::Current().Step(std::chrono::duration<double>(now - last).count());
-    last = now;
-    std::this_thread::sleep_until(now + std::chrono::duration_cast<Clock::duration>(frameLength));
+  for (auto last = Clock::now(); !IsToEnd(); RestAfterFrame(last)) {
+    if (ProcessCalls::AnswerCallToFront()) Window::Current().BringToFront();
+    const auto before = std::exchange(last, Clock::now());
+    FrameLoop::Current().Step(std::chrono::duration<double>(last - before).count());
   }
+  Device::Current().Quit();
+  Window::Current().Hide();
 }
 
 namespace {

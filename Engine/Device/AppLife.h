@@ -4,7 +4,9 @@ namespace Engine {
 
 // The life of an app in its window, within a Run:
 // 1. OpenApp: window, input and the system's alerts are there; nothing of the app is yet.
-// 2. Frames follow each other until the device, the window or the system asks to quit.
+// 2. Frames follow each other until the device, the window or the system asks to quit; the window goes at
+// once.
+//    While it is minimised the app is paused, and has ten frames a second that aren't drawn.
 // 3. LeaveApp: the app hears that it goes and has the time to save what is open; then all scenes end.
 void OpenApp();
 void RunUntilQuit();

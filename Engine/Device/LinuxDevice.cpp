@@ -1,12 +1,14 @@
 #include "Device/LinuxDevice.h"
 
-#include <spawn.h>
 #include <sys/sysinfo.h>
-#include <unistd.h>
 
 #include <cstdlib>
 
-#include "Core/Log.h"
+#include "Async/Waits.h"
+#include "Core/Time.h"
+#include "Device/OtherProgram.h"
+#include "Storage/Folders.h"
+#include "Text/Localization.h"
 
 namespace Engine {
 namespace {
@@ -31,23 +33,72 @@ int MemoryMegabytes() {
   return int(std::uint64_t(info.totalram) * info.mem_unit / (1024 * 1024));
 }
 
+// With the address, which can then be typed in elsewhere.
+void TellThatNothingOpens(const std::string& address) {
+  const Localization& texts = Localization::Current();
+  const std::string shown =
+      address.substr(0, address.starts_with("mailto:") ? address.find('?') : address.npos);
+  Device::Current().ShowAlert({.message = texts.TextOf("system-no-program") + "\n" + shown,
+                               .buttons = {{-1, texts.TextOf("popup-button-ok")}}});
+}
+
+// The opener may stay as long as the browser does; how that ends much later is no news.
+Task<> OpenInDesktop(std::string address) {
+  constexpr double TimeToFail = 10;
+  const double start = Time::RealNow();
+  OtherProgram opener({"xdg-open", address});
+  while (!opener.HasEnded()) co_await UnscaledDelay(0.1);
+  if (!opener.HasSucceeded() && Time::RealNow() < start + TimeToFail) TellThatNothingOpens(address);
+}
+
 }  // namespace
 
-LinuxDevice::LinuxDevice() {
+LinuxDevice::LinuxDevice(const std::string& appName)
+    : reminders_(Folders::Current().Persistent() / "reminders.json"), session_(appName) {
   facts.languageTag = LanguageTag();
   const auto border = facts.languageTag.find('-');
   if (border != std::string::npos) facts.region = facts.languageTag.substr(border + 1);
   facts.memoryMegabytes = MemoryMegabytes();
+  facts.canReview = false;
+  StartReminders();
 }
 
-// By its own argument, never through a shell.
+// A start is a coming back, too. The program may have moved since the timer was set.
+void LinuxDevice::StartReminders() {
+  canNotify_ = std::async(std::launch::async, [session = session_] { return session.CanNotify(); });
+  CancelDisplayed();
+  CancelScheduled();
+  NotificationsAnswered.Add(*this, &LinuxDevice::KeepAnswer);
+  const std::optional<bool> isAllowed = reminders_.Answer();
+  if (isAllowed) SetNotificationPermission(*isAllowed ? Permission::Allowed : Permission::Denied);
+  if (isAllowed == true) session_.StartTimer(reminders_.File());
+}
+
+void LinuxDevice::KeepAnswer() {
+  const bool isAllowed = NotificationPermission() == Permission::Allowed;
+  reminders_.SetAnswer(isAllowed);
+  isAllowed ? session_.StartTimer(reminders_.File()) : session_.StopTimer();
+}
+
 void LinuxDevice::OpenAddress(const std::string& address) {
   Device::OpenAddress(address);
-  std::string program = "xdg-open", argument = address;
-  char* arguments[] = {program.data(), argument.data(), nullptr};
-  pid_t child = 0;
-  if (posix_spawnp(&child, "xdg-open", nullptr, nullptr, arguments, environ) != 0)
-    Log::Warning("no program opens addresses here: " + address);
+  if (address.starts_with("market:")) return TellThatNothingOpens(address);
+  OpenInDesktop(address).Forget();
+}
+
+void LinuxDevice::StartActivity(const Intent& intent) {
+  Device::StartActivity(intent);
+  if (intent.action == "android.settings.APP_NOTIFICATION_SETTINGS") AskForNotifications();
+}
+
+bool ShowDueReminder(const std::string& appName, const Path& file,
+                     std::chrono::system_clock::time_point now) {
+  ReminderFile reminders(file);
+  const std::optional<Reminder> due = reminders.Due(now);
+  if (!due) return true;
+  if (!DesktopSession(appName).Notify(due->title, due->text)) return false;
+  reminders.MoveOn(now);
+  return true;
 }
 
 }  // namespace Engine

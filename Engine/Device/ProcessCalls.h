@@ -7,11 +7,11 @@ namespace Engine::ProcessCalls {
 // From now on logging out, or "kill" without force, doesn't end the process: the app leaves by itself.
 void Watch();
 bool IsAskedToEnd();
-// Once for each copy that was started meanwhile.
-bool TakeCallToFront();
+// Whether a copy was started meanwhile. That hears that this one stays, and ends.
+bool AnswerCallToFront();
 
-// Two copies of the app would overwrite each other's files. False when another one has the folder; that is
-// called to the front. Held until the process ends.
+// Two copies of the app would overwrite each other's files. One that has the folder is called to the front:
+// false when it answers. If it is leaving, it doesn't, and is waited for. Held until the process ends.
 bool ClaimFolder(const Path& folder);
 
 }  // namespace Engine::ProcessCalls

@@ -9,6 +9,13 @@
 namespace Engine {
 namespace {
 
+const Path& Checked(const Path& folder) {
+  if (folder.empty()) throw Failure("the run's folders are not set: call Folders::Use first");
+  return folder;
+}
+
+}  // namespace
+
 Path HomeFolder(const char* variable, const char* underHome) {
   const char* set = std::getenv(variable);
   if (set && *set == '/') return set;
@@ -17,13 +24,6 @@ Path HomeFolder(const char* variable, const char* underHome) {
     throw Failure(std::string("neither ") + variable + " nor HOME is set: no place for files");
   return Path(home) / underHome;
 }
-
-const Path& Checked(const Path& folder) {
-  if (folder.empty()) throw Failure("the run's folders are not set: call Folders::Use first");
-  return folder;
-}
-
-}  // namespace
 
 Folders& Folders::Current() { return OfRun<Folders>(); }
 

@@ -3,6 +3,9 @@
 
 namespace Engine {
 
+// One of the user's own folders: what the variable names, else its usual place in the home folder.
+Path HomeFolder(const char* variable, const char* underHome);
+
 // Where the run keeps its files. Set before anything is read.
 class Folders {
  public:

@@ -11,7 +11,7 @@ using namespace Engine;
 constexpr const char *TokenKey = "attribution-token", *SuccessKey = "ad-attribution-first-success";
 
 std::string GetAttributionToken() {
-  Log::Warning("Attribution data fetching implemented only for iOS");
+  Log::Info("Attribution data fetching implemented only for iOS");
   return "";
 }
 

@@ -46,7 +46,7 @@ void LinkOpener::OpenUrl(const std::string& linkId) {
 }
 
 bool LinkOpener::HasAddress(const std::string& linkId) const {
-  return linkId == "rate_us" || !AddressOf(linkId).empty();
+  return linkId == "rate_us" ? Device::Current().facts.canReview : !AddressOf(linkId).empty();
 }
 
 std::string LinkOpener::AddressOf(const std::string& linkId) const {

@@ -7,6 +7,7 @@
 #include "App/ParentSettings/ParentSwitches.h"
 #include "App/Shell/ThematicMode.h"
 #include "App/Sounds/AudioVolumeSetter.h"
+#include "Device/Device.h"
 #include "Toolkit/Native/MyNativeBindings.h"
 #include "Toolkit/UIKit/SoundPlayer.h"
 #include "Toolkit/UIKit/StateButton.h"
@@ -49,7 +50,7 @@ class SettingsController : public Component {
       AddSwitch("Theme", Shell::ThematicMode::IsThematicModeEnabled(), &SwitchTheme)
           .Term(_settings->GetThematicToggleLabel());
     if (_settings->HasOrientationButtons) AddOrientation();
-    AddNotifications();
+    if (Device::Current().CanNotify()) AddNotifications();
   }
 
  private:

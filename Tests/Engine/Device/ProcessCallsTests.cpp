@@ -15,19 +15,21 @@ int ExitCodeOf(pid_t child) {
   return WIFEXITED(status) ? WEXITSTATUS(status) : -1;
 }
 
+// It ends with 1 when it got the folder.
+pid_t StartCopy(const Path& folder) {
+  const pid_t copy = fork();
+  if (copy == 0) _exit(ProcessCalls::ClaimFolder(folder) ? 1 : 0);
+  return copy;
+}
+
 TEST(ProcessCalls, ASecondCopyCallsTheFirstToTheFrontUntilThatEnds) {
   const TempFolder folder;
-  const auto startCopy = [&] {
-    const pid_t copy = fork();
-    if (copy == 0) _exit(ProcessCalls::ClaimFolder(folder.Path()) ? 1 : 0);
-    return ExitCodeOf(copy);
-  };
-  EXPECT_EQ(startCopy(), 1);
+  EXPECT_EQ(ExitCodeOf(StartCopy(folder.Path())), 1);
   EXPECT_TRUE(ProcessCalls::ClaimFolder(folder.Path()));
-  EXPECT_FALSE(ProcessCalls::TakeCallToFront());
-  EXPECT_EQ(startCopy(), 0);
-  EXPECT_TRUE(ProcessCalls::TakeCallToFront());
-  EXPECT_FALSE(ProcessCalls::TakeCallToFront());
+  EXPECT_FALSE(ProcessCalls::AnswerCallToFront());
+  const pid_t copy = StartCopy(folder.Path());
+  for (int tries = 0; tries < 60'000 && !ProcessCalls::AnswerCallToFront(); ++tries) usleep(1000);
+  EXPECT_EQ(ExitCodeOf(copy), 0);
 }
 
 TEST(ProcessCalls, LoggingOutIsARequest) {

@@ -1,0 +1,29 @@
+#pragma once
+#include <sys/types.h>
+
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace Engine {
+
+// A program of the user's PATH, started with its own arguments and never through a shell. It has nothing to
+// do with the app's terminal, and may outlive the app. One that isn't there has ended without success.
+class OtherProgram {
+ public:
+  explicit OtherProgram(std::vector<std::string> command, int output = -1);
+
+  // Waits for a short one, and ends it if it hangs. What it printed, if it succeeded.
+  static std::optional<std::string> Ask(std::vector<std::string> command);
+
+  bool HasEnded();
+  bool HasSucceeded() const { return hasSucceeded_; }
+
+ private:
+  void WaitForEnd();
+
+  pid_t process_ = 0;  // while it runs
+  bool hasSucceeded_ = false;
+};
+
+}  // namespace Engine
