@@ -1,0 +1,27 @@
+# What "cmake --install" lays down and CPack packs. The program finds its pack beside itself, so both stand in a
+# folder of their own; a link leads there.
+set(name doodle-sheets)
+set(home lib/${name})
+
+install(TARGETS DoodleSheets DESTINATION ${home})
+install(DIRECTORY ${CMAKE_BINARY_DIR}/Packed/ DESTINATION ${home}/Packed PATTERN *.d EXCLUDE)
+file(CREATE_LINK ../${home}/DoodleSheets ${CMAKE_BINARY_DIR}/${name} SYMBOLIC)
+install(FILES ${CMAKE_BINARY_DIR}/${name} DESTINATION bin)
+install(FILES Setup/${name}.desktop DESTINATION share/applications)
+install(FILES Content/Identity/Icon.svg DESTINATION share/icons/hicolor/scalable/apps RENAME ${name}.svg)
+install(FILES ${CMAKE_BINARY_DIR}/Packed/Icon.png DESTINATION share/icons/hicolor/256x256/apps RENAME ${name}.png)
+
+set(CPACK_GENERATOR DEB)
+set(CPACK_PACKAGE_NAME ${name})
+set(CPACK_PACKAGE_DIRECTORY ${CMAKE_BINARY_DIR})
+set(CPACK_PACKAGE_CONTACT "Vexi Lom <hello@vexilom.example>")
+set(CPACK_PACKAGE_DESCRIPTION_SUMMARY "drawing and colouring for young children")
+set(CPACK_PACKAGE_DESCRIPTION "Nine ways to trace, colour and paint, with Vexi Lom and his friends.")
+set(CPACK_STRIP_FILES ON)
+set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
+set(CPACK_DEBIAN_PACKAGE_SECTION games)
+set(CPACK_DEBIAN_PACKAGE_SHLIBDEPS ON)
+# What no tool sees: libraries that are loaded at run time, and that a wheel's event tells its place.
+set(CPACK_DEBIAN_PACKAGE_DEPENDS "libegl1, libgl1-mesa-dri, libsdl2-2.0-0 (>= 2.26)")
+set(CPACK_DEBIAN_PACKAGE_RECOMMENDS "ca-certificates, xdg-utils")
+include(CPack)
