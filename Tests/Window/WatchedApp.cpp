@@ -1,0 +1,50 @@
+// The app as families start it, but it tells what it shows. When the file "ask" appears in the working
+// folder, it goes, and "answer" tells of the end of that frame.
+#include "App/Startup/RunInWindow.h"
+#include "App/Startup/StartApp.h"
+#include "Async/Waits.h"
+#include "Graphics/Screen.h"
+#include "Graphics/Window.h"
+#include "Input/Input.h"
+#include "Scene/Scenes.h"
+#include "Storage/Files.h"
+#include "Storage/Json.h"
+#include "Support/VisibleObjects.h"
+
+using namespace Engine;
+
+namespace {
+
+struct Sight {
+  std::string scene = Scenes::Current().ActiveName();
+  Vec2 screen = Screen::Current().Size();
+  bool isSeen = Window::Current().IsSeen();
+  int fingers = int(Input::Current().Touches().size());
+  std::map<std::string, Vec2> touchable;  // their middles, by their paths
+
+  void Describe(auto& member) {
+    member("scene", scene), member("screen", screen), member("isSeen", isSeen), member("fingers", fingers);
+    member("touchable", touchable);
+  }
+};
+
+void Answer() {
+  if (!std::filesystem::remove("ask")) return;
+  Sight sight;
+  for (const Play::VisibleObject& object : Play::VisibleObjects())
+    if (object.isTouchable) sight.touchable[object.path] = object.place.Center();
+  Files::WriteText(std::filesystem::absolute("answer"), ToJson(sight));
+}
+
+Task<> KeepAnswering() {
+  for (;; Answer()) co_await At(Phase::EndOfFrame);
+}
+
+}  // namespace
+
+int main(int count, char** arguments) {
+  return App::RunInWindow("doodle-sheets", {arguments + 1, arguments + count}, [](const std::string& server) {
+    App::StartApp({.server = server});
+    KeepAnswering().Forget();
+  });
+}
