@@ -1,5 +1,6 @@
 #include "App/PaintingScreen/PaintingGameController.h"
 
+#include "App/Tools/Brushes/RehearseTools.h"
 #include "Painting/PaintingState.h"
 
 namespace App::PaintingScreen {
@@ -30,11 +31,11 @@ Task<> PaintingGameController::AppearAsync(CancellationToken token) {
 }
 
 Task<> PaintingGameController::HandleGameLoopAsync(CancellationToken token) {
+  co_await Tools::RehearseToolsAsync(Object(), token);
   _userInputControl->EnableInteraction();
   _toolDataHolder->ChooseData();
   _toolsSizeProvider->ToolSize().SetValue(StartToolSizeValue);
   ShowTools(token).Forget();
-  co_return;
 }
 
 Task<> PaintingGameController::ShowTools(CancellationToken token) {

@@ -1,6 +1,7 @@
 #include "App/ThenColor/ThenColorGameController.h"
 
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
+#include "App/Tools/Brushes/RehearseTools.h"
 #include "Async/Waits.h"
 
 namespace App::ThenColor {
@@ -12,6 +13,7 @@ Task<> ThenColorGameController::ShowPictureAsync(CancellationToken token) {
 }
 
 Task<> ThenColorGameController::HandleGameLoopAsync(CancellationToken token) {
+  co_await Tools::RehearseToolsAsync(Object(), token);
   SendStart();
   _toolDataHolder->ChooseData();
   _mascot->IsBrandBoostShowed = _progress->IsFirstStageCompleted();
@@ -20,7 +22,6 @@ Task<> ThenColorGameController::HandleGameLoopAsync(CancellationToken token) {
   else
     _stages->SetFirstStage();
   SuggestRestartAsync(token).Forget();
-  co_return;
 }
 
 Task<> ThenColorGameController::SuggestRestartAsync(CancellationToken token) {

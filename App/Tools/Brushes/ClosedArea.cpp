@@ -33,16 +33,24 @@ class Area {
   // A little wider, so that it reaches under the soft edge of the lines.
   Image Mask() const {
     Image mask(_page.width, _page.height);
-    for (const auto& [x, y] : _taken)
-      for (int row = std::max(y - _edge, 0); row <= std::min(y + _edge, _page.height - 1); ++row)
-        for (int column = std::max(x - _edge, 0); column <= std::min(x + _edge, _page.width - 1); ++column)
-          mask.Row(row)[column * 4 + 3] = 255;
+    for (int y = 0; y < _page.height; ++y)
+      for (int x = 0; x < _page.width; ++x) {
+        const int from = x;
+        while (x < _page.width && IsTaken(x, y)) ++x;
+        if (x > from) MarkAround(from, x, y, mask);
+      }
     return mask;
   }
 
  private:
   using Pixel = std::pair<int, int>;
   using Look = std::array<int, 3>;
+
+  void MarkAround(int from, int end, int y, Image& mask) const {
+    const int left = std::max(from - _edge, 0), right = std::min(end + _edge, _page.width);
+    for (int row = std::max(y - _edge, 0); row <= std::min(y + _edge, _page.height - 1); ++row)
+      std::fill(mask.Row(row) + 4 * left, mask.Row(row) + 4 * right, 255);
+  }
 
   void Grow(int x, int y) {
     _seed = LookOf(x, y);
@@ -76,11 +84,16 @@ class Area {
   }
 
   Look LookOf(int x, int y) const {
-    const int around = _isInGlitter ? 6 : 0;
+    if (_isInGlitter) return LookAround(x, y);
+    const std::uint8_t* pixel = _page.Row(y) + x * _page.channels;
+    return {pixel[0], pixel[1], pixel[2]};
+  }
+  Look LookAround(int x, int y) const {
+    constexpr int Around = 6;
     Look sum{};
     int count = 0;
-    for (int row = std::max(y - around, 0); row <= std::min(y + around, _page.height - 1); ++row)
-      for (int column = std::max(x - around, 0); column <= std::min(x + around, _page.width - 1); ++column) {
+    for (int row = std::max(y - Around, 0); row <= std::min(y + Around, _page.height - 1); ++row)
+      for (int column = std::max(x - Around, 0); column <= std::min(x + Around, _page.width - 1); ++column) {
         const std::uint8_t* pixel = _page.Row(row) + column * _page.channels;
         for (std::size_t i = 0; i < sum.size(); ++i) sum[i] += pixel[i];
         ++count;
@@ -98,7 +111,7 @@ class Area {
   bool _isInGlitter = false;
   int _edge = 1;
   std::size_t _stops = 0;  // how often it met something else
-  std::vector<bool> _isTaken = std::vector<bool>(std::size_t(_page.width) * std::size_t(_page.height));
+  Bytes _isTaken = Bytes(std::size_t(_page.width) * std::size_t(_page.height));
   std::vector<Pixel> _taken, _open;
 };
 

@@ -1,5 +1,6 @@
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
 
+#include "App/Tools/Brushes/RehearseTools.h"
 #include "Async/Waits.h"
 #include "Core/Log.h"
 #include "Painting/PaintingState.h"
@@ -44,9 +45,9 @@ Task<> DoodleSheetsGameplaySequence::AppearAsync(CancellationToken) {
   return Engine::Finished();
 }
 
-Task<> DoodleSheetsGameplaySequence::HandleGameLoopAsync(CancellationToken) {
+Task<> DoodleSheetsGameplaySequence::HandleGameLoopAsync(CancellationToken token) {
+  co_await Tools::RehearseToolsAsync(Object(), token);
   _userInputControl->EnableInteraction();
-  return Engine::Finished();
 }
 
 void DoodleSheetsGameplaySequence::StartGame() {

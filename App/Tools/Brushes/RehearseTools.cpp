@@ -1,0 +1,65 @@
+#include "App/Tools/Brushes/RehearseTools.h"
+
+#include <set>
+#include <tuple>
+
+#include "App/Tools/Brushes/ClosedArea.h"
+#include "Async/Waits.h"
+#include "Painting/PaintingState.h"
+#include "Painting/Rehearse.h"
+
+namespace App::Tools {
+namespace {
+
+enum class Tip { Round, Tiled, Shaped, Erasing };
+using enum Tip;
+
+struct Rehearsed {
+  std::set<std::tuple<Tip, int, bool>> ways;  // with the mask's width, and whether the surface has holes
+  bool hasClosedAnArea = false;
+};
+
+// Drivers tell textures apart by more than shaders do, also by whether their sides are powers of two.
+PaintCommand CommandOf(Tip tip, PaintMask* mask) {
+  PaintCommand command{.blend = tip == Erasing ? PaintBlend::Initial : PaintBlend::Normal, .mask = mask};
+  if (tip == Shaped) command.shape = MakeShared<Texture>(4, 4);
+  if (tip == Tiled) command.tile = MakeShared<Texture>(4, 4);
+  if (tip == Tiled) command.tile->SetWrap(Wrap::Repeat);
+  return command;
+}
+
+// False when there was no need.
+bool TryOut(Tip tip) {
+  const auto& surfaces = PaintingState::Current().Surfaces();
+  if (surfaces.empty()) return false;
+  PaintableTexture& surface = *surfaces.front();
+  PaintMask* mask = PaintMask::Find({}, Layer::Everything);
+  const bool waitsForTouch = mask && !mask->texture;  // then it gets the shape of a picture's part
+  if (waitsForTouch) mask->texture = MakeShared<Texture>(3, 3);
+  const bool isNew = OfRun<Rehearsed>()
+                         .ways.emplace(tip, mask ? mask->texture->Width() : 0, bool(surface.LocalMask()))
+                         .second;
+  if (isNew) Rehearse(CommandOf(tip, mask), surface);
+  if (waitsForTouch) mask->texture = nullptr;
+  return isNew;
+}
+
+Task<> TryOutAll(std::vector<Tip> tips, CancellationToken token) {
+  for (const Tip tip : tips)
+    if (TryOut(tip)) co_await NextFrame(token);
+}
+
+}  // namespace
+
+Task<> RehearseToolsAsync(Ref<SceneObject> game, CancellationToken token) {
+  co_await TryOutAll({Round, Tiled, Shaped, Erasing}, token);
+  const auto areas = game->GetComponentsInChildren<ClosedArea>();
+  if (areas.empty() || std::exchange(OfRun<Rehearsed>().hasClosedAnArea, true)) co_return;
+  const Ref<ClosedArea> area = areas.front();
+  area->Close(area->Place().Position().XY());
+  co_await NextFrame(token);
+  co_await TryOutAll({Round, Tiled}, token);
+  area->Open();
+}
+
+}  // namespace App::Tools
