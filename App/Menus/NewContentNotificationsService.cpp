@@ -14,9 +14,7 @@ bool NewContentNotificationsService::IsNew(std::int32_t hash) const {
 }
 
 void NewContentNotificationsService::Save(std::int32_t hash) {
-  Engine::Preferences& preferences = Engine::Preferences::Current();
-  preferences.SetInt(KeyOf(hash), hash);
-  preferences.Save();
+  Engine::Preferences::Current().SetInt(KeyOf(hash), hash);
 }
 
 }  // namespace App::Menus

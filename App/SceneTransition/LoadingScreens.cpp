@@ -1,5 +1,6 @@
 #include "App/SceneTransition/LoadingScreens.h"
 
+#include "Assets/Resources.h"
 #include "Async/Waits.h"
 #include "Scene/Templates.h"
 #include "UI/UI.h"
@@ -21,22 +22,22 @@ UI::Image& AddSheet(SceneObject& screen) {
   return UI::AddImage(canvas, "Sheet").Color(Sheet.WithAlpha(0)).Stretch().Untouchable();
 }
 
-UI::Image& AddPicture(UI::Parent parent, const std::string& sprite) {
-  UI::Image& image = UI::AddImage(parent, "Image").Stretch().Alpha(0).Untouchable();
-  LoadLater(image, sprite).Forget();
-  return image;
+UI::Image& AddPicture(UI::Parent parent) {
+  return UI::AddImage(parent, "Image").Stretch().Alpha(0).Untouchable();
 }
 
 void BuildFadeLoadingScreen(SceneObject& screen) {
   UI::Image& sheet = AddSheet(screen).Hide();
   auto& self = screen.AddComponent<FadeLoadingScreen>();
   self.Image = sheet;
-  self.Picture = AddPicture(sheet, "Backgrounds/LoadingDefault");
+  self.Picture = AddPicture(sheet);
 }
 
 void BuildLoadingScreenWithFade(SceneObject& screen) {
   UI::Canvas& canvas = UI::AddCanvas(screen, "Canvas", AboveAllScenes);
-  screen.AddComponent<LoadingScreenWithFade>()._image = AddPicture(canvas, "Backgrounds/LoadingGallery");
+  UI::Image& picture = AddPicture(canvas);
+  screen.AddComponent<LoadingScreenWithFade>()._image = picture;
+  LoadLater(picture, "Backgrounds/LoadingGallery").Forget();
 }
 
 }  // namespace
@@ -45,7 +46,16 @@ Task<> FadeLoadingScreen::Show() {
   _fade.Kill();
   Image->Object().SetActive(true);
   _pictureFade.Kill();
-  if (co_await FadeTo(1)) _pictureFade = UI::FadeTo(*Picture, 1, Duration).Delay(PictureDelay);
+  if (co_await FadeTo(1)) ShowPictureLater(_pictureWait.Restart()).Forget();
+}
+
+// It is seldom seen, and takes as much memory as a background: it is loaded each time.
+Task<> FadeLoadingScreen::ShowPictureLater(CancellationToken token) {
+  co_await Delay(PictureDelay, token);
+  const Shared<Sprite> picture = co_await Resources::LoadAsync<Sprite>("Backgrounds/LoadingDefault");
+  if (token.IsCancelled() || !picture) co_return;
+  Picture->Sprite(picture).Anchor(UI::Center).At(0, 0).NaturalSized();
+  _pictureFade = UI::FadeTo(*Picture, 1, Duration);
 }
 
 Task<> FadeLoadingScreen::Hide() {
@@ -55,8 +65,10 @@ Task<> FadeLoadingScreen::Hide() {
 }
 
 Task<> FadeLoadingScreen::HidePicture() {
+  _pictureWait.Cancel();
   _pictureFade.Kill();
   if (Picture->GetColor().a > 0) co_await UI::FadeTo(*Picture, 0, Duration / 2).End();
+  Picture->SetSprite(nullptr);
 }
 
 Task<bool> FadeLoadingScreen::FadeTo(float alpha) {

@@ -21,8 +21,10 @@ class FadeLoadingScreen : public LoadingScreen {
 
  private:
   Task<bool> FadeTo(float alpha);
+  Task<> ShowPictureLater(CancellationToken token);
   Task<> HidePicture();
   Tween _fade, _pictureFade;
+  CancellationSource _pictureWait;
 };
 
 // A picture that stays, unseen.

@@ -13,10 +13,6 @@ bool FirstLaunchInfoService::CurrentSessionIsFirstLaunch() const {
   return !Engine::Preferences::Current().Has(Key);
 }
 
-void FirstLaunchInfoService::SaveFirstLaunch() {
-  Engine::Preferences& preferences = Engine::Preferences::Current();
-  preferences.SetInt(Key, 1);
-  preferences.Save();
-}
+void FirstLaunchInfoService::SaveFirstLaunch() { Engine::Preferences::Current().SetInt(Key, 1); }
 
 }  // namespace App::Shell

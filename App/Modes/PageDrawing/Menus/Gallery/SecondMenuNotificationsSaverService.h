@@ -25,7 +25,6 @@ class SecondMenuNotificationsSaverService : public ISecondMenuNotificationsSaver
     Engine::Preferences& preferences = Engine::Preferences::Current();
     if (!preferences.Has("world" + worldName)) SaveLevels(levels);
     preferences.SetInt("world" + worldName, 1);
-    preferences.Save();
   }
   void SaveLevels(const Levels& levels) override {
     for (const ContentDelivery::Level& level : levels) _newContent.SaveVersion(level);
