@@ -23,10 +23,11 @@ void ChangedAreas::Add(PixelArea area) {
     nearest = &other;
     least = waste;
   }
-  if (!nearest || (least > 0 && areas_.size() < Most))
-    areas_.push_back(area);
-  else
-    *nearest = nearest->Including(area);
+  if (!nearest || (least > 0 && areas_.size() < Most)) return areas_.push_back(area);
+  // What has grown may lie over others now, whose pixels would be drawn twice.
+  const PixelArea joined = nearest->Including(area);
+  areas_.erase(areas_.begin() + (nearest - areas_.data()));
+  Add(joined);
 }
 
 }  // namespace Engine

@@ -7,8 +7,8 @@
 namespace Engine {
 namespace {
 
-constexpr int WorthCutting = 64 * 64;  // pixels
-constexpr std::size_t MostCovers = 64;
+constexpr int WorthCutting = 64 * 64;   // pixels
+constexpr std::size_t ManyCovers = 64;  // from then on only large ones count
 
 void AddPartsAround(const PixelArea& hole, const PixelArea& area, std::vector<PixelArea>& parts) {
   for (const PixelArea& part : {PixelArea{area.left, area.bottom, area.right, hole.bottom},
@@ -89,8 +89,10 @@ bool Covers::Hide(const PixelArea& area) const {
 }
 
 void Covers::Add(const UprightQuad& quad, const DrawData::Batch& batch, const ToPixels& toPixels) {
+  if (quad.Touched().Size() < WorthCutting) return;
   const PixelArea area = quad.Filled(batch.texture.Get()).CutTo(ClipOf(batch.look, toPixels, screen_));
-  if (area.Size() >= WorthCutting && areas_.size() < MostCovers && !Hide(area)) areas_.push_back(area);
+  const int least = areas_.size() < ManyCovers ? WorthCutting : screen_.Size() / 8;
+  if (area.Size() >= least && !Hide(area)) areas_.push_back(area);
 }
 
 }  // namespace Engine

@@ -44,6 +44,20 @@ ChangedAreas AreasOf(const DrawData& data, const ToPixels& toPixels, const Pixel
   return areas;
 }
 
+bool UsesStencil(const DrawData::Look& look) {
+  return look.kind != DrawData::Kind::Piece || look.style.mask != MaskInteraction::None;
+}
+
+// It has cut nothing.
+void DropLastClip(DrawData& data) {
+  data.vertices.resize(data.corners[data.batches.back().first]);
+  data.corners.resize(data.batches.back().first);
+  data.batches.pop_back();
+  data.usesStencil =
+      !data.masks.empty() ||
+      std::ranges::any_of(data.batches, [](const DrawData::Batch& batch) { return UsesStencil(batch.look); });
+}
+
 bool IsUpright(const Affine& place) {
   return (place.b == 0 && place.c == 0) || (place.a == 0 && place.d == 0);
 }
@@ -105,8 +119,7 @@ void DrawList::Extend(std::vector<Batch>& batches, const Look& look, std::uint32
   if (batches.empty() || look.kind != Kind::Piece || !(batches.back().look == look)) {
     batches.push_back(
         {look, look.style.texture, look.style.material, std::uint32_t(data_.corners.size()), 0});
-    data_.usesStencil =
-        data_.usesStencil || look.kind != Kind::Piece || look.style.mask != MaskInteraction::None;
+    data_.usesStencil = data_.usesStencil || UsesStencil(look);
   }
   batches.back().count += count;
 }
@@ -140,7 +153,11 @@ void DrawList::PopClip() {
   if (clips_.empty()) throw Failure("a clip was ended that never began");
   const Clip clip = clips_.back();
   clips_.pop_back();
-  if (clip.usesStencil) AddStencilQuad(Kind::ClipOut, clip.shape, nullptr, -1, clip);
+  if (!clip.usesStencil) return;
+  const Batch& last = data_.batches.back();
+  if (last.look.kind == Kind::ClipIn && last.first + last.count == data_.corners.size())
+    return DropLastClip(data_);
+  AddStencilQuad(Kind::ClipOut, clip.shape, nullptr, -1, clip);
 }
 
 void DrawList::AddStencilQuad(Kind kind, const Quad& quad, const Texture* texture, float threshold,

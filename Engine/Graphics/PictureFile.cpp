@@ -5,33 +5,6 @@
 #include "Storage/Png.h"
 
 namespace Engine {
-namespace {
-
-// What a row leaves of an area's width: the opaque run around the picture's middle.
-PixelArea NarrowedBy(const Image& image, int y, const PixelArea& area) {
-  const auto isOpaque = [row = image.Row(y)](int x) { return row[4 * x + 3] == 255; };
-  int left = image.width / 2, right = left;
-  while (right < area.right && isOpaque(right)) ++right;
-  while (left > area.left && isOpaque(left - 1)) --left;
-  return {left, std::min(area.bottom, y), right, std::max(area.top, y + 1)};
-}
-
-// From the middle row on, by the row above or below that leaves more.
-PixelArea LargestOpaquePart(const Image& image) {
-  const int middle = image.height / 2;
-  PixelArea area = NarrowedBy(image, middle, {0, middle, image.width, middle}), largest = area;
-  while (!area.IsEmpty()) {
-    const PixelArea down = area.bottom > 0 ? NarrowedBy(image, area.bottom - 1, area) : PixelArea();
-    const bool keepsWidth = down.left == area.left && down.right == area.right;
-    const PixelArea up =
-        !keepsWidth && area.top < image.height ? NarrowedBy(image, area.top, area) : PixelArea();
-    area = up.Size() > down.Size() ? up : down;
-    if (area.Size() > largest.Size()) largest = area;
-  }
-  return largest;
-}
-
-}  // namespace
 
 Image WithAlpha(const Image& rgb) {
   Image rgba(rgb.width, rgb.height);
@@ -69,7 +42,7 @@ void PictureFile::Decode() {
 
 void PictureFile::Keep(Image decoded) {
   pixels_ = decoded.channels == 4 ? std::move(decoded) : WithAlpha(decoded);
-  opaque_ = LargestOpaquePart(pixels_);
+  opacity_ = Opacity(pixels_);
 }
 
 Image PictureFile::TakePixels() {

@@ -3,7 +3,7 @@
 #include <mutex>
 #include <string>
 
-#include "Graphics/PixelArea.h"
+#include "Graphics/Opacity.h"
 #include "Storage/Image.h"
 
 namespace Engine {
@@ -27,8 +27,8 @@ class PictureFile {
   void KnowDecoded() { isKnownDecoded_ = true; }
   // RGBA. Waits for the decoding or does it; transparent, with an error in the log, when that fails.
   Image TakePixels();
-  // A rectangle around the middle that nothing shines through; empty until it is known to be decoded.
-  PixelArea OpaquePart() const { return isKnownDecoded_ ? opaque_ : PixelArea(); }
+  // None until it is known to be decoded.
+  const Opacity* GetOpacity() const { return isKnownDecoded_ ? &opacity_ : nullptr; }
 
  private:
   void Keep(Image decoded);
@@ -39,7 +39,7 @@ class PictureFile {
   std::once_flag decoding_;
   bool isKnownDecoded_ = false;
   Image pixels_;
-  PixelArea opaque_;
+  Opacity opacity_;
 };
 
 Image WithAlpha(const Image& rgb);

@@ -9,12 +9,16 @@ bool AreUpright(Vec2 a, Vec2 b, Vec2 c, Vec2 d) {
   return a.x != c.x && a.y != c.y && b == Vec2{c.x, a.y} && d == Vec2{a.x, c.y};
 }
 
+bool AreUpright(const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d) {
+  return AreUpright(a.position, b.position, c.position, d.position) && AreUpright(a.uv, b.uv, c.uv, d.uv);
+}
+
 // How far a point is on the way between two others, on each axis, from 0 to 1.
 Vec2 ShareOf(Vec2 point, Vec2 from, Vec2 to) {
   return {Clamp01((point.x - from.x) / (to.x - from.x)), Clamp01((point.y - from.y) / (to.y - from.y))};
 }
 
-Vec2 Between(Vec2 from, Vec2 to, Vec2 share) {
+Vec2 LerpEach(Vec2 from, Vec2 to, Vec2 share) {
   return {std::lerp(from.x, to.x, share.x), std::lerp(from.y, to.y, share.y)};
 }
 
@@ -31,14 +35,14 @@ PixelArea PixelsWithin(Vec2 a, Vec2 b) {
 
 }  // namespace
 
+// Both triangles have the first and the third corner; the second has one more.
 std::optional<UprightQuad> UprightQuad::At(const DrawPass& pass, std::uint32_t firstCorner) {
   const std::uint32_t* corners = &pass.data.corners[firstCorner];
-  if (corners[3] != corners[0] || corners[4] != corners[2]) return std::nullopt;
-  const auto& vertices = pass.data.vertices;
-  const Vertex &a = vertices[corners[0]], &b = vertices[corners[1]], &c = vertices[corners[2]],
-               &d = vertices[corners[5]];
-  if (!AreUpright(a.position, b.position, c.position, d.position) || !AreUpright(a.uv, b.uv, c.uv, d.uv))
-    return std::nullopt;
+  const bool isFan = corners[3] == corners[0] && corners[4] == corners[2];
+  if (!isFan && (corners[3] != corners[2] || corners[5] != corners[0])) return std::nullopt;
+  const auto at = [&](int i) -> const Vertex& { return pass.data.vertices[corners[i]]; };
+  const Vertex &a = at(0), &b = at(1), &c = at(2), &d = at(isFan ? 5 : 4);
+  if (!AreUpright(a, b, c, d) && !AreUpright(a, d, c, b)) return std::nullopt;
   if (a.color != b.color || a.color != c.color || a.color != d.color) return std::nullopt;
   return UprightQuad(a, c, pass.toPixels);
 }
@@ -49,9 +53,13 @@ PixelArea UprightQuad::Touched() const {
 
 // Smooth filtering mixes a pixel with its neighbours: the opaque part's rim doesn't count.
 PixelArea UprightQuad::Filled(const Texture* texture) const {
-  if (from_.color.a < 1 || (texture && !texture->File())) return {};
-  const PixelArea part = texture ? texture->File()->OpaquePart() : PixelArea();
-  if (!texture || part == texture->Area()) return PixelsWithin(fromPixel_, toPixel_);
+  if (from_.color.a < 1) return {};
+  if (!texture) return PixelsWithin(fromPixel_, toPixel_);
+  const Opacity* opacity = texture->File() ? texture->File()->GetOpacity() : nullptr;
+  if (!opacity) return {};
+  const PixelArea part = opacity->OpaqueIn(
+      PixelArea::Around(Least(from_.uv, to_.uv) * texture->Size(), Most(from_.uv, to_.uv) * texture->Size()));
+  if (part == texture->Area()) return PixelsWithin(fromPixel_, toPixel_);
   if (part.right - part.left <= 2 || part.top - part.bottom <= 2) return {};
   const Vec2 texel{1 / texture->Size().x, 1 / texture->Size().y};
   return PixelsShowing(Rect::FromCorners(Vec2{float(part.left + 1), float(part.bottom + 1)} * texel,
@@ -59,7 +67,7 @@ PixelArea UprightQuad::Filled(const Texture* texture) const {
 }
 
 PixelArea UprightQuad::PixelsShowing(const Rect& uv) const {
-  const auto pixel = [&](Vec2 at) { return Between(fromPixel_, toPixel_, ShareOf(at, from_.uv, to_.uv)); };
+  const auto pixel = [&](Vec2 at) { return LerpEach(fromPixel_, toPixel_, ShareOf(at, from_.uv, to_.uv)); };
   return PixelsWithin(pixel(uv.Min()), pixel(uv.Max()));
 }
 
@@ -70,7 +78,7 @@ void UprightQuad::AddPart(const PixelArea& part, std::vector<Vertex>& vertices,
   const auto base = std::uint32_t(vertices.size());
   for (const Vec2 share : {min, Vec2{max.x, min.y}, max, Vec2{min.x, max.y}})
     vertices.push_back(
-        {Between(from_.position, to_.position, share), Between(from_.uv, to_.uv, share), from_.color});
+        {LerpEach(from_.position, to_.position, share), LerpEach(from_.uv, to_.uv, share), from_.color});
   corners.insert(corners.end(), {base, base + 1, base + 2, base, base + 2, base + 3});
 }
 

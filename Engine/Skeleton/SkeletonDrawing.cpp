@@ -1,6 +1,15 @@
 #include "Skeleton/SkeletonDrawing.h"
 
 namespace Engine {
+namespace {
+
+// Drawn without a material, a part is known to cover what lies beneath it.
+bool IsPlain(const Material& material) {
+  return material.GetShader()->Name() == SkeletonAsset::Shader && material.blend == Blend::Normal &&
+         material.GetColor() == White;
+}
+
+}  // namespace
 
 void AddSkeletonMesh(const Mesh& mesh, const std::vector<int>& pages, const SkeletonAsset& asset,
                      const DrawStyle& style, const Affine& place, Color tint, DrawList& list) {
@@ -9,7 +18,8 @@ void AddSkeletonMesh(const Mesh& mesh, const std::vector<int>& pages, const Skel
     const Material* used = style.material ? style.material : page.Get();
     const auto own = used->GetTexture();
     const auto texture = own ? own : page->GetTexture();
-    list.AddTriangles(mesh.vertices, mesh.parts[i], place, tint, {texture.Get(), used, style.mask});
+    list.AddTriangles(mesh.vertices, mesh.parts[i], place, tint,
+                      {texture.Get(), IsPlain(*used) ? nullptr : used, style.mask});
   }
 }
 

@@ -76,5 +76,20 @@ TEST_F(CoversTest, NoPixelIsDrawnUnderAnOpaqueOne) {
   EXPECT_NEAR(AreaDrawn(list), 400 * 300, 1);
 }
 
+TEST_F(CoversTest, ALargeOneCountsUnderHoweverManySmallOnes) {
+  DrawList list;
+  for (int layer = 0; layer < 2; ++layer) list.AddQuad(MakeQuad({}, {0, 0, 400, 300}));
+  for (int i = 0; i < 70; ++i) list.AddQuad(MakeQuad({}, {float(i), 0, 70, 70}));
+  EXPECT_LT(AreaDrawn(list), 1.5 * 400 * 300);
+}
+
+TEST_F(CoversTest, AClipAroundNothingIsNotDrawn) {
+  DrawList list;
+  list.PushClip(MakeQuad({}, {0, 0, 100, 100}), textures_[2].Get());
+  list.PopClip();
+  EXPECT_TRUE(list.IsEmpty());
+  EXPECT_FALSE(list.Data().usesStencil);
+}
+
 }  // namespace
 }  // namespace Engine
