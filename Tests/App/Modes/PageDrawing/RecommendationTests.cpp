@@ -45,7 +45,7 @@ class RecommendationTest : public testing::Test {
   ContentDelivery::ContentDeliveryConfiguration server_;
   ContentDelivery::MockLoggingService log_;
   ContentDelivery::ContentLoaderService loader_{server_, checker_, log_};
-  ContentDelivery::WorldDataService worlds_{checker_, loader_};
+  ContentDelivery::WorldDataService worlds_{loader_};
   DrawingContentService content_;
   DrawingProgressService progress_;
 };
