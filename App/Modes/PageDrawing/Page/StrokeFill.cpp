@@ -31,8 +31,11 @@ class Spread {
  public:
   Spread(Image paint, const Image& shape, const Image* pattern)
       : _paint(std::move(paint)), _shape(shape), _pattern(pattern) {
-    for (int pixel = 0; pixel < int(_isReached.size()); ++pixel)
-      if (IsPainted(pixel)) _isReached[std::size_t(pixel)] = true, _front.push_back(pixel);
+    for (int pixel = 0; pixel < int(_isReached.size()); ++pixel) {
+      if (!IsPainted(pixel)) continue;
+      _isReached[std::size_t(pixel)] = true;
+      if (!IsAmidPaint(pixel)) _front.push_back(pixel);
+    }
     while (!_front.empty()) TakeTurn();
   }
 
@@ -44,6 +47,11 @@ class Spread {
   static std::size_t At(int pixel, int channel = 0) { return std::size_t(pixel * Channels + channel); }
   std::uint8_t ShapeAt(int pixel) const { return _shape.bytes[At(pixel, Alpha)]; }
   bool IsPainted(int pixel) const { return _paint.bytes[At(pixel, Alpha)] == 255; }
+  bool IsAmidPaint(int pixel) const {
+    const int row = _paint.width;
+    return pixel >= row && pixel + row < int(_isReached.size()) && IsPainted(pixel - 1) &&
+           IsPainted(pixel + 1) && IsPainted(pixel - row) && IsPainted(pixel + row);
+  }
 
   void TakeTurn() {
     _turn = std::min(_turn + 1, 255);
