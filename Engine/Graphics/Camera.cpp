@@ -1,6 +1,7 @@
 #include "Graphics/Camera.h"
 
 #include "Graphics/FrameRenderer.h"
+#include "Graphics/FrameTarget.h"
 #include "Graphics/RenderQueue.h"
 #include "Graphics/Screen.h"
 
@@ -47,14 +48,18 @@ void Camera::RenderInto(RenderTarget& destination) { RenderInto(destination, Who
 void Camera::RenderInto(RenderTarget& destination, const Rect& part) {
   FrameRenderer::Current().BeforeCamera();
   if (!effect) return DrawInto(destination, part);
-  if (!picture_) picture_ = MakeShared<RenderTarget>(destination.Width(), destination.Height());
+  if (!picture_) picture_ = MakeShared<FrameTarget>(destination.Width(), destination.Height());
   if (picture_->Size() != destination.Size())
     picture_->GetTexture()->Resize(destination.Width(), destination.Height());
-  if (!clears) {
+  auto& picture = static_cast<FrameTarget&>(*picture_);
+  if (clears) {
+    picture.Begin();  // what rests below the effect isn't drawn again
+  } else {
     destination.DrawSoFar();
-    picture_->GetTexture()->CopyFrom(*destination.GetTexture());
+    picture.GetTexture()->CopyFrom(*destination.GetTexture());
   }
-  DrawInto(*picture_, Whole);
+  DrawInto(picture, Whole);
+  picture.End();
   effect(*picture_->GetTexture(), destination);
 }
 
