@@ -19,7 +19,7 @@ SceneObject& AddFrame(SceneObject& game) {
   SceneObject& frame = game.AddChild("Frame");
   auto& picture =
       PaintingScreen::AddSprite(frame, "Picture", "UI/CardFrame", PaintingScreen::PageLayers::Frame);
-  picture.SetMode(SpriteMode::Sliced, {Scale + Margin, Scale + Margin});
+  picture.SetMode(SpriteMode::Sliced, {Scale + Margin, Scale + Margin + 0.15f});
   picture.Place().SetLocalScale(1 / Scale);
   return frame;
 }
