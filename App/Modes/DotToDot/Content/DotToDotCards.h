@@ -14,10 +14,10 @@ class DotToDotCardData : public Menus::CardDataBase {
 
 // The gallery's pictures, from few dots to many: drawings of Content/Pictures.
 struct DotToDotCardsConfiguration {
-  std::vector<std::string> Cards{"Pizza",   "Cupcake", "Owl",      "Pig",       "Rocket",    "Fish",
-                                 "Slime",   "Cat",     "Alien",    "Castle",    "Planet",    "Car",
-                                 "Chicken", "Unicorn", "Toto",     "Dragon",    "Butterfly", "Train",
-                                 "Cactus",  "Sun",     "Airplane", "Crocodile", "Jellyfish", "Fortress"};
+  std::vector<std::string> Cards{"Pizza",  "Cupcake", "Owl",      "Pig",       "Rocket",    "Fish",
+                                 "Cat",    "Alien",   "Castle",   "Planet",    "Car",       "Chicken",
+                                 "Dragon", "Unicorn", "Toto",     "Slime",     "Butterfly", "Train",
+                                 "Cactus", "Sun",     "Airplane", "Crocodile", "Jellyfish", "Fortress"};
 };
 
 using DotToDotContentService = Menus::ChosenCard<DotToDotCardData>;
