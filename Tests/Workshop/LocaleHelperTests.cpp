@@ -5,6 +5,7 @@
 #include "Storage/Folders.h"
 #include "Support/TempFolder.h"
 #include "Text/Localization.h"
+#include "Workshop/Texts/LanguageFolders.h"
 #include "Workshop/Texts/LocaleHelper.h"
 
 namespace Workshop {
@@ -23,15 +24,22 @@ class LocaleHelperTest : public testing::Test {
 TEST_F(LocaleHelperTest, FollowTheDevice) {
   using enum SupportedLanguage;
   const struct {
-    const char* tag;
+    const char *tag, *folder;
     SupportedLanguage language;
   } cases[] = {
-      {"pt-BR", PortugueseBR}, {"pt-AO", PortuguesePT}, {"zh-Hans-CN", ChineseSimplified},
-      {"ru-RU", Russian},      {"sw-KE", EnglishUS},    {"en-GB", EnglishUK},
-      {"fr-CA", French},       {"es-AR", Spanish},      {"fil-PH", Filipino},
+      {"pt-BR", "portuguese-brazil", PortugueseBR},
+      {"pt-AO", "portuguese", PortuguesePT},
+      {"zh-Hans-CN", "chinese-simplified", ChineseSimplified},
+      {"ru-RU", "russian", Russian},
+      {"sw-KE", "english", EnglishUS},
+      {"en-GB", "english", EnglishUK},
+      {"fr-CA", "french", French},
+      {"es-AR", "spanish", Spanish},
+      {"fil-PH", "fillipino", Filipino},
   };
   for (const auto& test : cases) {
     Device::Current().facts.languageTag = test.tag;
+    EXPECT_EQ(LanguageFolders::CurrentLanguage(), test.folder) << test.tag;
     EXPECT_EQ(LocaleHelper::GetSupportedLanguage(), test.language) << test.tag;
   }
 }

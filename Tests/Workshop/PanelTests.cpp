@@ -1,6 +1,8 @@
 #include "Engine/UI/Screenful.h"
+#include "Graphics/Camera.h"
 #include "Workshop/Behaviours/DimensionsChangeChecker.h"
 #include "Workshop/Motion/PanelMoves.h"
+#include "Workshop/Services/ScreenMeasures.h"
 
 namespace Workshop {
 namespace {
@@ -43,6 +45,12 @@ TEST_F(PanelTest, ChangesOfTheWindowAreToldAtMostTwiceASecond) {
     Step();
   }
   EXPECT_EQ(changes, 1);
+}
+
+TEST_F(PanelTest, UnitsOfTheWorldBecomeThoseOfTheInterface) {
+  Scenes::Current().Persistent().AddChild("Camera").AddComponent<Camera>().size = 5;
+  EXPECT_FLOAT_EQ(ScreenMeasures::PointsToPixels(2.0f), 216);
+  EXPECT_FLOAT_EQ(ScreenMeasures::PixelsToPoints(216.0f), 2);
 }
 
 }  // namespace

@@ -8,13 +8,8 @@
 #include "Graphics/Screen.h"
 
 namespace Toolkit::ScreenUtils {
-namespace {
 
 using Engine::Camera, Engine::Screen;
-
-float PixelsPerPoint() { return ScreenSizeUI().y / ScreenSize().y; }
-
-}  // namespace
 
 Vec2 ScreenSizeInPixels() { return Screen::Current().Size(); }
 float ScreenWidthInPixels() { return ScreenSizeInPixels().x; }
@@ -30,10 +25,6 @@ float ScreenWidthUI(float multiplier, float canvasHeight) {
 float ScreenHeightUI(float multiplier, float canvasHeight) {
   return ScreenSizeUI(canvasHeight).y * multiplier;
 }
-float ConstantValueUI(float multiplier) {
-  const Vec2 size = ScreenSizeUI() * multiplier;
-  return std::min(size.x, size.y);
-}
 
 Vec2 ScreenSize() {
   const Camera* camera = Camera::Main();
@@ -42,22 +33,8 @@ Vec2 ScreenSize() {
 }
 float ScreenWidth(float multiplier) { return ScreenSize().x * multiplier; }
 float ScreenHeight(float multiplier) { return ScreenSize().y * multiplier; }
-float ConstantValue(float multiplier) {
-  const Vec2 size = ScreenSize() * multiplier;
-  return std::min(size.x, size.y);
-}
 
 Vec3 GetScreenInWorldPoint(float x, float y) { return Vec2{x - 0.5f, y - 0.5f} * ScreenSize(); }
-Vec3 GetUIScreenPosition(float x, float y) { return ScreenSizeInPixels() * Vec2{x, y}; }
-
-float PointsToPixels(float points) { return points * PixelsPerPoint(); }
-Vec2 PointsToPixels(Vec2 value) { return value * PixelsPerPoint(); }
-Vec3 PointsToPixels(Vec3 value) { return value * PixelsPerPoint(); }
-float PixelsToPoints(float pixels) { return pixels / PixelsPerPoint(); }
-Vec2 PixelsToPoint(Vec2 value) { return value / PixelsPerPoint(); }
-Vec3 PixelsToPoint(Vec3 value) {
-  return {PixelsToPoints(value.x), PixelsToPoints(value.y), PixelsToPoints(value.z)};
-}
 
 float FingerSizeUI(float usual) {
   constexpr float Inches = 11 / 25.4f, LargestUI = 190;
@@ -72,8 +49,6 @@ ScreenType GetScreenType() {
 bool IsTablet() { return GetScreenType() == ScreenType::Tablet; }
 bool IsPhone() { return GetScreenType() == ScreenType::Phone; }
 bool IsLongPhone() { return GetScreenType() == ScreenType::LongPhone; }
-float GetLongPhonePaddingUI() { return ScreenSizeUI().y * 0.08f; }
-float GetLongPhonePadding() { return ScreenSize().y * 0.08f; }
 
 float DeviceDiagonalSizeInInches() {
   const float dpi = Screen::Current().Dpi();

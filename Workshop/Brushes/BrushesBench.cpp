@@ -43,7 +43,8 @@ void AddMaskedPicture(UI::Canvas& canvas) {
 void AddTile(SceneObject& scene, int column, int row) {
   const Camera& camera = scene.FindChild("Camera")->Get<Camera>();
   SceneObject& tile = scene.AddChild("Tile");
-  tile.AddComponent<Paintable>().Initialize({float(column), float(row)}, camera, MakeShared<Texture>(4, 4));
+  tile.AddComponent<Paintable>().Initialize({float(column), float(row)}, camera,
+                                            UI::SpriteNamed("UI/White")->GetTexture());
   auto& surface = tile.Get<PaintableTexture>();
   surface.SetInitial((row + column) % 2 ? White : Color::Hex(0xF3E6CF));  // to be told apart
   surface.Clear();

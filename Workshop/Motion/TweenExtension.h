@@ -2,7 +2,7 @@
 #include <algorithm>
 
 #include "Motion/ObjectTweens.h"
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Workshop/Services/ScreenMeasures.h"
 
 namespace Workshop {
 
@@ -45,7 +45,7 @@ namespace AnimationDuration {
 
 // A second for most of the screen's shorter side.
 inline float GetDefault(Vec2 from, Vec2 to) {
-  return std::clamp((to - from).Length() / Toolkit::ScreenUtils::ConstantValue(0.8f), 0.3f, 1.8f);
+  return std::clamp((to - from).Length() / ScreenMeasures::ConstantValue(0.8f), 0.3f, 1.8f);
 }
 inline float GetDefault(const SceneObject& item1, const SceneObject& item2) {
   return GetDefault(item1.Place().Position().XY(), item2.Place().Position().XY());

@@ -6,12 +6,13 @@
 #include "Device/Device.h"
 #include "Text/Localization.h"
 #include "Toolkit/Languages/Locale.h"
+#include "Workshop/Texts/LanguageFolders.h"
 
 namespace Workshop {
 
 void LocaleSample::OnButtonPressed(const std::string& code) {
   Toolkit::Locale::SetShortCode(code);
-  const std::string path = Toolkit::Locale::LocalizedPathForResources("parental_gate_title");
+  const std::string path = LanguageFolders::LocalizedPathForResources("parental_gate_title");
   Log::Info(path);
   tempImage->Sprite(path);
 }

@@ -23,25 +23,16 @@ TEST_F(Languages, FollowTheDevice) {
   const struct {
     const char* tag;
     const char* code;
-    const char* folder;
   } cases[] = {
-      {"pt-BR", "pt-BR", "portuguese-brazil"},
-      {"pt-AO", "pt", "portuguese"},
-      {"zh-Hans-CN", "zh-Hans", "chinese-simplified"},
-      {"ru-RU", "ru", "russian"},
-      {"sw-KE", "sw", "english"},
-      {"en-GB", "en", "english"},
-      {"fr-CA", "fr", "french"},
-      {"es-AR", "es", "spanish"},
-      {"fil-PH", "fil", "fillipino"},
+      {"pt-BR", "pt-BR"}, {"pt-AO", "pt"}, {"zh-Hans-CN", "zh-Hans"}, {"ru-RU", "ru"},   {"sw-KE", "sw"},
+      {"en-GB", "en"},    {"fr-CA", "fr"}, {"es-AR", "es"},           {"fil-PH", "fil"},
   };
   for (const auto& test : cases) {
     Device::Current().facts.languageTag = test.tag;
     EXPECT_EQ(Locale::GetShortCode(), test.code);
-    EXPECT_EQ(Locale::CurrentLanguage(), test.folder) << test.tag;
   }
   Locale::SetShortCode("de");
-  EXPECT_EQ(Locale::CurrentLanguage(), "german");
+  EXPECT_EQ(Locale::GetShortCode(), "de");
 }
 
 }  // namespace

@@ -29,8 +29,6 @@ TEST_F(PanelTest, TheWorldAndTheInterfaceAreMeasuredOnTheSameScreen) {
   Scenes::Current().Persistent().AddChild("Camera").AddComponent<Camera>().size = 5;
   EXPECT_FLOAT_EQ(ScreenUtils::ScreenHeight(), 10);
   EXPECT_FLOAT_EQ(ScreenUtils::ScreenWidthUI(), 1920);
-  EXPECT_FLOAT_EQ(ScreenUtils::PointsToPixels(2.0f), 216);
-  EXPECT_FLOAT_EQ(ScreenUtils::PixelsToPoints(216.0f), 2);
   EXPECT_FLOAT_EQ(ScreenUtils::GetScreenInWorldPoint(0, 1).y, 5);
 }
 

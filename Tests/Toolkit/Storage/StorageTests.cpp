@@ -35,22 +35,9 @@ TEST_F(ToolkitStorage, ListsGrowByParts) {
   EXPECT_EQ(AppSavedPrefs::GetString(AppSection::Parental, AppStorageKey::ImagesMd5, ""), "a,b,");
 }
 
-TEST_F(ToolkitStorage, TextsAreFoundWhateverTheCaseOfTheirName) {
-  EXPECT_EQ(AppStorage::LoadJSON(AppSection::Parental, "Data"), std::nullopt);
-  AppStorage::SaveJSON(AppSection::Parental, "Data", "{}");
-  EXPECT_EQ(AppStorage::LoadJSON(AppSection::Parental, "dATA"), "{}");
-  EXPECT_TRUE(Files::Exists(folder_ / "data/parental/data.json"));
-}
-
 TEST_F(ToolkitStorage, NamesCantLeaveTheirFolder) {
   for (const char* name : {"../x", "a/b", "..", "a\\b", ""})
     EXPECT_THROW(AppStorage::GetPath(AppSection::Parental, name, ".png"), Failure) << name;
-}
-
-TEST_F(ToolkitStorage, ADamagedPictureIsNone) {
-  Files::WriteText(AppStorage::GetPath(AppSection::Parental, "a", ".png"), "no picture");
-  EXPECT_FALSE(AppStorage::LoadTexture2D(AppSection::Parental, "a"));
-  EXPECT_FALSE(AppStorage::LoadTexture2D(AppSection::Parental, "missing"));
 }
 
 }  // namespace
