@@ -27,7 +27,7 @@ class ThematicSwitchView : public ThematicView {
   void ApplyTheme(bool isThematic) override;
 };
 
-// The usual case: a button whose festive sprites are called like its own, "UI/ButtonHomeSeasonal".
+// The usual case: a button whose festive sprites are called like its own, "UI/ButtonParentsSeasonal".
 void MakeThematic(UI::Button& button, const std::string& sprite);
 
 }  // namespace App::Seasons

@@ -44,8 +44,8 @@ void ShowThematicMaterial(const Exhibit& exhibit) {
 
 void ShowThematicImage(const Exhibit& exhibit) {
   auto& view = exhibit.stage.AddComponent<ThematicImage>();
-  view._image = exhibit.AddPicture("UI/ButtonHome");
-  view._thematicSprite = UI::SpriteNamed("UI/ButtonHomeSeasonal");
+  view._image = exhibit.AddPicture("UI/ButtonParents");
+  view._thematicSprite = UI::SpriteNamed("UI/ButtonParentsSeasonal");
 }
 
 void ShowThematicColor(const Exhibit& exhibit) {

@@ -109,7 +109,7 @@ class ContentDeliveryTest : public testing::Test {
   const std::map<std::string, Bytes> crab_{
       {"spine.json", Character(".json")},  {"spine.atlas", Character(".atlas")},
       {"Pip.png", Character(".png")},      {"action.ogg", Sound("BackTap")},
-      {"vo-de.ogg", Sound("Badge")},       {"vo-en.ogg", Sound("BackTap")},
+      {"vo-de.ogg", Sound("Click")},       {"vo-en.ogg", Sound("BackTap")},
       {"vo-full-en.ogg", Sound("BackTap")}};
   LoopbackServer server_;
   ContentDeliverySettings settings_;
