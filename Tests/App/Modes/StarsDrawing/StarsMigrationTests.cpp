@@ -38,14 +38,15 @@ class StarsMigrationTest : public testing::Test {
   // From that call on nothing reaches the disk. False when it was done before.
   bool IsKilledAtCall(int calls) {
     bool isKilled = false;
-    FileCalls::SetProbe([&isKilled, left = calls](std::string_view, const Path& path) mutable {
-      if (--left >= 0) return;
+    FileCalls::SetProbe([&isKilled, left = calls](std::string_view call, const Path& path) mutable {
+      if (call == "stat" || call == "list" || --left >= 0) return;
       isKilled = true;
       throw Failure("killed before " + path.string());
     });
     Migrate();
-    Restart();
+    run_ = nullptr;
     FileCalls::SetProbe(nullptr);
+    Restart();
     return isKilled;
   }
 
