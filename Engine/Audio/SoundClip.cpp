@@ -5,6 +5,7 @@
 
 #include <algorithm>
 #include <array>
+#include <cstring>
 
 #include "Core/Failure.h"
 
@@ -39,11 +40,24 @@ struct OggFile {
   }
 };
 
+// What the file's last page says of its length. Only a hint: the file may be damaged.
+std::size_t FramesClaimedBy(std::span<const std::uint8_t> ogg) {
+  constexpr std::size_t PlaceInPage = 6;
+  const std::size_t page =
+      std::string_view(reinterpret_cast<const char*>(ogg.data()), ogg.size()).rfind("OggS");
+  std::uint32_t frames = 0;
+  if (page == std::string_view::npos || ogg.size() - page < PlaceInPage + sizeof(frames)) return 0;
+  std::memcpy(&frames, &ogg[page + PlaceInPage], sizeof(frames));
+  return SDL_SwapLE32(frames);
+}
+
 Pcm DecodeOgg(std::span<const std::uint8_t> file, const std::string& name) {
   OggFile ogg{file};
   if (!ogg.isOpen) throw Failure("this sound can't be read: " + name);
   const vorbis_info& info = *ov_info(&ogg.vorbis, -1);
   Pcm pcm{int(info.rate), info.channels, {}};
+  // Growing step by step, a piece of music would take three times its room.
+  pcm.samples.reserve(std::min(FramesClaimedBy(file) * std::size_t(info.channels), MostSamples));
   std::array<std::int16_t, 4096> piece{};
   int part = 0;
   while (const long bytes =

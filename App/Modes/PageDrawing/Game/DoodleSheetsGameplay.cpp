@@ -21,8 +21,7 @@ CameraController& AddCamera(SceneObject& game) {
   ground.SetSprite(UI::SpriteNamed("Backgrounds/GameDefault"));
   ground.SetSortingOrder(GroundOrder);
   ground.material = OpaqueMaterial();
-  ground.Object().AddComponent<BackgroundView>()._customBackground =
-      UI::SpriteNamed("Backgrounds/MenuDefault");
+  ground.Object().AddComponent<BackgroundView>();
   auto& controller = object.AddComponent<CameraController>();
   controller.ground = ground.Object();
   return controller;

@@ -54,7 +54,8 @@ void DoodleSheetsGameplaySequence::StartGame() {
   const bool isStandard = CurrentPackType() == PackType::Standard;
   _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
-  if (!_content->ShouldUseCustomBackground) _background->Background.SetValue(nullptr);
+  if (_content->ShouldUseCustomBackground)
+    _background->Background.SetValue(UI::SpriteNamed("Backgrounds/MenuDefault"));
   const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
   if (goesOn && !_progress->TryApplyCachedSpineAtlas()) {
     _progress->Forget();

@@ -2,10 +2,7 @@
 
 namespace App::PageDrawing {
 
-void BackgroundView::OnCreated() {
-  _backgroundProvider->Background.SetValue(_customBackground);
-  Follow().Forget();
-}
+void BackgroundView::OnCreated() { Follow().Forget(); }
 
 Task<> BackgroundView::Follow() {
   auto& picture = Object().Get<SpriteRenderer>();

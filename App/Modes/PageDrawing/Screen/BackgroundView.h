@@ -14,12 +14,9 @@ class IBackgroundProvider {
 };
 class BackgroundProvider : public IBackgroundProvider {};
 
-// On the ground's picture, which follows the provider. It offers the other picture that some worlds want;
-// the mode takes that away for all others.
+// On the ground's picture, which follows the provider.
 class BackgroundView : public Component {
  public:
-  Shared<Sprite> _customBackground;
-
   void OnCreated() override;
 
  private:
