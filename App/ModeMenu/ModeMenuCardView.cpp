@@ -1,7 +1,7 @@
 #include "App/ModeMenu/ModeMenuCardView.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
-#include "App/Seasons/ThematicPopUp.h"
+#include "App/Seasons/ThemeOffer.h"
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
 #include "Scene/Templates.h"
@@ -34,7 +34,7 @@ void ModeMenuCardView::OnCreated() {
   _button->OnClick(*this, &ModeMenuCardView::Select);
   Rect().Resized.Add(*this, &ModeMenuCardView::FillRect);
   FillRect();
-  auto& popup = Seasons::ThematicPopUp::AllEvents();
+  auto& popup = Seasons::ThemeOffer::AllEvents();
   popup.OnPopUpActivatedAction.Add(*this, &ModeMenuCardView::OnPopupActivated);
   popup.OnPopUpClosedAction.Add(*this, &ModeMenuCardView::OnPopupClosed);
 }

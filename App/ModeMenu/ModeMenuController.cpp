@@ -1,8 +1,6 @@
 #include "App/ModeMenu/ModeMenuController.h"
 
 #include "App/ParentalGate/ParentalGateMath.h"
-#include "App/Popups/QuitGamePopup.h"
-#include "App/Seasons/ThematicPopUp.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
@@ -37,11 +35,7 @@ Task<> ModeMenuController::SpawnCardsAsync() {
 }
 
 void ModeMenuController::HandleBackButtonPressed() {
-  const auto* seasonalPopup = Seasons::ThematicPopUp::Instance();
-  auto* quitPopup = Popups::QuitGamePopup::Instance();
-  if (!quitPopup || (seasonalPopup && seasonalPopup->IsPopupShowed)) return;
-  if (ParentalGate::ParentalGateMath::Instance()->isPopupShown) return;
-  quitPopup->IsPopupShowed() ? quitPopup->HidePopup() : quitPopup->ShowPopup();
+  if (!ParentalGate::ParentalGateMath::Instance()->isPopupShown) _quitQuestion.Open();
 }
 
 void ModeMenuController::SendMusicAnalytics() {

@@ -2,6 +2,7 @@
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/BackButton/BackButtonService.h"
 #include "App/ModeMenu/ModeMenuView.h"
+#include "App/Popups/QuestionWindow.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 
 namespace App::ModeMenu {
@@ -12,12 +13,13 @@ namespace App::ModeMenu {
 // 3. The back key asks whether to leave the app.
 class ModeMenuController : public Tracked, public IInitializable, public IDisposable {
  public:
-  ModeMenuController(ModeMenuView& view, ModeMenuSettings& settings,
+  ModeMenuController(ModeMenuView& view, ModeMenuSettings& settings, Popups::QuestionWindow& quitQuestion,
                      SceneTransition::SceneTransitionService& sceneTransitionService,
                      BackButton::BackButtonService& backButtonService,
                      Analytics::AnalyticsSender& analyticsSender)
       : _view(view),
         _settings(settings),
+        _quitQuestion(quitQuestion),
         _sceneTransitionService(sceneTransitionService),
         _backButtonService(backButtonService),
         _analyticsSender(analyticsSender) {}
@@ -34,6 +36,7 @@ class ModeMenuController : public Tracked, public IInitializable, public IDispos
 
   ModeMenuView& _view;
   ModeMenuSettings& _settings;
+  Popups::QuestionWindow& _quitQuestion;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   BackButton::BackButtonService& _backButtonService;
   Analytics::AnalyticsSender& _analyticsSender;

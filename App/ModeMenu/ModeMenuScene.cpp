@@ -9,7 +9,8 @@
 #include "App/Popups/QuitGamePopup.h"
 #include "App/Seasons/ChristmasGarlandView.h"
 #include "App/Seasons/Snow.h"
-#include "App/Seasons/ThematicPopUp.h"
+#include "App/Seasons/ThemeChecker.h"
+#include "App/Seasons/ThemeOffer.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Scene/Scenes.h"
 
@@ -61,9 +62,13 @@ void BuildModeMenu(SceneObject& scene) {
   const Ref<ModeMenuView> view = AddCards(screen);
   AddPaperPlane(screen);
   Menus::AddParentsButton(screen);
-  Popups::AddQuitGamePopup(scene);
-  Seasons::AddThematicPopUp(scene);
-  scene.AddScope([view](Scope::Builder& builder) { RegisterServices(builder, *view); });
+  const Ref<Popups::QuestionWindow> quitQuestion = Popups::AddQuitGamePopup(scene);
+  const Ref<Seasons::ThemeOffer> offer = Seasons::AddThemeOffer(scene);
+  scene.AddScope([view, quitQuestion, offer](Scope::Builder& builder) {
+    builder.RegisterInstance(*quitQuestion);
+    builder.RegisterInstance(*offer);
+    RegisterServices(builder, *view);
+  });
 }
 
 }  // namespace

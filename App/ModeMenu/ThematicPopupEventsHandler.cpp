@@ -1,22 +1,22 @@
 #include "App/ModeMenu/ThematicPopupEventsHandler.h"
 
-#include "App/Seasons/ThematicPopUp.h"
+#include "App/Shell/ThematicMode.h"
 
 namespace App::ModeMenu {
 
-using Seasons::ThematicPopUp;
+using Seasons::ThemeOffer;
 
 void ThematicPopupEventsHandler::Start() {
-  if (Shell::ThematicMode::HasChoice() || !ThematicPopUp::Instance()) return;
-  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  if (Shell::ThematicMode::HasChoice()) return;
+  ThemeOffer::Events& popup = ThemeOffer::AllEvents();
   popup.OnPopUpActivatedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupActivated);
   popup.OnPopUpClosedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupClosed);
   popup.OnAcceptButtonClicked.Add(*this, &ThematicPopupEventsHandler::ReloadMenu);
-  ThematicPopUp::Instance()->Init();
+  _offer.Offer();
 }
 
 void ThematicPopupEventsHandler::Dispose() {
-  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  ThemeOffer::Events& popup = ThemeOffer::AllEvents();
   popup.OnPopUpActivatedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupActivated);
   popup.OnPopUpClosedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupClosed);
   popup.OnAcceptButtonClicked.Remove(*this, &ThematicPopupEventsHandler::ReloadMenu);

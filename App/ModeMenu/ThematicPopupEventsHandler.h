@@ -1,5 +1,6 @@
 #pragma once
 #include "App/SceneTransition/SceneTransitionService.h"
+#include "App/Seasons/ThemeOffer.h"
 #include "App/Sounds/MusicService.h"
 
 namespace App::ModeMenu {
@@ -13,8 +14,8 @@ class ThematicPopupEventsHandler : public Tracked, public IStartable, public IDi
   static constexpr float VolumeUnderPopup = 0.25f;
 
   ThematicPopupEventsHandler(SceneTransition::SceneTransitionService& sceneTransitionService,
-                             Sounds::MusicService& music)
-      : _sceneTransitionService(sceneTransitionService), _music(music) {}
+                             Sounds::MusicService& music, Seasons::ThemeOffer& offer)
+      : _sceneTransitionService(sceneTransitionService), _music(music), _offer(offer) {}
 
   void Start() override;
   void Dispose() override;
@@ -26,6 +27,7 @@ class ThematicPopupEventsHandler : public Tracked, public IStartable, public IDi
 
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   Sounds::MusicService& _music;
+  Seasons::ThemeOffer& _offer;
 };
 
 }  // namespace App::ModeMenu

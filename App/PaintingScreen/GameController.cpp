@@ -16,7 +16,14 @@ void GameController::TellServer(const std::string& eventName) {
 }
 
 Task<> GameController::LeaveAsync(bool asks, CancellationToken token) {
-  if (!asks || co_await _exitPopupController->ShowDialogueWindowAsync(token)) ReturnToMenu();
+  try {
+    if (asks && !co_await _exitPopupController->AskAsync(token)) co_return;
+  } catch (const Cancelled&) {
+    throw;
+  } catch (...) {  // else there would be no way out
+    Log::Exception(std::current_exception(), "the question before leaving");
+  }
+  ReturnToMenu();
 }
 
 void GameController::ReturnToMenu() {

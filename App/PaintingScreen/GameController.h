@@ -35,6 +35,8 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   virtual bool AsksAtBackKey() const { return AsksBeforeLeaving(); }  // which is pressed by mistake, too
   virtual Task<> SaveOnLeaving() { co_return; }
 
+  void TakeQuestionAway() { _exitPopupController->TakeAway(); }  // the one before leaving
+
   // "game-start" or "game-complete", to the maker's own server.
   void TellServer(const std::string& eventName);
 

@@ -9,7 +9,7 @@ struct PaintingButtons {
   Ref<UI::Canvas> screen;
   Ref<Tools::ToolSwitchService> shelves;
   Ref<ClearButton> clearButton;
-  Ref<ClearProgressPopup> clearPopup;
+  Ref<Popups::QuestionWindow> clearPopup;
 };
 
 // All that modes with a canvas share: the page, the finger's tools, the buttons around, and their services.

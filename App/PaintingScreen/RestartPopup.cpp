@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "App/Popups/QuestionWindow.h"
+#include "App/Popups/QuestionLooks.h"
 #include "Scene/Templates.h"
 
 namespace App::PaintingScreen {
@@ -11,17 +11,7 @@ namespace {
 constexpr Vec2 CardSize{440, 330};
 constexpr float Frame = 34, PictureArea = 110'000;
 
-struct Answer {
-  UI::Button& button;
-  UI::Image& picture;
-};
-
-Answer AddAnswer(UI::Image& panel, const std::string& name, const std::string& sign, float x) {
-  UI::Button& card = UI::AddButton(panel, name, "UI/CardFrame").Size(CardSize).At(x, 60).PressedScale(0.96f);
-  UI::Image& picture = UI::AddImage(card, "Picture").KeepProportions().Untouchable().Stretch(Frame);
-  UI::AddImage(card, "Sign", sign).Anchor(UI::Bottom).At(0, -40);
-  return {card, picture};
-}
+using Popups::Answer;
 
 // As much of it is seen whether it is long or square.
 void ShowPicture(UI::Image& picture, const Shared<Sprite>& sprite) {
@@ -32,36 +22,46 @@ void ShowPicture(UI::Image& picture, const Shared<Sprite>& sprite) {
   UI::RectOf(*picture.Object().Parent()).Size(shown + Vec2{2 * Frame, 2 * Frame});
 }
 
-void BuildRestartPopup(SceneObject& popup) {
-  UI::RectOf(popup).Anchors({0, 0}, {1, 1}).Offsets({}, {});
-  UI::Image& blackout = UI::AddImage(popup, "Blackout").Color(Black.WithAlpha(0)).Stretch();
-  UI::Button& background = UI::MakeButton(blackout);
-  background.pressedTint = White;
-  UI::CanvasGroup& window = UI::AddGroup(popup, "Window").Size(1080, 640);
-  UI::Image& panel = UI::AddImage(window, "Panel", "UI/PopupWindow").Stretch();
-  const Answer accept = AddAnswer(panel, "Accept", "UI/ButtonReplay", 245);
-  const Answer decline = AddAnswer(panel, "Decline", "UI/ButtonPlay", -245);
+class RestartPictures : public Component {
+ public:
+  Required<UI::Image> anew{*this, "anew"}, asItIs{*this, "asItIs"};
 
-  auto& view = popup.AddComponent<RestartPopupView>();
-  view._acceptButton = accept.button;
-  view._acceptImage = accept.picture;
-  view._declineButton = decline.button;
-  view._declineImage = decline.picture;
-  view._closeButton = Popups::AddCloseButton(panel);
-  view._backgroundButton = background;
-  view._blackout = blackout;
-  view._canvasGroup = window;
-  popup.SetActive(false);
+  Task<> ShowAsync() {
+    const CancellationToken token = Lifetime();
+    const RestartPopupViewData pictures = co_await _imagesProvider->GetViewData();
+    token.ThrowIfCancelled();
+    ShowPicture(*anew, pictures.AcceptIcon);
+    ShowPicture(*asItIs, pictures.DeclineIcon);
+  }
+
+ private:
+  Needs<IRestartPopupImagesProvider> _imagesProvider{*this};
+};
+
+// The picture of its card.
+UI::Image& AddAnswer(Popups::QuestionWindow& question, UI::Image& panel, Answer answer) {
+  const bool isYes = answer == Answer::Yes;
+  UI::Button& card = UI::AddButton(panel, isYes ? "Accept" : "Decline", "UI/CardFrame");
+  question.AnswersWith(answer, card.Size(CardSize).At(isYes ? 245 : -245, 60).PressedScale(0.96f));
+  UI::Image& picture = UI::AddImage(card, "Picture").KeepProportions().Untouchable().Stretch(Frame);
+  UI::AddImage(card, "Sign", isYes ? "UI/ButtonReplay" : "UI/ButtonPlay").Anchor(UI::Bottom).At(0, -40);
+  return picture;
+}
+
+void BuildRestartPopup(SceneObject& popup) {
+  Popups::QuestionWindow& question = Popups::BuildQuestionWindow(popup, {1080, 640});
+  question.staysDarkUntilGone = true;
+  UI::Image& panel = UI::AddImage(*question.window, "Panel", "UI/PopupWindow").Stretch();
+  auto& pictures = popup.AddComponent<RestartPictures>();
+  pictures.anew = AddAnswer(question, panel, Answer::Yes);
+  pictures.asItIs = AddAnswer(question, panel, Answer::No);
+  question.AnswersWith(Answer::None, Popups::AddCloseButton(panel));
 }
 
 }  // namespace
 
-Task<> RestartPopupView::ShowAsync(CompletionSource<bool> tcs, CancellationToken token) {
-  const RestartPopupViewData pictures = co_await _imagesProvider->GetViewData();
-  token.ThrowIfCancelled();
-  ShowPicture(*_acceptImage, pictures.AcceptIcon);
-  ShowPicture(*_declineImage, pictures.DeclineIcon);
-  co_await ExitPopupView::ShowAsync(tcs, token);
+Task<> RestartPopupController::PrepareAsync(SceneObject& popup) {
+  return popup.Get<RestartPictures>().ShowAsync();
 }
 
 void BindRestartPopup(Scope::Builder& builder, RestartPopupConfiguration& configuration) {

@@ -22,23 +22,15 @@ class IRestartPopupImagesProvider {
   virtual Task<RestartPopupViewData> GetViewData() = 0;
 };
 
-// The same question window as before leaving, but the child chooses between two pictures.
-class RestartPopupView : public Popups::ExitPopupView {
- public:
-  Required<UI::Image> _acceptImage{*this, "_acceptImage"}, _declineImage{*this, "_declineImage"};
-
-  Task<> ShowAsync(CompletionSource<bool> tcs, CancellationToken token) override;
-
- private:
-  Needs<IRestartPopupImagesProvider> _imagesProvider{*this};
-};
-
-// Asks whether to begin the picture anew.
+// Asks whether to begin the picture anew: the child chooses between two pictures.
 class RestartPopupController : public Popups::ExitPopupController {
  public:
   RestartPopupController(const RestartPopupConfiguration& configuration,
                          const Popups::IPopupCanvasProvider& canvasProvider)
       : ExitPopupController(configuration, canvasProvider) {}
+
+ protected:
+  Task<> PrepareAsync(SceneObject& popup) override;
 };
 
 // At the right edge.

@@ -1,6 +1,6 @@
 #include "App/ParentalGate/GateLook.h"
 
-#include "App/Popups/QuestionWindow.h"
+#include "App/Popups/QuestionLooks.h"
 
 namespace App::ParentalGate {
 namespace {

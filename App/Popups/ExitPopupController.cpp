@@ -1,55 +1,48 @@
 #include "App/Popups/ExitPopupController.h"
 
-#include "App/Shell/DevLogger.h"
+#include "App/Popups/QuestionLooks.h"
 #include "Core/Finally.h"
 #include "Core/Log.h"
 
 namespace App::Popups {
 
-Task<bool> ExitPopupController::ShowDialogueWindowAsync(CancellationToken token) {
+Task<bool> ExitPopupController::AskAsync(CancellationToken token) {
   if (std::exchange(_isAsking, true)) co_return false;
   const Finally end([this] { Release(); });
-  const CompletionSource<bool> answer;
-  const auto registration = token.OnCancel([answer] { answer.TrySetCancelled(); });
-  co_await TryShowAsync(answer, token);
-  const Task<bool> answered = answer.GetTask();
-  try {
-    co_await answered;
-  } catch (const Cancelled&) {  // the caller hears of it below, once the popup is gone
-  }
-  co_await HideAsync(token);
-  co_return answered.Result();
+  _popup =
+      co_await _configuration.TemplateReference.Instantiate(_canvasProvider.PopupCanvas().Object(), token);
+  co_await PrepareAsync(*_popup);
+  if (token.IsCancelled() || !_popup) throw Cancelled();
+  if (_isTakenAway) co_return false;
+  co_return co_await _popup->Get<QuestionWindow>().AskAsync(token) == Answer::Yes;
 }
 
-Task<> ExitPopupController::TryShowAsync(CompletionSource<bool> answer, CancellationToken token) {
+Task<bool> ExitPopupController::ShowDialogueWindowAsync(CancellationToken token) {
   try {
-    co_await ShowAsync(answer, token);
+    co_return co_await AskAsync(token);
   } catch (const Cancelled&) {
-    answer.TrySetCancelled();
+    throw;
   } catch (...) {
-    Shell::DevLogger::LogError("Произошла ошибка при показе попапа: " + TextOf(std::current_exception()));
-    answer.TrySetResult(false);
+    Log::Exception(std::current_exception(), "showing a question");
   }
+  co_return false;
 }
 
-Task<> ExitPopupController::ShowAsync(CompletionSource<bool> answer, CancellationToken token) {
-  SceneObject& canvas = _canvasProvider.PopupCanvas().Object();
-  const Ref<SceneObject> popup = co_await _configuration.TemplateReference.Instantiate(canvas, token);
-  _view = popup->Get<ExitPopupView>();
-  co_await _view->ShowAsync(answer, token);
-}
-
-Task<> ExitPopupController::HideAsync(CancellationToken token) {
-  try {
-    if (_view) co_await _view->HideAsync(token);
-  } catch (const Cancelled&) {  // the scene went under it
-  }
+void ExitPopupController::TakeAway() {
+  _isTakenAway = _isAsking;
+  if (_popup) _popup->Get<QuestionWindow>().Close();
 }
 
 void ExitPopupController::Release() {
-  if (_view) _configuration.TemplateReference.Release(_view->Object());
-  _view = nullptr;
-  _isAsking = false;
+  if (_popup) _configuration.TemplateReference.Release(*_popup);
+  _popup = nullptr;
+  _isAsking = _isTakenAway = false;
+}
+
+void DefineExitPopup() {
+  Templates::Current().Define("ExitPopup", [](SceneObject& popup) {
+    BuildMascotQuestion(popup, "exit-title").staysDarkUntilGone = true;
+  });
 }
 
 }  // namespace App::Popups

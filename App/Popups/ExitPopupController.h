@@ -1,6 +1,6 @@
 #pragma once
-#include "App/Popups/ExitPopupView.h"
 #include "App/Popups/PopupCanvasProvider.h"
+#include "App/Popups/QuestionWindow.h"
 #include "Assets/TemplateReference.h"
 
 namespace App::Popups {
@@ -19,20 +19,27 @@ class ExitPopupController : public Tracked {
   ExitPopupController(const ExitPopupConfiguration& configuration, const IPopupCanvasProvider& canvasProvider)
       : _configuration(configuration), _canvasProvider(canvasProvider) {}
 
-  // True when the child accepts. False as well when the popup can't be shown, and while it asks already.
+  // True when the child accepts; false as well while it asks already. Fails when the popup can't be shown.
+  Task<bool> AskAsync(CancellationToken token);
+  // The same, but one that can't be shown is logged and means no.
   Task<bool> ShowDialogueWindowAsync(CancellationToken token);
   bool IsAsking() const { return _isAsking; }
+  // It means no, unless the child has answered already.
+  void TakeAway();
+
+ protected:
+  virtual Task<> PrepareAsync(SceneObject& /*popup*/) { co_return; }
 
  private:
-  Task<> TryShowAsync(CompletionSource<bool> answer, CancellationToken token);
-  Task<> ShowAsync(CompletionSource<bool> answer, CancellationToken token);
-  Task<> HideAsync(CancellationToken token);
   void Release();
 
   const ExitPopupConfiguration& _configuration;
   const IPopupCanvasProvider& _canvasProvider;
-  Ref<ExitPopupView> _view;
-  bool _isAsking = false;
+  Ref<SceneObject> _popup;
+  bool _isAsking = false, _isTakenAway = false;
 };
+
+// The template "ExitPopup".
+void DefineExitPopup();
 
 }  // namespace App::Popups

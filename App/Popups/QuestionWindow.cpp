@@ -1,61 +1,84 @@
 #include "App/Popups/QuestionWindow.h"
 
-#include "Assets/Resources.h"
-#include "Skeleton/SkeletonGraphic.h"
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Async/Waits.h"
 
 namespace App::Popups {
-namespace {
 
-constexpr Color Ink = Color::Hex(0x43305A);
+void QuestionWindow::AnswersWith(Answer answer, UI::Button& button) {
+  button.OnClick(*this, [this, answer] {
+    if (_state == State::Asking) Take(answer);
+  });
+}
 
-// Waves whenever the window appears.
-class GreetingMascot : public Component {
- public:
-  void OnEnabled() override {
-    AnimationState& state = Object().Get<UI::SkeletonGraphic>().State();
-    state.SetAnimation(0, "hello", false);
-    state.AddAnimation(0, "idle", true);
+void QuestionWindow::HearBackKey() {
+  if (_state == State::Asking || (_state == State::Coming && hearsKeyOnItsWay)) Take(Answer::None);
+}
+
+void QuestionWindow::Take(Answer answer) {
+  answer == Answer::Yes ? std::invoke(yesSound, *_commonSounds) : _commonSounds->PlaySound_ChooseTap();
+  CloseWith(answer);
+}
+
+void QuestionWindow::Open() {
+  if (_state == State::Coming || _state == State::Asking) return;
+  if (_state == State::Away) {
+    _backButtonService->Subscribe(*this, &QuestionWindow::HearBackKey);
+    window->At(0, awayY);
   }
-};
-
-void AddMascot(UI::CanvasGroup& window) {
-  auto& vexi = UI::Add<UI::SkeletonGraphic>(window, "Vexi").Untouchable().At(0, 30).Scale(0.75f);
-  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
-  vexi.Object().AddComponent<GreetingMascot>();
+  Move(State::Coming, [this] { Enter(State::Asking); });
+  Opening();
 }
 
-UI::Button& AddAnswer(UI::Image& panel, const std::string& name, float x) {
-  return UI::AddButton(panel, name, "UI/Button" + name).Anchor(UI::Bottom).At(x, 168).Scale(1.15f);
+void QuestionWindow::CloseWith(Answer answer) {
+  if (_state == State::Away || _state == State::Going) return;
+  _answer = answer;
+  Move(State::Going, [this] { Vanish(); });
+  Closing(answer);
 }
 
-}  // namespace
-
-UI::Button& AddCloseButton(UI::Parent panel) {
-  UI::Button& close = UI::AddButton(panel, "Close", "UI/ButtonClose").Anchor(UI::TopRight).At(-18, -18);
-  const float size = close.Box().Size().x;
-  return close.Scale(Toolkit::ScreenUtils::FingerSizeUI(size * 0.8f) / size);
+void QuestionWindow::Vanish() {
+  _backButtonService->Unsubscribe(*this, &QuestionWindow::HearBackKey);
+  blackout->Alpha(0);
+  Enter(State::Away);
+  Gone(_answer);
 }
 
-QuestionWindow BuildQuestionWindow(SceneObject& popup, const std::string& titleTerm) {
+void QuestionWindow::Move(State during, std::function<void()> atEnd) {
+  constexpr float Seconds = 0.5f;
+  const bool comes = during == State::Coming;
+  Enter(during);
+  _move.Kill();
+  _move =
+      Sequence(*this)
+          .Append(
+              UI::SlideYTo(*window, comes ? 0 : awayY, Seconds).Ease(comes ? Ease::OutBack : Ease::InBack))
+          .Join(UI::FadeTo(*blackout, comes || staysDarkUntilGone ? darkness : 0, Seconds))
+          .OnComplete(std::move(atEnd));
+}
+
+void QuestionWindow::Enter(State state) {
+  _state = state;
+  window->isInteractable = state == State::Asking;
+  window->Object().SetActive(IsOpen());
+  blackout->Object().SetActive(IsOpen());
+}
+
+Task<Answer> QuestionWindow::AskAsync(CancellationToken token) {
+  const CancellationSource either({token, Lifetime()});
+  Open();
+  co_await WaitUntil([this] { return !IsOpen(); }, either.Token());
+  co_return _answer;
+}
+
+QuestionWindow& BuildQuestionWindow(SceneObject& popup, Vec2 size) {
   UI::RectOf(popup).Anchors({0, 0}, {1, 1}).Offsets({}, {});
-  UI::Image& blackout = UI::AddImage(popup, "Blackout").Color(Black.WithAlpha(0)).Stretch();
-  UI::Button& background = UI::MakeButton(blackout);
-  background.pressedTint = White;
-
-  UI::CanvasGroup& window = UI::AddGroup(popup, "Window").Size(900, 560);
-  AddMascot(window);
-  UI::Image& panel = UI::AddImage(window, "Panel", "UI/PopupWindow").Size(900, 520).At(0, -160);
-  UI::AddImage(panel, "Drip", "UI/PopupDrip").Untouchable().Anchor(UI::Top).At(0, -46);
-  UI::Label& title = UI::AddTerm(panel, "Title", titleTerm);
-  title.Anchor(UI::Top).At(0, -178).Size(790, 130).FitFont(50, 28).Color(Ink);
-  return {blackout,
-          background,
-          window,
-          title,
-          AddAnswer(panel, "Accept", 150),
-          AddAnswer(panel, "Decline", -150),
-          AddCloseButton(panel)};
+  auto& question = popup.AddComponent<QuestionWindow>();
+  question.blackout = UI::AddImage(popup, "Blackout").Color(Black.WithAlpha(0)).Stretch().Hide();
+  UI::Button& beside = UI::MakeButton(*question.blackout);
+  beside.pressedTint = White;
+  question.AnswersWith(Answer::None, beside);
+  question.window = UI::AddGroup(popup, "Window").Size(size).Hide();
+  return question;
 }
 
 }  // namespace App::Popups

@@ -1,7 +1,8 @@
 #include "App/Seasons/ThematicAnalytics.h"
 
 #include "App/ParentSettings/ParentSwitches.h"
-#include "App/Seasons/ThematicPopUp.h"
+#include "App/Seasons/ThemeChecker.h"
+#include "App/Seasons/ThemeOffer.h"
 
 namespace App::Seasons {
 namespace {
@@ -11,7 +12,7 @@ constexpr const char* DefaultTheme = "theme_default";
 }  // namespace
 
 void ThematicAnalytics::Initialize() {
-  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  ThemeOffer::Events& popup = ThemeOffer::AllEvents();
   popup.OnPopUpActivatedAction.Add(*this, &ThematicAnalytics::SendActivatedAnalytics);
   popup.OnAcceptButtonClicked.Add(*this, &ThematicAnalytics::SendAcceptAnalytics);
   popup.OnDeclineButtonClicked.Add(*this, &ThematicAnalytics::SendDeclineAnalytics);
@@ -20,7 +21,7 @@ void ThematicAnalytics::Initialize() {
 }
 
 void ThematicAnalytics::Dispose() {
-  ThematicPopUp::Events& popup = ThematicPopUp::AllEvents();
+  ThemeOffer::Events& popup = ThemeOffer::AllEvents();
   popup.OnPopUpActivatedAction.Remove(*this, &ThematicAnalytics::SendActivatedAnalytics);
   popup.OnAcceptButtonClicked.Remove(*this, &ThematicAnalytics::SendAcceptAnalytics);
   popup.OnDeclineButtonClicked.Remove(*this, &ThematicAnalytics::SendDeclineAnalytics);

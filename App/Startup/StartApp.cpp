@@ -9,7 +9,7 @@
 #include "App/Onboarding/OnboardingScene.h"
 #include "App/OtherApps/ShelfScene.h"
 #include "App/PaintingScreen/RestartPopup.h"
-#include "App/Popups/ExitPopupView.h"
+#include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/LoadingScreens.h"
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 #include "App/Startup/AppMixer.h"

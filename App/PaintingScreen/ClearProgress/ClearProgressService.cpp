@@ -2,30 +2,27 @@
 
 namespace App::PaintingScreen {
 
-ClearProgressService::ClearProgressService(ClearButton& clearButton, ClearProgressPopup& popup)
+ClearProgressService::ClearProgressService(ClearButton& clearButton, Popups::QuestionWindow& popup)
     : _clearButton(clearButton), _popup(popup) {
   _clearButton.Init();
 }
 
 void ClearProgressService::Initialize() {
   _clearButton.OnClick.Add(*this, &ClearProgressService::OpenPopup);
-  _popup.OnAccept.Add(*this, &ClearProgressService::ClearProgress);
-  _popup.OnDecline.Add(*this, &ClearProgressService::ClosePopup);
+  _popup.Closing.Add(*this, &ClearProgressService::TakeAnswer);
 }
 
-void ClearProgressService::ClearProgress() {
-  _popup.Hide();
-  OnClearPressed();
+void ClearProgressService::TakeAnswer(Popups::Answer answer) {
+  if (answer == Popups::Answer::Yes) OnClearPressed();
 }
 
 void ClearProgressService::Dispose() {
   _clearButton.OnClick.Remove(*this, &ClearProgressService::OpenPopup);
-  _popup.OnAccept.Remove(*this, &ClearProgressService::ClearProgress);
-  _popup.OnDecline.Remove(*this, &ClearProgressService::ClosePopup);
+  _popup.Closing.Remove(*this, &ClearProgressService::TakeAnswer);
 }
 
 void BindClearProgressService(Scope::Builder& builder, ClearButton& clearButton,
-                              ClearProgressPopup& clearProgressPopup) {
+                              Popups::QuestionWindow& clearProgressPopup) {
   builder.RegisterInstance(clearButton);
   builder.RegisterInstance(clearProgressPopup);
   builder.Register<ClearProgressService>();

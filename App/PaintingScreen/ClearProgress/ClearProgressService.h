@@ -9,23 +9,23 @@ class ClearProgressService : public Tracked, public IInitializable, public IDisp
  public:
   Event<> OnClearPressed;
 
-  ClearProgressService(ClearButton& clearButton, ClearProgressPopup& popup);
+  ClearProgressService(ClearButton& clearButton, Popups::QuestionWindow& popup);
 
   void ShowClearButton() { _clearButton.Show(true); }
   void HideClearButton() { _clearButton.Hide(true); }
 
   void Initialize() override;
-  virtual void OpenPopup() { _popup.Show(); }
-  void ClosePopup() { _popup.Hide(); }
-  void ClearProgress();
+  virtual void OpenPopup() { _popup.Open(); }
   void Dispose() override;
 
  private:
+  void TakeAnswer(Popups::Answer answer);
+
   ClearButton& _clearButton;
-  ClearProgressPopup& _popup;
+  Popups::QuestionWindow& _popup;
 };
 
 void BindClearProgressService(Scope::Builder& builder, ClearButton& clearButton,
-                              ClearProgressPopup& clearProgressPopup);
+                              Popups::QuestionWindow& clearProgressPopup);
 
 }  // namespace App::PaintingScreen

@@ -8,7 +8,7 @@ Task<> RestartQuestion::AskAsync() {
   if (co_await _restartPopup.ShowDialogueWindowAsync(_lifetime)) OnClearPressed();
 }
 
-void BindRestartQuestion(Scope::Builder& builder, ClearButton& clearButton, ClearProgressPopup& bin) {
+void BindRestartQuestion(Scope::Builder& builder, ClearButton& clearButton, Popups::QuestionWindow& bin) {
   builder.RegisterInstance(clearButton);
   builder.RegisterInstance(bin);
   BindRestartPopup(builder, OfRun<RestartPopupConfiguration>());

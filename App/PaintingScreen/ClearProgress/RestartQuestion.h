@@ -7,7 +7,7 @@ namespace App::PaintingScreen {
 // For modes whose bin asks by two pictures: the one to begin anew, and the one that is there.
 class RestartQuestion : public ClearProgressService {
  public:
-  RestartQuestion(ClearButton& clearButton, ClearProgressPopup& bin, RestartPopupController& popup,
+  RestartQuestion(ClearButton& clearButton, Popups::QuestionWindow& bin, RestartPopupController& popup,
                   Sounds::CommonSounds& commonSounds, CancellationToken lifetime)
       : ClearProgressService(clearButton, bin),
         _restartPopup(popup),
@@ -24,6 +24,6 @@ class RestartQuestion : public ClearProgressService {
 };
 
 // Takes the place of BindClearProgressService; see also BindRestartPopup.
-void BindRestartQuestion(Scope::Builder& builder, ClearButton& clearButton, ClearProgressPopup& bin);
+void BindRestartQuestion(Scope::Builder& builder, ClearButton& clearButton, Popups::QuestionWindow& bin);
 
 }  // namespace App::PaintingScreen

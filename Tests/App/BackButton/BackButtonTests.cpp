@@ -101,27 +101,29 @@ TEST_F(BackButtonTest, OverlaysAreToldAtMostOnceIn06Seconds) {
 }
 
 TEST_F(BackButtonTest, TheQuitPopupSendsTheAppToTheBackground) {
-  Scenes::Current().Persistent().AddChild("Escape").AddComponent<EscapeButtonClickHandler>();
-  Popups::QuitGamePopup& popup = Popups::AddQuitGamePopup(Scenes::Current().Persistent());
+  Popups::QuestionWindow& popup = Popups::AddQuitGamePopup(Scenes::Current().Persistent());
+  const auto press = [&](const char* name) {
+    Tap(popup.window->Object().FindChild("Panel")->FindChild(name)->Get<UI::Button>());
+  };
   const auto isAtRest = [&](bool isShown) {
     Step(35);
-    return popup.IsPopupShowed() == isShown;
+    return popup.IsOpen() == isShown;
   };
-  popup.ShowPopup();
-  popup.HidePopup();  // while it moves it doesn't listen
+  popup.Open();
+  PressBack();  // while it moves it doesn't listen
   EXPECT_TRUE(isAtRest(true));
   Keep("QuitPopup");
   Step(10);
   PressBack();
   EXPECT_TRUE(isAtRest(false));
-  popup.ShowPopup();
+  popup.Open();
   EXPECT_TRUE(isAtRest(true));
-  Tap(*popup.declineButton);
+  press("Decline");
   EXPECT_TRUE(isAtRest(false));
   EXPECT_FALSE(Device::Current().isInBackground);
-  popup.ShowPopup();
+  popup.Open();
   EXPECT_TRUE(isAtRest(true));
-  Tap(*popup.acceptButton);
+  press("Accept");
   Step(10);
   EXPECT_TRUE(Device::Current().isInBackground);
   EXPECT_TRUE(isAtRest(false));

@@ -29,7 +29,10 @@ class ExitPopupTest : public UI::UITest {
     Step(35);
     return answer;
   }
-  ExitPopupView* View() { return Scenes::Current().FindComponent<ExitPopupView>(); }
+  QuestionWindow* View() { return Scenes::Current().FindComponent<QuestionWindow>(); }
+  void Press(const std::string& name) {
+    Tap(View()->window->Object().FindChild("Panel")->FindChild(name)->Get<UI::Button>());
+  }
 
   CancellationSource game_;
   Ref<ExitPopupController> controller_;
@@ -37,9 +40,9 @@ class ExitPopupTest : public UI::UITest {
 
 TEST_F(ExitPopupTest, AnswersTheGame) {
   const std::vector<std::pair<std::function<void()>, bool>> answers{
-      {[&] { Tap(*View()->_acceptButton); }, true},
-      {[&] { Tap(*View()->_declineButton); }, false},
-      {[&] { Tap(*View()->_closeButton); }, false},
+      {[&] { Press("Accept"); }, true},
+      {[&] { Press("Decline"); }, false},
+      {[&] { Press("Close"); }, false},
       {[&] {
          Tap({20, 20});
        },
@@ -65,6 +68,26 @@ TEST_F(ExitPopupTest, StaysWhenItsButtonWasTappedTwice) {
   Tap({20, 20});
   Step(70);
   EXPECT_FALSE(answer.IsFinished());
+}
+
+TEST_F(ExitPopupTest, TakenAwayItMeansNoUnlessItWasAnswered) {
+  for (const bool isAccepted : {false, true}) {
+    const Task<bool> answer = Ask();
+    if (isAccepted) Press("Accept");
+    controller_->TakeAway();
+    Step(35);
+    ASSERT_TRUE(answer.IsFinished());
+    EXPECT_EQ(answer.Result(), isAccepted);
+  }
+}
+
+TEST_F(ExitPopupTest, ASecondOneAndOneThatCannotBeShownMeanNo) {
+  Ask().Forget();
+  EXPECT_FALSE(Ask().Result());
+  Press("Decline");
+  Step(35);
+  Scenes::Current().AppScope()->Resolve<ExitPopupConfiguration>().TemplateReference = "Missing";
+  EXPECT_FALSE(Ask().Result());
 }
 
 TEST_F(ExitPopupTest, LeavesNothingBehindWhenTheGameEnds) {

@@ -46,6 +46,7 @@ Task<> ColorByNumberGameController::StartGameAsync(CancellationToken token) {
 
 // One that was finished before is only shown again.
 void ColorByNumberGameController::CompleteGame() {
+  TakeQuestionAway();
   const bool isNew = !_progressService->Record().IsFullyPainted;
   if (isNew) GameController::CompleteGame();
   Constants::IsPaintSaved() = true;

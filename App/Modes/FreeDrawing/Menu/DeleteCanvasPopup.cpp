@@ -20,8 +20,11 @@ void DeleteCanvasPopup::OnCreated() {
   _deleteButton->OnClick(*this, &DeleteCanvasPopup::HandleDelete);
   _declineButton->OnClick(*this, &DeleteCanvasPopup::HandleDecline);
   _acceptButton->OnClick(*this, &DeleteCanvasPopup::HandleAccept);
-  _deleteConfirmationPopup->OnAccept.Add(*this, &DeleteCanvasPopup::HandleConfirm);
-  _deleteConfirmationPopup->OnDecline.Add(*this, &DeleteCanvasPopup::HideConfirmPopup);
+  _deleteConfirmationPopup->Closing.Add(*this, &DeleteCanvasPopup::HandleAnswer);
+}
+
+void DeleteCanvasPopup::HandleAnswer(Popups::Answer answer) {
+  if (answer == Popups::Answer::Yes) OnConfirmClick();
 }
 
 void DeleteCanvasPopup::SetDeleteModeState(bool enable) {

@@ -13,10 +13,10 @@ class DeleteCanvasPopup : public Component {
 
   Required<UI::Button> _deleteButton{*this, "_deleteButton"};
   Required<UI::Button> _acceptButton{*this, "_acceptButton"}, _declineButton{*this, "_declineButton"};
-  Required<PaintingScreen::ClearProgressPopup> _deleteConfirmationPopup{*this, "_deleteConfirmationPopup"};
+  Required<Popups::QuestionWindow> _deleteConfirmationPopup{*this, "_deleteConfirmationPopup"};
 
   void SetDeleteModeState(bool enable);
-  void ShowConfirmPopup() { _deleteConfirmationPopup->Show(); }
+  void ShowConfirmPopup() { _deleteConfirmationPopup->Open(); }
 
   void OnCreated() override;
 
@@ -24,8 +24,7 @@ class DeleteCanvasPopup : public Component {
   void HandleDelete();
   void HandleDecline();
   void HandleAccept() { OnAcceptClick(); }
-  void HandleConfirm() { OnConfirmClick(); }
-  void HideConfirmPopup() { _deleteConfirmationPopup->Hide(); }
+  void HandleAnswer(Popups::Answer answer);
 };
 
 DeleteCanvasPopup& AddDeleteCanvasPopup(SceneObject& scene, UI::Canvas& screen);

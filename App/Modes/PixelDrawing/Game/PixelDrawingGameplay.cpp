@@ -16,7 +16,7 @@ struct Parts {
   Ref<ColorPaletteView> palette;
   Ref<PaintingScreen::RadialBurstEffect> burst;
   Ref<PaintingScreen::ClearButton> clearButton;
-  Ref<PaintingScreen::ClearProgressPopup> clearPopup;
+  Ref<Popups::QuestionWindow> clearPopup;
 };
 
 void AddScreen(SceneObject& game, Parts& parts) {

@@ -68,7 +68,7 @@ void AddFlow(SceneObject& game, GameplayFlowService& flow) {
   flow.trail = trail.AddComponent<VFXService>();
 }
 
-PaintingScreen::ClearProgressPopup& AddScreen(SceneObject& game, StarsGameView& view) {
+Popups::QuestionWindow& AddScreen(SceneObject& game, StarsGameView& view) {
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
   view._colorPaletteView = AddColorPalette(screen);
   PaintingScreen::AddWayBack(screen, view);
@@ -86,7 +86,7 @@ void BuildStarsGameplay(SceneObject& game) {
   AddFlow(game, flow);
   controller.flow = flow;
   Camera& snapshotCamera = AddSnapshotCamera(game);
-  PaintingScreen::ClearProgressPopup& clearPopup = AddScreen(game, view);
+  Popups::QuestionWindow& clearPopup = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller);
     PaintingScreen::RegisterGameView<StarsDrawingContentService>(builder, view);

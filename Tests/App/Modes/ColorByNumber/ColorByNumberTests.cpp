@@ -3,6 +3,7 @@
 #include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
 #include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Popups/ExitPopupController.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
@@ -88,6 +89,35 @@ TEST_F(ColorByNumberTest, WhoLeftAtTheLastFieldFindsThePictureFinished) {
   for (int i = 0; i < 4; ++i) quarters.push_back({true, i, {}});
   OpenWith({.ImageId = "Butterfly", .StateData = quarters});
   EXPECT_TRUE(Play::FindVisible("Replay"));
+}
+
+TEST_F(ColorByNumberTest, FinishingTakesTheQuestionBeforeLeavingAway) {
+  OpenWith({.ImageId = "Butterfly", .StateData = {{true, 0, {}}, {true, 1, {}}, {true, 2, {}}}});
+  Play::ColourNumbers(player_, int(Play::FieldsLeft().size()) - 1);
+  const ImageClicker& last = *Play::FieldsLeft().at(0);
+  player_.Tap("Number" + std::to_string(last.ColorId + 1));
+  player_.Tap(Play::PlaceOf(last));
+  player_.Back();
+  player_.WaitForObject("ExitPopup/Window/Panel", 1);
+  player_.WaitForObject("Replay", 10);
+  player_.Wait(1);
+  EXPECT_FALSE(Play::FindVisible("ExitPopup/Window/Panel"));
+}
+
+TEST_F(ColorByNumberTest, WithoutTheQuestionBeforeLeavingTheChildLeavesWithItsWork) {
+  OpenWith({.ImageId = "Butterfly"});
+  Play::ColourNumbers(player_, 1);
+  Scenes::Current().AppScope()->Resolve<Popups::ExitPopupConfiguration>().TemplateReference = "Missing";
+  const auto errors = MakeTracked<Tracked>();
+  std::string logged;
+  Log::Received().Add(*errors, [&](const LogEntry& entry) {
+    if (entry.level >= LogLevel::Error) logged += entry.text;
+  });
+  player_.AllowErrors();
+  player_.Back();
+  player_.WaitForScene("ColorByNumberMenu", 10);
+  EXPECT_THAT(logged, testing::HasSubstr("Missing"));
+  EXPECT_THAT(RecordOf("Butterfly"), testing::HasSubstr(R"("IsPainted":true)"));
 }
 
 TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
