@@ -6,16 +6,34 @@
 namespace App::ParentalGate {
 namespace {
 
-constexpr double Pause = 1;
+constexpr double Pause = 1, Rest = 10;  // seconds
+constexpr int WrongBeforeRest = 3;
+constexpr float RestingAlpha = 0.25f;
 
 }  // namespace
 
-void CalmFingers::OnUpdate() {
+void CalmFingers::CountAnswer(bool isCorrect) {
+  _wrongInARow = isCorrect ? 0 : _wrongInARow + 1;
+  if (_wrongInARow >= WrongBeforeRest) _restsUntil = Time::Now() + Rest;
+}
+
+bool CalmFingers::IsCalm() const { return Time::Now() >= _calmFrom; }
+
+void CalmFingers::WatchFingers() {
   const auto fingers =
       std::ranges::count_if(Input::Current().Touches(), [](const Touch& touch) { return !touch.IsOver(); });
-  if (fingers > 1 && keys->isInteractable) Drumming();
-  if (fingers > 1 || (fingers == 1 && !keys->isInteractable)) _calmFrom = Time::Now() + Pause;
-  keys->isInteractable = Time::Now() >= _calmFrom;
+  if (fingers > 1 && IsCalm()) Drumming();
+  if (fingers > 1 || (fingers == 1 && !IsCalm())) _calmFrom = Time::Now() + Pause;
+}
+
+void CalmFingers::OnUpdate() {
+  WatchFingers();
+  const double left = _restsUntil - Time::Now();
+  const bool rests = left > 0;
+  keys->isInteractable = IsCalm() && !rests;
+  keys->alpha = rests ? RestingAlpha : 1;
+  clock->Object().SetActive(rests);
+  if (rests) hand->Turn(float(360 * left / Rest));
 }
 
 }  // namespace App::ParentalGate

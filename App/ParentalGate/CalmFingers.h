@@ -1,21 +1,31 @@
 #pragma once
 #include "UI/CanvasGroup.h"
+#include "UI/Image.h"
 
 namespace App::ParentalGate {
 
 using namespace Engine;
 
-// Grown-ups type with one finger. Where several drum at once no key works, until the glass was left alone for
-// a moment: else a child would open the gate by chance.
+// Rests the keys, where else a child would open the gate by chance:
+// - Grown-ups type with one finger. Where several drum, until the glass was left alone for a moment.
+// - Grown-ups seldom err. After three wrong sums in a row, and after each further one, while a clock goes
+// round.
 class CalmFingers : public Component {
  public:
   Required<UI::CanvasGroup> keys{*this, "keys"};
+  Required<UI::Image> clock{*this, "clock"}, hand{*this, "hand"};
   Event<> Drumming;
+
+  void CountAnswer(bool isCorrect);
 
   void OnUpdate() override;
 
  private:
-  double _calmFrom = 0;
+  bool IsCalm() const;
+  void WatchFingers();
+
+  double _calmFrom = 0, _restsUntil = 0;
+  int _wrongInARow = 0;
 };
 
 }  // namespace App::ParentalGate

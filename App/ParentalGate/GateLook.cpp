@@ -53,10 +53,25 @@ UI::Button& AddKey(UI::Grid& keys, int digit) {
   return key;
 }
 
+void AddClock(UI::CanvasGroup& popup, CalmFingers& calm) {
+  const auto addDisc = [](UI::Parent parent, const char* name, float size, Color color) -> UI::Image& {
+    return UI::AddImage(parent, name).Color(color).Size(size, size).Round(size / 2).Untouchable();
+  };
+  calm.clock = addDisc(popup, "Clock", 190, Ink).Anchor(UI::Bottom).At(0, 200).Hide();
+  UI::AddImage(*calm.clock, "Knob").Color(Ink).Size(60, 24).Round(12).At(0, 110).Untouchable();
+  UI::AddImage(*calm.clock, "Stem").Color(Ink).Size(22, 24).At(0, 98).Untouchable();
+  addDisc(*calm.clock, "Face", 166, Color::Hex(0xFFE08A));
+  addDisc(*calm.clock, "Goal", 14, Ink).At(0, 70);
+  addDisc(*calm.clock, "Axle", 28, Ink);
+  calm.hand = UI::AddImage(*calm.clock, "Hand").Color(Ink).Size(12, 58).Round(6).Pivot(UI::Bottom).At(0, 0);
+  calm.hand->Untouchable();
+}
+
 void AddKeys(UI::CanvasGroup& popup, GateLook& look) {
   UI::CanvasGroup& group = UI::AddGroup(popup, "Keys").Anchor(UI::Bottom).At(0, 200).Size(690, 264);
   look.calmFingers = group.Object().AddComponent<CalmFingers>();
   look.calmFingers->keys = group;
+  AddClock(popup, *look.calmFingers);
   UI::Grid& keys = UI::AddGrid(group, "Grid").Columns(5).Cell({130, 126}).Spacing({10, 12}).Stretch();
   look.numberButtons.resize(10);
   for (const int digit : {1, 2, 3, 4, 5, 6, 7, 8, 9, 0})

@@ -156,6 +156,7 @@ void ParentalGateMath::CloseWithoutAnswer() {
 }
 
 void ParentalGateMath::OnMathCompleted(bool isCorrect) {
+  _look.calmFingers->CountAnswer(isCorrect);
   EnableTouch(false);
   (isCorrect ? _rightSound : _wrongSound).Play();
   (isCorrect ? EndWithSuccess() : AskAgain()).Forget();

@@ -10,7 +10,7 @@ enum class GateOrientation { Vertical, Horizontal };
 // The gate before all that is for parents: a small sum. It is made when it is first asked for, and kept
 // across scenes. Touches count only while it waits for an answer:
 // 1. It flies in, and a voice sends the child to a grown-up.
-// 2. A wrong answer shakes the window, and another sum comes, as often as it takes.
+// 2. A wrong answer shakes the window, and another sum comes, as often as it takes; CalmFingers slows that.
 // 3. The right one is celebrated; then the window flies out, and the success is told.
 // 4. Its close button, a tap beside it and the back key let it fly out, too, and the failure is told.
 class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {

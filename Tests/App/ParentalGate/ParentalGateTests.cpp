@@ -90,6 +90,37 @@ TEST_F(ParentalGateTest, GoesAwayWithOneTap) {
   }
 }
 
+TEST_F(ParentalGateTest, TheDigitsRestAfterThreeWrongSumsInARow) {
+  Screen::Current().Set(320, 200, 40);  // quick to draw
+  const auto err = [&] { Type(1, 1), Step(120); };
+  const auto takesDigits = [&] {
+    Type(0);
+    return Typed() == "0";
+  };
+  Ask();
+  err(), err();
+  EXPECT_TRUE(takesDigits());
+  err();
+  EXPECT_FALSE(takesDigits());
+  Tap(*gate_.Look().closeButton);
+  Step(50);
+  EXPECT_EQ(refused_, 1);
+  Ask();
+  Step(300);
+  EXPECT_FALSE(takesDigits()) << "opened anew, after 9 seconds";
+  Step(90);
+  EXPECT_TRUE(takesDigits());
+  err();
+  EXPECT_FALSE(takesDigits()) << "each further one";
+  Step(500);
+  Type(Answer() / 10, Answer() % 10);
+  Step(70);
+  EXPECT_EQ(opened_, 1);
+  Ask();
+  err();
+  EXPECT_TRUE(takesDigits()) << "the right one began the count anew";
+}
+
 TEST_F(ParentalGateTest, DrummingNeverOpensIt) {
   Screen::Current().Set(320, 200, 40);  // quick to draw
   for (int minute = 0; minute < 4; ++minute) {
