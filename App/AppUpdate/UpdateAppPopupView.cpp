@@ -29,6 +29,17 @@ UI::Button& AddAnswer(UI::Parent row, const std::string& name, const std::string
   return button;
 }
 
+// No wider than its lines need, so that the last of them isn't left with a single word.
+void EvenOutLines(UI::Label& label) {
+  constexpr float Step = 20;
+  UI::RectTransform& box = UI::RectOf(label.Object());
+  float width = box.Size().x;
+  const float height = label.HeightAt(width);
+  if (height > box.Size().y) return;  // it is set smaller, and breaks elsewhere
+  while (width > 2 * Step && label.HeightAt(width - 2 * Step) <= height) width -= Step;
+  box.Size({width, box.Size().y});
+}
+
 void BuildUpdateAppPopup(SceneObject& popup) {
   auto& view = popup.AddComponent<UpdateAppPopupView>();
   UI::Canvas& screen = UI::AddCanvas(popup, "Screen", AboveTheIntro);
@@ -40,8 +51,8 @@ void BuildUpdateAppPopup(SceneObject& popup) {
   view._mainCanvas = group;
   view._mainTitleLocalize =
       UI::AddText(panel, "Title").Anchor(UI::Top).At(0, -140).Size(860, 130).FitFont(58, 30).Color(Ink);
-  view._secondTitleLocalize =
-      UI::AddText(panel, "Text").Anchor(UI::Top).At(0, -265).Size(820, 110).FitFont(38, 24).Color(Ink);
+  UI::Label& text = UI::AddText(panel, "Text").Anchor(UI::Top).At(0, -265).Size(820, 110);
+  view._secondTitleLocalize = text.FontSize(38).FitFont(38, 24).Color(Ink);  // it is measured at its size
   UI::Stack& row =
       UI::AddRow(panel, "Answers").Spacing(50).Align(UI::Center).Anchor(UI::Bottom).At(0, 130).Size(860, 150);
   view._updateLaterButton = AddAnswer(row, "Later", "UI/PillPaper", Ink);
@@ -67,6 +78,7 @@ void UpdateAppPopupView::UpdateLocale() {
   };
   _mainTitleLocalize->Term(_isForce ? terms.MainTitleForceText : terms.MainTitleSoftText, terms.FontTerm);
   _secondTitleLocalize->Term(terms.SecondTitleText, terms.FontTerm);
+  EvenOutLines(*_secondTitleLocalize);
   label(*_updateNowButton).Term(terms.ButtonNowText, terms.FontTerm);
   label(*_updateLaterButton).Term(terms.ButtonLaterText, terms.FontTerm);
   label(*_closeButton).Term(terms.ButtonCloseText, terms.FontTerm);
