@@ -2,6 +2,7 @@
 
 #include "App/ForParents/ForParentsController.h"
 #include "App/ForParents/Layout/PageAdjusters.h"
+#include "App/ForParents/Layout/ParentsStyle.h"
 #include "App/ForParents/Pages/Pages.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
@@ -77,7 +78,8 @@ void AddPages(MenuAdjuster& menu, ForParentsController& self) {
 
 Toolkit::Preloader& AddPreloader(UI::Canvas& screen) {
   UI::Image& ground = UI::AddImage(screen, "Preloader").Color(White).Round(60).Size(120, 120).Untouchable();
-  auto& preloader = ground.Dock(UI::BottomRight).At(-32, 32).Object().AddComponent<Toolkit::Preloader>();
+  ground.Dock(ReadsFromRight() ? UI::BottomLeft : UI::BottomRight).At(ReadsFromRight() ? 32 : -32, 32);
+  auto& preloader = ground.Object().AddComponent<Toolkit::Preloader>();
   preloader.backdrop = ground;
   preloader._circle = UI::AddImage(ground, "Circle", "UI/Spinner").Size(84, 84).Untouchable();
   ground.Hide();

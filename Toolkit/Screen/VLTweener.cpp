@@ -9,6 +9,10 @@ using namespace Engine;
 
 constexpr float Seconds = 0.3f;
 
+float BeyondItsSide(const UI::RectTransform& box) {
+  return box.Pivot().x > 0.5f ? box.Size().x : -box.Size().x;
+}
+
 std::function<void()> Deactivate(SceneObject& item) {
   return [&item] { item.SetActive(false); };
 }
@@ -17,7 +21,7 @@ std::function<void()> Deactivate(SceneObject& item) {
 
 void ShowWithSlide(SceneObject& item) {
   UI::RectTransform& box = UI::RectOf(item);
-  box.At({-box.Size().x, 0});
+  box.At({BeyondItsSide(box), 0});
   item.SetActive(true);
   CompleteTweens(item);
   UI::SlideXTo(box, 0, Seconds).Ease(Ease::OutSine);
@@ -27,7 +31,7 @@ void HideWithSlide(SceneObject& item) {
   UI::RectTransform& box = UI::RectOf(item);
   item.SetActive(true);
   CompleteTweens(item);
-  UI::SlideXTo(box, -box.Size().x, Seconds).Ease(Ease::InSine).OnComplete(Deactivate(item));
+  UI::SlideXTo(box, BeyondItsSide(box), Seconds).Ease(Ease::InSine).OnComplete(Deactivate(item));
 }
 
 }  // namespace Toolkit::VLTweener

@@ -4,7 +4,7 @@
 // Panels that come and go.
 namespace Toolkit::VLTweener {
 
-void ShowWithSlide(Engine::SceneObject& item);  // from the left
+void ShowWithSlide(Engine::SceneObject& item);  // from the left, unless it is docked on the right
 void HideWithSlide(Engine::SceneObject& item);
 
 }  // namespace Toolkit::VLTweener

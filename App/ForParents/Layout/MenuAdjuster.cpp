@@ -1,5 +1,6 @@
 #include "App/ForParents/Layout/MenuAdjuster.h"
 
+#include "App/ForParents/Layout/ParentsStyle.h"
 #include "Graphics/Screen.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 #include "Toolkit/Screen/VLTweener.h"
@@ -23,6 +24,9 @@ struct CutOut {
   }
 };
 
+// The menu stands on the side where lines of text begin.
+Vec2 MenuCorner() { return ReadsFromRight() ? UI::TopRight : UI::TopLeft; }
+
 float DrawerShare() {
   if (Toolkit::ScreenUtils::GetAspectRatio() >= 2.5f) return 0.7f;
   return Toolkit::Adjuster::IsTablet() ? 0.35f : 0.6f;
@@ -45,10 +49,13 @@ void MenuAdjuster::UpdateLayout() {
 void MenuAdjuster::ArrangeColumn() {
   const CutOut cutOut(UI::RectOf(Object()).Size());
   const float width = IsTablet() ? TabletMenuWidth : PhoneMenuWidth;
-  menu->Dock(UI::TopLeft).StretchY().Width(width + cutOut.left).At(0, 0);
-  pages->Stretch(width + cutOut.left, 0, cutOut.right, 0);
-  _back->Dock(UI::TopLeft).At(cutOut.left + (IsTablet() ? 52.0f : 20.0f), -20);
-  _menuItemsContainer->Pad({cutOut.left + Margin, Margin, Margin, BackHeight});
+  const bool fromRight = ReadsFromRight();
+  const float left = fromRight ? 0 : cutOut.left, right = fromRight ? cutOut.right : 0;  // of the menu
+  const float backFromEdge = left + right + (IsTablet() ? 52.0f : 20.0f);
+  menu->Dock(MenuCorner()).StretchY().Width(width + left + right).At(0, 0);
+  pages->Stretch(cutOut.left + (fromRight ? 0 : width), 0, cutOut.right + (fromRight ? width : 0), 0);
+  _back->Dock(MenuCorner()).At(fromRight ? -backFromEdge : backFromEdge, -20);
+  _menuItemsContainer->Pad({left + Margin, Margin, right + Margin, BackHeight});
   ArrangeItems(width, IsTablet());
 }
 
@@ -58,7 +65,7 @@ void MenuAdjuster::ArrangeDrawer() {
   const float width = size.x * DrawerShare();
   _menuTop->Height(TopHeight + cutOut.top);
   pages->Stretch(0, 0, 0, TopHeight + cutOut.top);
-  menu->Dock(UI::TopLeft).StretchY().Width(width);
+  menu->Dock(MenuCorner()).StretchY().Width(width);
   _menuItemsContainer->Pad({Margin, Margin, Margin, 80 + cutOut.top});
   ArrangeItems(width, false);
 }

@@ -23,11 +23,4 @@ void ColumnAdjuster::UpdateLayout() {
   stack.isReversed = isReversedInRow && !stack.isColumn;
 }
 
-void Grid2in1Adjuster::UpdateLayout() {
-  auto& grid = Object().Get<UI::Grid>();
-  const float width = WidthOf(*this) - grid.padding.Total().x;
-  grid.columns = width < 2 * _idealCellSize ? 1 : 2;
-  grid.cell.x = (width - grid.spacing.x * float(grid.columns - 1)) / float(grid.columns);
-}
-
 }  // namespace App::ForParents

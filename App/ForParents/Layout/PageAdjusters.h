@@ -27,11 +27,4 @@ class ColumnAdjuster : public Toolkit::Adjuster {
   void UpdateLayout() override;
 };
 
-// One or two columns of cells that fill the width.
-class Grid2in1Adjuster : public Toolkit::Adjuster {
- public:
-  float _idealCellSize = 440;
-  void UpdateLayout() override;
-};
-
 }  // namespace App::ForParents

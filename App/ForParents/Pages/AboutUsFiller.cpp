@@ -1,4 +1,5 @@
 #include "App/ForParents/Layout/PageAdjusters.h"
+#include "App/ForParents/Layout/Pairs.h"
 #include "App/ForParents/Links/LinkButton.h"
 #include "App/ForParents/Links/LinkOpener.h"
 #include "App/ForParents/Pages/PageFiller.h"
@@ -35,8 +36,7 @@ class AboutUsFiller : public PageFiller {
 
  private:
   void AddLinks() {
-    UI::Grid& links = UI::AddGrid(*this, "Links").Cell({400, 104}).Spacing({24, 20});
-    links.Object().AddComponent<Grid2in1Adjuster>();
+    Pairs& links = AddPairs(*this, "Links", 104);
     AddLinkButton(links, "vexilom", "parents-website");
     AddLinkButton(links, "contact_us", "parents-contact");
   }

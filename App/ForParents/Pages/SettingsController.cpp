@@ -1,5 +1,5 @@
 #include "App/ForParents/ForParentsSettings.h"
-#include "App/ForParents/Layout/PageAdjusters.h"
+#include "App/ForParents/Layout/Pairs.h"
 #include "App/ForParents/Layout/ParentsStyle.h"
 #include "App/ForParents/Links/LinkButton.h"
 #include "App/ForParents/Pages/OrientationToggle.h"
@@ -17,7 +17,6 @@ namespace {
 
 using ParentSettings::ParentSwitches;
 
-constexpr Vec2 Row{440, 136};
 constexpr float KnobPlace = 40;
 
 void SwitchTheme(bool isOn) {
@@ -36,7 +35,7 @@ UI::Label& AddRowLabel(SceneObject& row, float roomForControl) {
 
 class SettingsController : public Component {
  public:
-  Required<UI::Grid> rows{*this, "rows"};
+  Required<Pairs> rows{*this, "rows"};
 
   void OnCreated() override {
     using Sounds::AudioVolumeSetter;
@@ -100,8 +99,7 @@ class SettingsController : public Component {
 };
 
 void AddLinks(UI::Stack& page) {
-  UI::Grid& links = UI::AddGrid(page, "Links").Cell({Row.x, 104}).Spacing({24, 20});
-  links.Object().AddComponent<Grid2in1Adjuster>();
+  Pairs& links = AddPairs(page, "Links", 104);
   for (const auto& [link, term] : {std::pair{"privacy", "parents-privacy"},
                                    {"terms", "parents-terms"},
                                    {"rate_us", "parents-rate"},
@@ -114,8 +112,7 @@ void AddLinks(UI::Stack& page) {
 UI::Stack& AddSettingsPage(UI::ScrollRect& pages) {
   UI::Stack& page = UI::AddColumn(pages, "SettingsPage");
   AddParagraph(page, "Heading", HeadingSize).Term("parents-settings");
-  UI::Grid& rows = UI::AddGrid(page, "Rows").Cell(Row).Spacing({24, 20});
-  rows.Object().AddComponent<Grid2in1Adjuster>();
+  Pairs& rows = AddPairs(page, "Rows", 136);
   rows.Object().AddComponent<SettingsController>().rows = rows;
   AddLinks(page);
   return page;
