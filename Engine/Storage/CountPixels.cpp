@@ -10,8 +10,10 @@ namespace Engine {
 std::optional<std::size_t> CountPixels(ByteView file) {
   const auto size = PixelSizeOfPng(file);
   if (!size) return Detail::CountJpegPixels(file);
-  constexpr float beyondAll = 1 << 20;  // so that sums of them don't overflow
-  return std::size_t(std::min(size->x, beyondAll)) * std::size_t(std::min(size->y, beyondAll));
+  constexpr std::size_t beyondAll = 1 << 20;  // sums of such don't overflow
+  // The decoder finds the size also where another chunk stands in its place.
+  if (TextOf(file.subspan(12, 4)) != "IHDR") return beyondAll * beyondAll;
+  return std::min(std::size_t(size->x), beyondAll) * std::min(std::size_t(size->y), beyondAll);
 }
 
 }  // namespace Engine

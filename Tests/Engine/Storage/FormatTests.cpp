@@ -5,6 +5,7 @@
 #include <cstdlib>
 
 #include "Core/Failure.h"
+#include "Storage/CountPixels.h"
 #include "Storage/Json.h"
 #include "Storage/Png.h"
 #include "Storage/SafeName.h"
@@ -151,6 +152,7 @@ TEST(Jpeg, IsReadToo) {
   const Bytes file = EncodeJpeg(image);
   const Image decoded = DecodeImage(file);
   ASSERT_EQ(decoded.bytes.size(), image.bytes.size());
+  EXPECT_EQ(CountPixels(file), 32u * 32u);
   EXPECT_GT(decoded.Row(0)[0], 240);
   EXPECT_LT(decoded.Row(31)[0], 15);
   CountRefused(file, DecodeImage);
