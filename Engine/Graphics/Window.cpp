@@ -181,8 +181,11 @@ void Window::Show(unsigned framebuffer, int width, int height) {
   SDL_GL_SwapWindow(window_);
 }
 
+// That window breaks no line by itself.
 void ShowMessageWindow(const std::string& title, const std::string& message) {
-  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), message.c_str(), nullptr);
+  std::string lines = message;
+  for (auto at = lines.find(": "); at != lines.npos; at = lines.find(": ", at)) lines[++at] = '\n';
+  SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, title.c_str(), lines.c_str(), nullptr);
 }
 
 }  // namespace Engine
