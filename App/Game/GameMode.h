@@ -8,9 +8,9 @@
 
 namespace App::Game {
 
-// What the rest of the app knows of a way of drawing. Its folder describes it, and App/Startup/Modes.cpp lists
-// all in the order of their cards. From this follow the card and its badge, the game behind the menu, the place
-// of the drawings, and how the statistics call it.
+// What the rest of the app knows of a way of drawing. Its folder describes it, and App/Startup/Modes.cpp
+// lists all in the order of their cards. From this follow the card and its badge, the game behind the menu,
+// the place of the drawings, and how the statistics call it.
 struct GameMode {
   std::string id;     // its card is the template "ModeCard_Coloring", its game "ColoringGameplay"
   std::string menu;   // the scene where the child chooses a picture
@@ -21,7 +21,7 @@ struct GameMode {
   std::string playedKey;   // the preference that its menu sets: until then its card is new. Empty: never
   std::string cardSound;   // heard with the card's action
 
-  void (*Define)() = nullptr;                                     // its scenes and templates
+  void (*Define)() = nullptr;                                        // its scenes and templates
   void (*RegisterServices)(Engine::Scope::Builder&) = [](auto&) {};  // what its menu hands to its game
 };
 

@@ -14,7 +14,9 @@ namespace {
 
 constexpr float ButtonSize = 190, Margin = 36, IconShare = 0.72f;
 
-Vec2 HiddenPlace(const UI::Button& button) { return {Shell::FromLeftSide(Margin), -button.Box().Size().y - Margin}; }
+Vec2 HiddenPlace(const UI::Button& button) {
+  return {Shell::FromLeftSide(Margin), -button.Box().Size().y - Margin};
+}
 
 }  // namespace
 

@@ -42,8 +42,8 @@ class SceneTransitionService : public Tracked, public IInitializable {
   Task<bool> ShowLoadingScreen(TaskGetter taskGetter,
                                const LoadingScreenConfig* loadingScreenConfig = nullptr);
   template <class Action>
-  requires std::is_void_v<std::invoke_result_t<Action>> Task<bool> ShowLoadingScreen(
-      Action action, const LoadingScreenConfig* loadingScreenConfig = nullptr) {
+    requires std::is_void_v<std::invoke_result_t<Action>>
+  Task<bool> ShowLoadingScreen(Action action, const LoadingScreenConfig* loadingScreenConfig = nullptr) {
     const TaskGetter run = [action]() -> Task<> { return action(), Finished(); };
     return ShowLoadingScreen(run, loadingScreenConfig);
   }

@@ -213,7 +213,7 @@ struct Task<T>::promise_type : Detail::Promise<T> {
   promise_type() = default;
   // A method's first argument is its object.
   template <class Owner, class... Args>
-  requires std::derived_from<std::remove_cvref_t<Owner>, Tracked>
+    requires std::derived_from<std::remove_cvref_t<Owner>, Tracked>
   explicit promise_type(Owner& owner, Args&...) : Detail::Promise<T>(owner) {}
 };
 

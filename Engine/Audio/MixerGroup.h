@@ -13,7 +13,7 @@ class MixerGroup {
   // Makes way for another group: while that one is louder than the threshold, this one is turned down.
   struct Ducking {
     MixerGroup* loud = nullptr;  // added to the mixer after this one
-    float threshold = 0;  // 0 dB is never passed: no ducking
+    float threshold = 0;         // 0 dB is never passed: no ducking
     float depth = -9;
   };
 

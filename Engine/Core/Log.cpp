@@ -36,7 +36,8 @@ const char* NameOf(LogLevel level) {
 }
 
 void Write(LogLevel level, std::string_view text) {
-  if (level >= lowestPrinted) std::fprintf(stderr, "%s: %.*s\n", NameOf(level), int(text.size()), text.data());
+  if (level >= lowestPrinted)
+    std::fprintf(stderr, "%s: %.*s\n", NameOf(level), int(text.size()), text.data());
   LogEntry entry{level, std::string(text), level >= LogLevel::Error ? StackTrace() : ""};
   if (std::this_thread::get_id() == mainThread) {
     if (Run::Exists()) OfRun<Listeners>().received(entry);

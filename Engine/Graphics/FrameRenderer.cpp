@@ -34,7 +34,7 @@ void FrameRenderer::DrawFrame() {
   target_->Clear(Black);
   DrawCameras();
   Overlays(*target_);
-  isSeen && Window::Current().IsSeen() ? target_->End() : target_->Drop();
+  isSeen&& Window::Current().IsSeen() ? target_ -> End() : target_->Drop();
   Window::Current().Show(target_->Framebuffer(), target_->Width(), target_->Height());
 }
 

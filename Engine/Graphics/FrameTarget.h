@@ -19,7 +19,7 @@ class FrameTarget : public RenderTarget {
   void Begin();
   void End();
   void Drop() { isGathering_ = false; }  // in place of End: the picture stays that of the last frame
-  void DrawSoFar() override;  // the rest of the frame is drawn at once
+  void DrawSoFar() override;             // the rest of the frame is drawn at once
   void Forget() { lastCount_ = 0; }
 
   void Clear(Color color) override;

@@ -31,7 +31,7 @@ bool MeansNothingThere(int error) { return error == ENOENT || error == ENOTDIR; 
 
 Kind KindOf(const Path& path) {
   Before("stat", path);
-  struct stat status {};
+  struct stat status{};
   if (stat(path.c_str(), &status) == 0)
     return S_ISREG(status.st_mode) ? Kind::File : S_ISDIR(status.st_mode) ? Kind::Folder : Kind::Other;
   if (!MeansNothingThere(errno)) Fail("look at", path);

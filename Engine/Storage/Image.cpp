@@ -13,7 +13,7 @@ Image DecodeImage(ByteView file) {
 
 void Detail::CheckSize(std::size_t width, std::size_t height, std::size_t fileSize) {
   constexpr std::size_t longestSide = 16384;
-  constexpr std::size_t pixelsPerByte = 9000;  // a single colour at one bit a pixel packs to about 1:8000
+  constexpr std::size_t pixelsPerByte = 9000;      // a single colour at one bit a pixel packs to about 1:8000
   constexpr std::size_t mostPixels = 8192 * 4096;  // 128 MB of memory
   const bool possible = width <= longestSide && height <= longestSide && width * height <= mostPixels &&
                         width * height / pixelsPerByte <= fileSize;

@@ -4,7 +4,7 @@
 // The device's language, or the one that was chosen in its place, as a short code.
 namespace Toolkit::Locale {
 
-std::string GetShortCode();     // such as "pt-BR" or "ru"
+std::string GetShortCode();  // such as "pt-BR" or "ru"
 std::string GetDeviceShortCode();
 void SetShortCode(const std::string& code);
 

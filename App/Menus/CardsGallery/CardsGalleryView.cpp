@@ -17,8 +17,7 @@ ICardView& CardsGalleryView::SpawnCard(const ICardData& data) {
 
 std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData& data,
                                                                  ICardView& card) const {
-  if (!_effectPlayer ||
-      !CardProgressUpdatedStateChecker(_mode->saves).IsCardProgressUpdated(data.FileName()))
+  if (!_effectPlayer || !CardProgressUpdatedStateChecker(_mode->saves).IsCardProgressUpdated(data.FileName()))
     return std::make_shared<EnableShowStrategy>();
   return std::make_shared<FadeWithParticleShowStrategy>(_effectPlayer, card.Rect(), _magicAppearSE);
 }

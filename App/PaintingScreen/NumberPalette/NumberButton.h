@@ -12,7 +12,8 @@ class NumberButton : public Component {
 
   Required<UI::Button> _button{*this, "_button"};
   Required<UI::Image> _frame{*this, "_frame"}, _body{*this, "_body"};  // in the button's colour
-  Required<UI::Image> _shading{*this, "_shading"}, _mark{*this, "_mark"};  // while it waits; while it is selected
+  Required<UI::Image> _shading{*this, "_shading"},
+      _mark{*this, "_mark"};  // while it waits; while it is selected
   float _fadeAnimationDuration = 0.2f;
   float _movementAnimationDuration = 0.4f;
   float _activeScale = 1.1f, _defoltScale = 1;

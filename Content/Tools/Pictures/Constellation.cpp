@@ -11,8 +11,8 @@
 
 namespace {
 
-constexpr double Size = 540;    // of the picture
-constexpr double Radius = 236;  // of the circle that the character fits into
+constexpr double Size = 540;     // of the picture
+constexpr double Radius = 236;   // of the circle that the character fits into
 constexpr double Straight = 20;  // how far a line between two stars may be from the outline
 constexpr const char* Glow =
     "<radialGradient id=\"glow\"><stop offset=\"0\" stop-color=\"#FFE08A\" stop-opacity=\"0.75\"/>"
@@ -87,7 +87,8 @@ std::string Asleep(const PictureSource& figure) {
   std::string drawing;
   for (const PicturePart& part : figure.parts)
     if (IsSeenAsleep(figure, part))
-      drawing += (part.IsShape() ? Filled(part, part.colour) + Outlined(part, Ink, PageLine) : "") + Details(part);
+      drawing +=
+          (part.IsShape() ? Filled(part, part.colour) + Outlined(part, Ink, PageLine) : "") + Details(part);
   return AllMoonlit(drawing);
 }
 
@@ -112,7 +113,8 @@ Picture DrawConstellation(const PictureSource& figure, const std::filesystem::pa
   const auto outline = TraceContour(JoinedSilhouette(figure, scratch), static_cast<int>(figure.width));
   const std::vector<Place> stars = StarsAround(outline);
   std::string drawing = Glow + Fitting(outline) + Asleep(figure) + LinesBetween(stars);
-  for (std::size_t i = 0; i < stars.size(); ++i) drawing += Star(stars[i], i % 3 == 0 ? LargeStar : SmallStar);
+  for (std::size_t i = 0; i < stars.size(); ++i)
+    drawing += Star(stars[i], i % 3 == 0 ? LargeStar : SmallStar);
   PictureSource sky;
   sky.width = sky.height = Size;
   return Render(sky, drawing + "</g>", scratch);

@@ -80,7 +80,8 @@ void PackStarsLevel(const PictureSource& picture, const Path& bundles, std::vect
   for (const char* ending : {".json", ".atlas", ".png"})
     files.push_back(scratch / (std::string("spine_SkeletonData") + ending));
   PackBundle(folder / (file + ".bundle"), files);
-  WritePng(scratch / (file + "-icon.png"), DrawConstellation(WithoutScenery(picture), scratch / "drawing.png"));
+  WritePng(scratch / (file + "-icon.png"),
+           DrawConstellation(WithoutScenery(picture), scratch / "drawing.png"));
   PackBundle(folder / (file + "-icon.bundle"), {scratch / (file + "-icon.png")});
   std::filesystem::remove_all(scratch);
 }
@@ -88,8 +89,7 @@ void PackStarsLevel(const PictureSource& picture, const Path& bundles, std::vect
 void Pack(const PictureSource& picture, const Path& pack, const std::vector<Path>& sounds) {
   const auto isFor = [&](const char* use) { return picture.uses.contains(use); };
   const Path bundles = pack / "Bundles/prod/android";
-  if (isFor("coloring"))
-    PackColoringPage(picture, pack / "Coloring" / picture.name);
+  if (isFor("coloring")) PackColoringPage(picture, pack / "Coloring" / picture.name);
   if (isFor("scratch")) PackScratch(picture, pack);
   if (isFor("numbers"))
     PackColorByNumber(picture, pack / "ColorByNumber" / picture.name, pack / "Sprites/ColorByNumber");

@@ -18,7 +18,8 @@ Json ListOf(const std::vector<Path>& pictures) {
     const Json uses = Json::parse(ReadText(picture));
     if (!uses.contains("stars")) continue;
     const Path name = uses["stars"].at("name").get<std::string>();
-    characters[name.parent_path()].push_back({{"name", name.filename()}, {"version", uses.value("version", 1)}});
+    characters[name.parent_path()].push_back(
+        {{"name", name.filename()}, {"version", uses.value("version", 1)}});
   }
   Json categories = Json::array();
   for (const auto& [category, list] : characters)

@@ -82,7 +82,8 @@ TEST_F(EventQueueTest, TheNextRunFindsWhatIsLeftUnlessItIsAWeekOld) {
   EXPECT_TRUE(Files::Exists(Queue() / "event_damaged.json"));
 }
 
-// By the main thread's own time, and beside what the same work costs there: both grow alike on a busy machine.
+// By the main thread's own time, and beside what the same work costs there: both grow alike on a busy
+// machine.
 TEST_F(EventQueueTest, NeitherTheStartNorAFrameWaitsForIt) {
   Start();
   player_->Wait(1);

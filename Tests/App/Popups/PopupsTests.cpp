@@ -43,10 +43,7 @@ TEST_F(ExitPopupTest, AnswersTheGame) {
       {[&] { Press("Accept"); }, true},
       {[&] { Press("Decline"); }, false},
       {[&] { Press("Close"); }, false},
-      {[&] {
-         Tap({20, 20});
-       },
-       false},
+      {[&] { Tap({20, 20}); }, false},
       {[&] { Input::Current().KeyDown(Key::Back), Step(2), Input::Current().KeyUp(Key::Back); }, false},
   };
   for (const auto& [press, expected] : answers) {

@@ -1,8 +1,8 @@
-#include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuScene.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
+#include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
 #include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
 #include "Scene/Scenes.h"

@@ -19,8 +19,8 @@ class MandalaModeSetter : public Component {
   static void SetActive(const ModeSetup& setup, bool isActive);
 };
 
-// The mirrors of all modes, evenly through the middle of the page. On its mat grow flowers with as many petals
-// as a stroke has copies.
+// The mirrors of all modes, evenly through the middle of the page. On its mat grow flowers with as many
+// petals as a stroke has copies.
 MandalaModeSetter& AddModeSetter(SceneObject& page, SceneObject& roundMat);
 
 }  // namespace App::Mandala

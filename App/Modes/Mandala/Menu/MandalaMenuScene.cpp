@@ -1,8 +1,8 @@
 #include "App/Modes/Mandala/Menu/MandalaMenuScene.h"
 
 #include "App/Menus/CardsGallery/GalleryMenu.h"
-#include "App/Modes/Mandala/Menu/MandalaCardView.h"
 #include "App/Modes/Mandala/Mandala.h"
+#include "App/Modes/Mandala/Menu/MandalaCardView.h"
 #include "App/Modes/Mandala/Menu/MandalaMenuController.h"
 #include "Scene/Scenes.h"
 

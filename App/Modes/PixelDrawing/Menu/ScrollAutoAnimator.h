@@ -6,8 +6,8 @@ namespace App::PixelDrawing {
 
 using namespace Engine;
 
-// On a row that scrolls: swings it from its far end to the beginning, so that a child sees that there is more. A
-// finger stops it.
+// On a row that scrolls: swings it from its far end to the beginning, so that a child sees that there is
+// more. A finger stops it.
 class ScrollAutoAnimator : public Component {
  public:
   float _animationDuration = 2.5f, _waitDuration = 0.3f;

@@ -16,9 +16,9 @@ class PixelArtRuntimeData {
 
   int Side = 0;  // tiles
   std::vector<Color> Colors;
-  std::vector<Tile> Tiles;                       // by index: column by column, each from below
+  std::vector<Tile> Tiles;  // by index: column by column, each from below
   std::vector<std::vector<Tile*>> TilesOfNumber;
-  std::map<int, int> NumTiles;                   // those to be painted; used-up numbers have no entry
+  std::map<int, int> NumTiles;  // those to be painted; used-up numbers have no entry
   PixelImageSaveData Saved;
 
   // A failure when the picture can't be played.

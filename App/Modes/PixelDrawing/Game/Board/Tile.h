@@ -28,8 +28,8 @@ class Change {
   float (*_ease)(float) = Ease::Linear;
 };
 
-// One pixel of the picture on the board: a sign that tells its colour, and, once painted, a square of it. White
-// ones are painted from the start. Times are those of the game.
+// One pixel of the picture on the board: a sign that tells its colour, and, once painted, a square of it.
+// White ones are painted from the start. Times are those of the game.
 class Tile {
  public:
   // What can be seen of it at a moment. Scales of its full size, except that the lift is in units.

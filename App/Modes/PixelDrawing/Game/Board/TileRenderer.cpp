@@ -38,8 +38,7 @@ void TileRenderer::AddGround(DrawList& list) const {
   list.AddQuad(MakeQuad({}, board, {0, 0, 1, 1}, CanvasColor));
   for (int i = 0; i <= _data->Side; ++i) {
     const float at = float(i) * TileSize - LineWidth / 2;
-    list.AddQuad(
-        MakeQuad({}, {board.x + at, board.y, LineWidth, board.height}, {0, 0, 1, 1}, _backColor));
+    list.AddQuad(MakeQuad({}, {board.x + at, board.y, LineWidth, board.height}, {0, 0, 1, 1}, _backColor));
     list.AddQuad(MakeQuad({}, {board.x, board.y + at, board.width, LineWidth}, {0, 0, 1, 1}, _backColor));
   }
 }

@@ -85,8 +85,7 @@ void LevelViewService::SetAlpha(float alpha) {
 void LevelViewService::ShowCompletedState() {
   float& alpha = CharacterRig().GetSkeleton().color.a;
   if (alpha == 1 || HasTweens(*this)) return;
-  AnimateBetween(
-      *this, [&alpha](float now) { alpha = now; }, alpha, 1.0f, AppearTime);
+  AnimateBetween(*this, [&alpha](float now) { alpha = now; }, alpha, 1.0f, AppearTime);
 }
 
 void LevelViewService::ShowFinalHiddenParts() {

@@ -13,7 +13,7 @@ constexpr int StarsAbovePart = 9;
 
 constexpr float StepMargin = 1.45f, FinalMargin = 1.2f;
 constexpr Rect WholeCharacter{-5.7f, -4.6f, 11.4f, 11.4f};  // with room for the highest jump
-constexpr double BetweenDances = 1;  // seconds, at least
+constexpr double BetweenDances = 1;                         // seconds, at least
 
 }  // namespace
 
