@@ -3,7 +3,7 @@
 #include <cstdio>
 
 #include "App/Modes/ColorByNumber/Content/ColorByNumberCards.h"
-#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumberedField.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "Support/Player.h"
@@ -13,7 +13,7 @@ namespace Play {
 namespace {
 
 using namespace Engine;
-using App::ColorByNumber::ImageClicker;
+using App::ColorByNumber::NumberedField;
 
 constexpr int Attempts = 3;
 constexpr double UntilNextQuarter = 12;
@@ -27,7 +27,7 @@ void WaitForFields(Player& player) {
   }
 }
 
-void ColourField(Player& player, ImageClicker& field) {
+void ColourField(Player& player, NumberedField& field) {
   const std::string number = "Number" + std::to_string(field.ColorId + 1);
   for (int attempt = 0; !field.IsFullyPainted(); ++attempt) {
     if (attempt == Attempts) throw Failure(field.Object().Name() + " can't be coloured");
@@ -39,23 +39,23 @@ void ColourField(Player& player, ImageClicker& field) {
 
 }  // namespace
 
-std::vector<ImageClicker*> FieldsLeft() {
-  std::vector<ImageClicker*> fields;
+std::vector<NumberedField*> FieldsLeft() {
+  std::vector<NumberedField*> fields;
   const SceneObject* picture = Scenes::Current().Find("Picture");
   if (!picture) return fields;  // it is still loading
   for (const auto& root : picture->Children())
-    for (ImageClicker* field : root->GetComponentsInChildren<ImageClicker>())
+    for (NumberedField* field : root->GetComponentsInChildren<NumberedField>())
       if (field->collider->IsEnabled() && !field->IsFullyPainted()) fields.push_back(field);
   return fields;
 }
 
-ImageClicker& FieldNamed(const std::string& part) {
-  for (ImageClicker* field : FieldsLeft())
+NumberedField& FieldNamed(const std::string& part) {
+  for (NumberedField* field : FieldsLeft())
     if (field->Object().Name().starts_with(part)) return *field;
   throw Failure("no field is called " + part);
 }
 
-Vec2 PlaceOf(const ImageClicker& field) {
+Vec2 PlaceOf(const NumberedField& field) {
   return Camera::Main()->ToScreen(field.labels.at(0)->Place().Position().XY());
 }
 

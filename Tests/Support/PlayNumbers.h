@@ -5,7 +5,7 @@
 #include "Core/Maths.h"
 
 namespace App::ColorByNumber {
-class ImageClicker;
+class NumberedField;
 }
 
 namespace Play {
@@ -13,9 +13,9 @@ namespace Play {
 class Player;
 
 // Of the open quarter, still without colour.
-std::vector<App::ColorByNumber::ImageClicker*> FieldsLeft();
-App::ColorByNumber::ImageClicker& FieldNamed(const std::string& part);
-Engine::Vec2 PlaceOf(const App::ColorByNumber::ImageClicker& field);  // of its number, on the screen
+std::vector<App::ColorByNumber::NumberedField*> FieldsLeft();
+App::ColorByNumber::NumberedField& FieldNamed(const std::string& part);
+Engine::Vec2 PlaceOf(const App::ColorByNumber::NumberedField& field);  // of its number, on the screen
 
 // Colours fields of the open picture by their numbers: so many, or until it is finished. A Failure tells
 // which number can't be finished.

@@ -24,10 +24,10 @@ Task<bool> ComputeShaderSupportChecker::Check() {
 
 Task<bool> ComputeShaderSupportChecker::TestWithTextures(Shared<ComputeShader> shader) {
   const Finally release([this] {
-    _config.TestBrushTextureReference.Release();
+    _config.FingerStrokesTextureReference.Release();
     _config.TestMaskTextureReference.Release();
   });
-  const auto brush = co_await _config.TestBrushTextureReference.Load();
+  const auto brush = co_await _config.FingerStrokesTextureReference.Load();
   const auto mask = co_await _config.TestMaskTextureReference.Load();
   if (!brush || !mask) co_return false;  // says nothing about the device
   const bool isSupported = Test(*shader, *brush, *mask);

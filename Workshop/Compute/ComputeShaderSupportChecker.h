@@ -13,7 +13,7 @@ using namespace Engine;
 struct ComputeShaderSupportCheckerConfig {
   std::function<Shared<ComputeShader>()> Shader = MakePaintShader;  // made for the test only
   BlendModeDefinition BlendMode;
-  AssetReference<Sprite> TestBrushTextureReference{"UI/SoftCircle"};
+  AssetReference<Sprite> FingerStrokesTextureReference{"UI/SoftCircle"};
   AssetReference<Sprite> TestMaskTextureReference{"UI/White"};
   struct Size {
     int x = 0, y = 0;

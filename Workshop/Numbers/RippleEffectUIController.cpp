@@ -41,9 +41,8 @@ void BuildRipples(SceneObject& scene, UI::Canvas& canvas) {
   self.reflection = AddParameterSlider(column, "Reflection");
   self.speed = AddParameterSlider(column, "Speed");
   self.refraction = AddParameterSlider(column, "Refraction");
-  scene.AddScope([](Scope::Builder& builder) {
-    builder.RegisterInstance(OfRun<App::ColorByNumber::CBNAudioConfiguration>());
-  });
+  scene.AddScope(
+      [](Scope::Builder& builder) { builder.RegisterInstance(OfRun<App::ColorByNumber::NumbersSounds>()); });
 }
 
 }  // namespace Workshop::Numbers

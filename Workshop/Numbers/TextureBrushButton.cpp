@@ -1,6 +1,6 @@
 #include "Workshop/Numbers/TextureBrushButton.h"
 
-#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumbersPicture.h"
 #include "Painting/PaintableTexture.h"
 #include "Physics/Collider.h"
 
@@ -63,14 +63,14 @@ Shared<Sprite> Draw(const Pattern& pattern) {
 }
 
 TextureBrushButton& AddTextureButton(UI::Parent parent, const Pattern& pattern, int index,
-                                     App::ColorByNumber::TestBrush& brush) {
+                                     App::ColorByNumber::FingerStrokes& brush) {
   SceneObject& object = UI::AddObject(parent, pattern.name);
   UI::RectOf(object).Size({220, 220});
   auto& image = object.AddComponent<UI::Image>();
   UI::Button& tappable = UI::MakeButton(image);
   UI::Label& text = UI::AddText(object, "Index").Dock(UI::BottomRight).Size(70, 70).FontSize(48).Color(Ink);
   auto& self = object.AddComponent<TextureBrushButton>();
-  self._testBrush = brush;
+  self._fingerStrokes = brush;
   self._image = image;
   self._button = tappable;
   self._text = text;
@@ -85,7 +85,7 @@ void AddPaper(SceneObject& scene) {
   paper.Place().SetLocalScale(Vec2{10 / sheet.Size().x, 8 / sheet.Size().y});
   paper.AddComponent<PaintableSprite>();
   auto& surface = paper.AddComponent<PaintableTexture>();
-  surface.group = App::ColorByNumber::ColoringObject::StrokesGroup;
+  surface.group = App::ColorByNumber::NumbersPicture::StrokesGroup;
   surface.SetSize(1000, 800);
   surface.SetInitial(White);
   surface.Clear();

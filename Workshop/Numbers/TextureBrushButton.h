@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/ColorByNumber/Game/Touch/TestBrush.h"
+#include "App/Modes/ColorByNumber/Game/Touch/FingerStrokes.h"
 #include "Workshop/Bench.h"
 
 namespace Workshop::Numbers {
@@ -9,7 +9,7 @@ class AbstractBrushButton : public Component {
  public:
   Event<AbstractBrushButton&> OnButtonClick;
 
-  Ref<App::ColorByNumber::TestBrush> _testBrush;
+  Ref<App::ColorByNumber::FingerStrokes> _fingerStrokes;
   Required<UI::Image> _image{*this, "_image"};
   Required<UI::Button> _button{*this, "_button"};
   Required<UI::Label> _text{*this, "_text"};
@@ -37,7 +37,7 @@ class TextureBrushButton : public AbstractBrushButton {
   void Initialize(const Shared<Sprite>& sprite, int index);
 
  protected:
-  void ButtonClick() override { _testBrush->SetTextureAndId(_texture, Index()); }
+  void ButtonClick() override { _fingerStrokes->SetTextureAndId(_texture, Index()); }
 
  private:
   Shared<Texture> _texture;

@@ -1,7 +1,7 @@
 #include "App/Modes/ColorByNumber/ColorByNumber.h"
 
-#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
 #include "App/Modes/ColorByNumber/Content/ColorByNumberCards.h"
+#include "App/Modes/ColorByNumber/Content/NumbersSaveService.h"
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameplay.h"
 #include "App/Modes/ColorByNumber/Menu/ColorByNumberMenuScene.h"
 
@@ -21,7 +21,7 @@ Game::GameMode Describe() {
       .RegisterServices =
           [](auto& builder) {
             builder.template Register<ColorByNumberContentService>();
-            builder.template Register<CBNSaveService>();
+            builder.template Register<NumbersSaveService>();
           },
   };
 }

@@ -6,14 +6,14 @@ namespace App::ColorByNumber {
 using namespace Engine;
 
 // The bounce of a field that was touched by mistake; units and seconds.
-struct CBNWaveAnimationConfig {
+struct RippleConfig {
   float WaveDecayStep = 0.2f;
   float RaisingDelay = 0.12f;
 };
 
 // Seconds of game time and units of the world.
 struct ColorByNumberGamemeplayAnimationConfig {
-  CBNWaveAnimationConfig WaveConfig;
+  RippleConfig WaveConfig;
   float TextFadeDuration = 0.2f;
   float WaitingDurationForQueue = 0.1f;  // between two fields that begin to fill
   float FillDuration = 0.7f, AnimationSpeedMultiplier = 1.4f;
@@ -27,7 +27,7 @@ struct ColorByNumberGamemeplayAnimationConfig {
   float MoveDuration = 0.5f;  // from quarter to quarter
 };
 
-struct CBNAudioConfiguration {
+struct NumbersSounds {
   SoundEvent NumberAppear{"Sounds/NumbersAppear"};
   SoundEvent WrongBounce{"Sounds/NumberWrong"};
   SoundEvent MoveWhoosh{"Sounds/WhooshGameplay2"};

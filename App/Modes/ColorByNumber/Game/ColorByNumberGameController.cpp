@@ -6,7 +6,7 @@ namespace App::ColorByNumber {
 
 void ColorByNumberGameController::Initialize() {
   GameController::Initialize();
-  _stateController->OnPaintingFinished.Add(*this, &ColorByNumberGameController::CompleteGame);
+  _quarterSequence->OnPaintingFinished.Add(*this, &ColorByNumberGameController::CompleteGame);
   _view->OnReplayClick.Add(*this, &ColorByNumberGameController::AskToReplay);
 }
 
@@ -14,16 +14,16 @@ void ColorByNumberGameController::Initialize() {
 Task<> ColorByNumberGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _brandBoostController->SawnView();
-  _brandBoostController->KeepRightOf(ColoringObject::Side / 2);
+  _brandBoostController->KeepRightOf(NumbersPicture::Side / 2);
   _toolDataHolder->ChooseData();
   _toolDataHolder->SetCurrentTool(Tools::ToolType::Brush);
 }
 
 Task<> ColorByNumberGameController::AppearAsync(CancellationToken token) {
-  co_await _coloringObjectGenerator->LoadColoringObject(*pictureParent, token);
-  const ColoringObject& picture = _coloringObjectGenerator->Picture();
-  _progressService->LoadProgress(_coloringObjectGenerator->FileName());
-  _testCalculator->Initialize(picture.Object());
+  co_await _openNumbersPicture->LoadColoringObject(*pictureParent, token);
+  const NumbersPicture& picture = _openNumbersPicture->Picture();
+  _progressService->LoadProgress(_openNumbersPicture->FileName());
+  _quarterCamera->Initialize(picture.Object());
   _palettePresenter->CreateButtons(picture.GetColors());
 }
 
@@ -36,12 +36,12 @@ Task<> ColorByNumberGameController::HandleGameLoopAsync(CancellationToken token)
 }
 
 Task<> ColorByNumberGameController::StartGameAsync(CancellationToken token) {
-  const CBNCardSaveData& record = _progressService->Record();
+  const SavedNumbersPicture& record = _progressService->Record();
   if (record.IsFullyPainted) co_return CompleteGame();
   const bool isStarted = record.IsStartPainting;
   if (isStarted && co_await _restartPopup->ShowDialogueWindowAsync(token)) co_return ReplayGame();
   token.ThrowIfCancelled();
-  _stateController->SetFirstState();
+  _quarterSequence->SetFirstState();
 }
 
 // One that was finished before is only shown again.
@@ -68,22 +68,22 @@ Task<> ColorByNumberGameController::AskToReplayAsync(CancellationToken token) {
 
 void ColorByNumberGameController::ReplayGame() {
   _clearProgressAnimator->SetProgressSnapshot(
-      PaintingScreen::FullScreenSnapshotService::GetSnapshot(*_testCalculator->camera));
+      PaintingScreen::FullScreenSnapshotService::GetSnapshot(*_quarterCamera->camera));
   _gameState->IsGameCompleted = false;
   _coloring->Clear();
   _brandBoostController->Release();
   _progressService->DeleteProgress();
   _view->HideReplayButton();
   _clearProgressAnimator->ClearProgressAsync().Forget();
-  _stateController->SetFirstState();
+  _quarterSequence->SetFirstState();
 }
 
 bool ColorByNumberGameController::IsUserDrawing() const {
-  return _stateController->CanPainting() && _input->IsOverField() && _clickHandler->IsInputCorrect();
+  return _quarterSequence->CanPainting() && _input->IsOverField() && _fieldJudge->IsInputCorrect();
 }
 
 Task<> ColorByNumberGameController::SaveOnLeaving() {
-  _stateController->FastStopWork();
+  _quarterSequence->FastStopWork();
   return _progressService->SaveForTheLastTime();
 }
 

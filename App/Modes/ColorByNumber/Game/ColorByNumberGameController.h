@@ -2,7 +2,7 @@
 #include "App/Game/Touch/DrawingStateProvider.h"
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameView.h"
 #include "App/Modes/ColorByNumber/Game/Effects/RippleEffect.h"
-#include "App/Modes/ColorByNumber/Game/Quarters/StateController.h"
+#include "App/Modes/ColorByNumber/Game/Quarters/QuarterSequence.h"
 #include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 #include "App/PaintingScreen/GameController.h"
 #include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
@@ -39,14 +39,14 @@ class ColorByNumberGameController : public PaintingScreen::GameController,
   Task<> AskToReplayAsync(CancellationToken token);
   void ReplayGame();
 
-  Needs<ColoringObjectGenerator> _coloringObjectGenerator{*this};
-  Needs<CBNProgressService> _progressService{*this};
+  Needs<OpenNumbersPicture> _openNumbersPicture{*this};
+  Needs<NumbersProgressService> _progressService{*this};
   Needs<ColorByNumberGameState> _gameState{*this};
-  Needs<StateController> _stateController{*this};
-  Needs<TestCalculator> _testCalculator{*this};
+  Needs<QuarterSequence> _quarterSequence{*this};
+  Needs<QuarterCamera> _quarterCamera{*this};
   Needs<ColorByNumberPalettePresenter> _palettePresenter{*this};
   Needs<ColorByNumberTouchInputController> _input{*this};
-  Needs<ClickHandler> _clickHandler{*this};
+  Needs<FieldJudge> _fieldJudge{*this};
   Needs<AutomaticColoringController> _coloring{*this};
   Needs<ColorByNumberGameView> _view{*this};
   Needs<RippleEffect> _rippleEffect{*this};

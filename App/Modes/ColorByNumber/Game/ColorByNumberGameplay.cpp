@@ -1,8 +1,8 @@
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameplay.h"
 
-#include "App/Modes/ColorByNumber/Game/CBNRestartPopupViewDataProvider.h"
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
 #include "App/Modes/ColorByNumber/Game/Effects/ReplayHighlighter.h"
+#include "App/Modes/ColorByNumber/Game/NumbersRestartPictures.h"
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
 #include "App/Painting/Effects/StarBurst.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
@@ -14,7 +14,7 @@ namespace {
 
 Camera& AddSnapshotCamera(SceneObject& game) {
   auto& camera = game.AddChild("Snapshot Camera").AddComponent<Camera>();
-  camera.size = ColoringObject::Side / 2;
+  camera.size = NumbersPicture::Side / 2;
   camera.clearColor = White;
   camera.isMain = false;
   camera.SetEnabled(false);
@@ -45,22 +45,22 @@ ColorByNumberPaletteView& AddScreen(SceneObject& game, ColorByNumberGameView& vi
 
 void RegisterSettings(Scope::Builder& builder) {
   builder.RegisterInstance(OfRun<ColorByNumberGamemeplayAnimationConfig>());
-  builder.RegisterInstance(OfRun<CBNAudioConfiguration>());
+  builder.RegisterInstance(OfRun<NumbersSounds>());
   builder.Register<ColorByNumberGameState>();
 }
 
 void RegisterPicture(Scope::Builder& builder) {
-  builder.Register<ColoringObjectGenerator>();
-  builder.Register<CBNProgressService>();
+  builder.Register<OpenNumbersPicture>();
+  builder.Register<NumbersProgressService>();
 }
 
 void RegisterPlay(Scope::Builder& builder) {
   builder.Register<AutomaticColoringController>();
-  builder.Register<ClickHandler>();
+  builder.Register<FieldJudge>();
   builder.Register<ColorByNumberTouchInputController>();
   builder.Register<ColorByNumberPalettePresenter>();
   builder.Register<SpriteHighlightController>();
-  builder.Register<StateController>();
+  builder.Register<QuarterSequence>();
 }
 
 void RegisterSoundOfBrush(Scope::Builder& builder) {
@@ -71,20 +71,20 @@ void RegisterSoundOfBrush(Scope::Builder& builder) {
 }
 
 void RegisterQuestions(Scope::Builder& builder) {
-  builder.Register<CBNRestartPopupViewDataProvider>().As<PaintingScreen::IRestartPopupImagesProvider>();
+  builder.Register<NumbersRestartPictures>().As<PaintingScreen::IRestartPopupImagesProvider>();
   PaintingScreen::BindRestartPopup(builder, OfRun<PaintingScreen::RestartPopupConfiguration>());
 }
 
 void BuildColorByNumberGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<ColorByNumberGameController>();
   auto& view = game.AddComponent<ColorByNumberGameView>();
-  auto& state = game.AddComponent<State>();
-  TestCalculator& calculator = AddPictureCamera(game);
+  auto& state = game.AddComponent<QuarterPlay>();
+  QuarterCamera& calculator = AddPictureCamera(game);
   auto& ripple = calculator.Object().AddComponent<RippleEffect>();
   Camera& snapshotCamera = AddSnapshotCamera(game);
   controller.pictureParent = game.AddChild("Picture");
   state.particles = AddStars(game);
-  TestBrush& brush = AddBrush(game);
+  FingerStrokes& brush = AddBrush(game);
   ReplayHighlighter& replayHighlighter = AddReplayHighlighter(*calculator.camera);
   ColorByNumberPaletteView& palette = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {

@@ -2,8 +2,8 @@
 
 #include "App/Menus/CardsGallery/CardsMenuController.h"
 #include "App/Modes/ColorByNumber/ColorByNumber.h"
-#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
 #include "App/Modes/ColorByNumber/Content/ColorByNumberCards.h"
+#include "App/Modes/ColorByNumber/Content/NumbersSaveService.h"
 #include "Scene/Scenes.h"
 #include "Scene/Templates.h"
 
@@ -18,7 +18,7 @@ constexpr Vec2 SquareCard{436, 445};
 class ColorByNumberCardView : public Menus::GalleryCardView {
  protected:
   Path IconPath(const Menus::ICardData& data) const override {
-    return CBNSaveService::SnapshotPath(data.FileName());
+    return NumbersSaveService::SnapshotPath(data.FileName());
   }
 };
 
@@ -29,7 +29,7 @@ void BuildColorByNumberMenu(SceneObject& scene) {
   scene.AddScope([menu](Scope::Builder& builder) {
     const auto& pictures = OfRun<ColorByNumberCardsConfig>().Pictures;
     Menus::RegisterCardsMenu<ColorByNumberMenuController>(builder, menu, Describe(), pictures);
-    builder.OnBuilt([&pictures](Scope& scope) { scope.Resolve<CBNSaveService>().SaveMissing(pictures); });
+    builder.OnBuilt([&pictures](Scope& scope) { scope.Resolve<NumbersSaveService>().SaveMissing(pictures); });
   });
 }
 

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
+#include "App/Modes/ColorByNumber/Content/NumbersSaveService.h"
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
-#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumberedField.h"
 #include "App/Popups/ExitPopupController.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
@@ -22,16 +22,16 @@ class ColorByNumberTest : public testing::Test {
   ColorByNumberTest() { player_.WaitForObject("Butterfly", 5); }
 
   // As if the child had come that far before.
-  void OpenWith(const CBNCardSaveData& record) {
-    CBNSaveService().SaveImage(record).Forget();
+  void OpenWith(const SavedNumbersPicture& record) {
+    NumbersSaveService().SaveImage(record).Forget();
     player_.Wait(1);
     player_.Tap(record.ImageId);
     player_.WaitForScene("Game", 5);
     player_.Wait(4);
   }
-  static std::vector<ImageClicker*> FieldsOf(int number) {
-    std::vector<ImageClicker*> fields = Play::FieldsLeft();
-    std::erase_if(fields, [number](const ImageClicker* field) { return field->ColorId != number; });
+  static std::vector<NumberedField*> FieldsOf(int number) {
+    std::vector<NumberedField*> fields = Play::FieldsLeft();
+    std::erase_if(fields, [number](const NumberedField* field) { return field->ColorId != number; });
     return fields;
   }
   std::string RecordOf(const std::string& picture) const {
@@ -45,11 +45,11 @@ class ColorByNumberTest : public testing::Test {
 // The lower right quarter has a flower with many petals. The palm comes down meanwhile.
 TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
   OpenWith({.ImageId = "Butterfly", .StateData = {{true, 0, {}}, {true, 1, {}}}});
-  const std::vector<ImageClicker*> petals = FieldsOf(Play::FieldNamed("daisy-right-petal-1").ColorId);
+  const std::vector<NumberedField*> petals = FieldsOf(Play::FieldNamed("daisy-right-petal-1").ColorId);
   ASSERT_GE(petals.size(), 5u);
   player_.Tap("Number" + std::to_string(petals[0]->ColorId + 1));
   player_.Press(Play::PlaceOf(*petals[0]));
-  for (const ImageClicker* petal : petals) {  // a frame each
+  for (const NumberedField* petal : petals) {  // a frame each
     player_.Move(Play::PlaceOf(*petal));
     if (petal != petals[1]) continue;
     player_.UseFinger(1);
@@ -85,7 +85,7 @@ TEST_F(ColorByNumberTest, AFinishedPictureIsWaterThatEachTouchStirs) {
 }
 
 TEST_F(ColorByNumberTest, WhoLeftAtTheLastFieldFindsThePictureFinished) {
-  std::vector<CBNStateData> quarters;
+  std::vector<SavedQuarter> quarters;
   for (int i = 0; i < 4; ++i) quarters.push_back({true, i, {}});
   OpenWith({.ImageId = "Butterfly", .StateData = quarters});
   EXPECT_TRUE(Play::FindVisible("Replay"));
@@ -94,7 +94,7 @@ TEST_F(ColorByNumberTest, WhoLeftAtTheLastFieldFindsThePictureFinished) {
 TEST_F(ColorByNumberTest, FinishingTakesTheQuestionBeforeLeavingAway) {
   OpenWith({.ImageId = "Butterfly", .StateData = {{true, 0, {}}, {true, 1, {}}, {true, 2, {}}}});
   Play::ColourNumbers(player_, int(Play::FieldsLeft().size()) - 1);
-  const ImageClicker& last = *Play::FieldsLeft().at(0);
+  const NumberedField& last = *Play::FieldsLeft().at(0);
   player_.Tap("Number" + std::to_string(last.ColorId + 1));
   player_.Tap(Play::PlaceOf(last));
   player_.Back();
@@ -123,8 +123,10 @@ TEST_F(ColorByNumberTest, WithoutTheQuestionBeforeLeavingTheChildLeavesWithItsWo
 TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
   EXPECT_EQ(RecordOf("Castle"),
             R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":false,"StateData":[]})");
-  const CBNStateData quarter{.Index = 2, .ImagesData = {{0, true}, {1, false}}};
-  CBNSaveService().SaveImage({.ImageId = "Castle", .IsStartPainting = true, .StateData = {quarter}}).Forget();
+  const SavedQuarter quarter{.Index = 2, .ImagesData = {{0, true}, {1, false}}};
+  NumbersSaveService()
+      .SaveImage({.ImageId = "Castle", .IsStartPainting = true, .StateData = {quarter}})
+      .Forget();
   player_.Wait(0.1);
   EXPECT_EQ(RecordOf("Castle"),
             R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":true,"StateData":[)"

@@ -1,4 +1,4 @@
-#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumberedField.h"
 #include "App/Modes/PixelDrawing/Game/Board/BoardGenerator.h"
 #include "App/Modes/StarsDrawing/Game/Flow/GameplayFlowService.h"
 #include "Painting/PaintingState.h"
@@ -46,7 +46,7 @@ Work Surfaces(Player&) {
 Work Fields(Player&) {
   Bytes fields;
   for (auto* field :
-       Scenes::Current().Find("Picture")->GetComponentsInChildren<ColorByNumber::ImageClicker>())
+       Scenes::Current().Find("Picture")->GetComponentsInChildren<ColorByNumber::NumberedField>())
     fields.push_back(field->IsFullyPainted());
   return {fields};
 }

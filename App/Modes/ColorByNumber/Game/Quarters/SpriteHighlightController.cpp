@@ -4,7 +4,7 @@
 
 namespace App::ColorByNumber {
 
-void SpriteHighlightController::Open(const std::vector<ImageClicker*>& images) {
+void SpriteHighlightController::Open(const std::vector<NumberedField*>& images) {
   _images = images;
   _shownNumber = -1;
   ShowNumber();
@@ -17,7 +17,7 @@ void SpriteHighlightController::ShowNumber() {
 
 void SpriteHighlightController::PaintOver(int number, bool withChecks) {
   float delay = 0;
-  for (ImageClicker* image : _images) {
+  for (NumberedField* image : _images) {
     if (image->ColorId != number || image->IsFullyPainted()) continue;
     image->PaintOver(withChecks, delay);
     if (withChecks) delay += _config.WaitingTimeBetweenColorings;
@@ -25,7 +25,7 @@ void SpriteHighlightController::PaintOver(int number, bool withChecks) {
 }
 
 void SpriteHighlightController::ShowHint() {
-  for (ImageClicker* image : _images)
+  for (NumberedField* image : _images)
     if (image->ColorId == _gameState.selectedNumber) image->PlayFlicker();
 }
 

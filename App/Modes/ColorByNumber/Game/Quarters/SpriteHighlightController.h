@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameState.h"
-#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumberedField.h"
 
 namespace App::ColorByNumber {
 
@@ -12,7 +12,7 @@ class SpriteHighlightController : public Tracked {
                             const ColorByNumberGamemeplayAnimationConfig& config)
       : _gameState(gameState), _config(config) {}
 
-  void Open(const std::vector<ImageClicker*>& images);
+  void Open(const std::vector<NumberedField*>& images);
   void ShowNumber();  // the one that is chosen now
   void Close() { StopHints(); }
 
@@ -26,7 +26,7 @@ class SpriteHighlightController : public Tracked {
 
   const ColorByNumberGameState& _gameState;
   const ColorByNumberGamemeplayAnimationConfig& _config;
-  std::vector<ImageClicker*> _images;
+  std::vector<NumberedField*> _images;
   int _shownNumber = -1;
   CancellationSource _hints;
 };

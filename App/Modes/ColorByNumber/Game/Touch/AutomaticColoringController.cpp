@@ -15,14 +15,14 @@ Task<> AutomaticColoringController::StartColoring(CancellationToken token) {
   _isProcessing = true;
   const Finally end([this] { _isProcessing = false; });
   while (!_coloringQueue.empty()) {
-    const Ref<ImageClicker> image = _coloringQueue.front();
+    const Ref<NumberedField> image = _coloringQueue.front();
     _coloringQueue.pop_front();
     if (image) Fill(image, token).Forget();
     co_await Delay(_config.WaitingDurationForQueue, token);
   }
 }
 
-Task<> AutomaticColoringController::Fill(Ref<ImageClicker> image, CancellationToken token) {
+Task<> AutomaticColoringController::Fill(Ref<NumberedField> image, CancellationToken token) {
   ++_filling;
   const Finally end([this] { --_filling; });
   _sounds.BrushAnim.Play();

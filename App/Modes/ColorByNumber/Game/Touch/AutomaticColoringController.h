@@ -1,7 +1,7 @@
 #pragma once
 #include <deque>
 
-#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumberedField.h"
 
 namespace App::ColorByNumber {
 
@@ -9,11 +9,10 @@ namespace App::ColorByNumber {
 // claimed wait until it is lifted.
 class AutomaticColoringController : public Tracked, public IDisposable {
  public:
-  AutomaticColoringController(const ColorByNumberGamemeplayAnimationConfig& config,
-                              CBNAudioConfiguration& sounds)
+  AutomaticColoringController(const ColorByNumberGamemeplayAnimationConfig& config, NumbersSounds& sounds)
       : _config(config), _sounds(sounds) {}
 
-  void HandleImageClick(ImageClicker& image) { _claimed.push_back(image); }
+  void HandleImageClick(NumberedField& image) { _claimed.push_back(image); }
   void CompleteCurrentSession();  // the finger was lifted
   bool IsProcessing() const { return _isProcessing || _filling > 0; }
   void Clear();
@@ -23,12 +22,12 @@ class AutomaticColoringController : public Tracked, public IDisposable {
   static constexpr float RotationAngle = 25;
 
   Task<> StartColoring(CancellationToken token);
-  Task<> Fill(Ref<ImageClicker> image, CancellationToken token);
+  Task<> Fill(Ref<NumberedField> image, CancellationToken token);
 
   const ColorByNumberGamemeplayAnimationConfig& _config;
-  CBNAudioConfiguration& _sounds;
-  std::vector<Ref<ImageClicker>> _claimed;       // by the finger that is down
-  std::deque<Ref<ImageClicker>> _coloringQueue;  // by those before
+  NumbersSounds& _sounds;
+  std::vector<Ref<NumberedField>> _claimed;       // by the finger that is down
+  std::deque<Ref<NumberedField>> _coloringQueue;  // by those before
   CancellationSource _tokenSource;
   float _angle = 0;
   int _filling = 0;

@@ -11,11 +11,11 @@ namespace {
 
 constexpr float FastestExactWay = 0.35f;  // in a frame, of the finger's radius
 
-ImageClicker* FieldOf(const Collider* collider) {
-  return collider ? collider->Object().GetComponent<ImageClicker>() : nullptr;
+NumberedField* FieldOf(const Collider* collider) {
+  return collider ? collider->Object().GetComponent<NumberedField>() : nullptr;
 }
 
-ImageClicker* FieldAt(Vec2 place) { return FieldOf(Physics::Current().FirstAt(place)); }
+NumberedField* FieldAt(Vec2 place) { return FieldOf(Physics::Current().FirstAt(place)); }
 
 }  // namespace
 
@@ -40,8 +40,8 @@ void ColorByNumberTouchInputController::CheckTouch(TouchPhase phase, int pointer
 // Another finger may have taken over.
 void ColorByNumberTouchInputController::Begin(Vec2 place) {
   if (_lastTouchWorldPosition) HandleInputRelease();
-  ImageClicker* exact = FieldAt(place);
-  ImageClicker* wanted = exact && _clickHandler.IsWanted(*exact) ? exact : FindWanted(place);
+  NumberedField* exact = FieldAt(place);
+  NumberedField* wanted = exact && _fieldJudge.IsWanted(*exact) ? exact : FindWanted(place);
   HandleTouch(wanted ? wanted : exact);
 }
 
@@ -52,15 +52,15 @@ void ColorByNumberTouchInputController::Sweep(Vec2 from, Vec2 to) {
   for (int step = 1; step <= steps; ++step) {
     const Vec2 place = Lerp(from, to, float(step) / float(steps));
     HandleTouch(FieldAt(place));
-    while (ImageClicker* near = _isSweepMode ? FindWanted(place) : nullptr) HandleTouch(near);
+    while (NumberedField* near = _isSweepMode ? FindWanted(place) : nullptr) HandleTouch(near);
   }
 }
 
-void ColorByNumberTouchInputController::HandleTouch(ImageClicker* image) {
-  const bool isWanted = image && _clickHandler.IsWanted(*image);
-  if (_lastImageClicker.Get() == image && !isWanted) return;
-  _lastImageClicker = image;
-  if (image) _clickHandler.HandlePointerEnter(*image);
+void ColorByNumberTouchInputController::HandleTouch(NumberedField* image) {
+  const bool isWanted = image && _fieldJudge.IsWanted(*image);
+  if (_lastNumberedField.Get() == image && !isWanted) return;
+  _lastNumberedField = image;
+  if (image) _fieldJudge.HandlePointerEnter(*image);
 }
 
 void ColorByNumberTouchInputController::HandleInputRelease() {
@@ -71,15 +71,15 @@ void ColorByNumberTouchInputController::HandleInputRelease() {
 void ColorByNumberTouchInputController::EndGesture() {
   _lastTouchWorldPosition.reset();
   _isSweepMode = false;
-  _lastImageClicker = nullptr;
-  _clickHandler.InputReleased();
+  _lastNumberedField = nullptr;
+  _fieldJudge.InputReleased();
 }
 
-ImageClicker* ColorByNumberTouchInputController::FindWanted(Vec2 place) {
+NumberedField* ColorByNumberTouchInputController::FindWanted(Vec2 place) {
   std::array<Collider*, 64> found;
   const std::size_t count = Physics::Current().Around(place, _config.CircleHitsRadius, found);
   for (std::size_t i = 0; i < count; ++i)
-    if (ImageClicker* image = FieldOf(found[i]); image && _clickHandler.IsWanted(*image)) return image;
+    if (NumberedField* image = FieldOf(found[i]); image && _fieldJudge.IsWanted(*image)) return image;
   return nullptr;
 }
 

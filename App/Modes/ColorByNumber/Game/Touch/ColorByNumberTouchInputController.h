@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Game/Touch/SingleTouchInputController.h"
-#include "App/Modes/ColorByNumber/Game/Touch/ClickHandler.h"
+#include "App/Modes/ColorByNumber/Game/Touch/FieldJudge.h"
 #include "Injection/Roles.h"
 
 namespace App::ColorByNumber {
@@ -11,13 +11,13 @@ class ColorByNumberTouchInputController : public Game::SingleTouchInputControlle
  public:
   Event<> OnInputReleased;  // before the fields that the finger has claimed are filled
 
-  ColorByNumberTouchInputController(ClickHandler& clickHandler,
+  ColorByNumberTouchInputController(FieldJudge& fieldJudge,
                                     const ColorByNumberGamemeplayAnimationConfig& config)
-      : _clickHandler(clickHandler), _config(config) {}
+      : _fieldJudge(fieldJudge), _config(config) {}
 
   void StartInputLoop() { _isInputEnabled = true; }
   void StopInputLoop();
-  bool IsOverField() const { return _lastImageClicker && _lastTouchWorldPosition; }
+  bool IsOverField() const { return _lastNumberedField && _lastTouchWorldPosition; }
 
   void Tick() override {
     if (_isInputEnabled) Update();
@@ -31,15 +31,15 @@ class ColorByNumberTouchInputController : public Game::SingleTouchInputControlle
  private:
   void Begin(Vec2 place);
   void Sweep(Vec2 from, Vec2 to);
-  void HandleTouch(ImageClicker* image);
+  void HandleTouch(NumberedField* image);
   void HandleInputRelease();
   void EndGesture();
-  ImageClicker* FindWanted(Vec2 place);
+  NumberedField* FindWanted(Vec2 place);
 
-  ClickHandler& _clickHandler;
+  FieldJudge& _fieldJudge;
   const ColorByNumberGamemeplayAnimationConfig& _config;
   std::optional<Vec2> _lastTouchWorldPosition;  // while a finger is down
-  Ref<ImageClicker> _lastImageClicker;
+  Ref<NumberedField> _lastNumberedField;
   bool _isInputEnabled = false;
   bool _isSweepMode = false;  // until the finger is lifted
 };

@@ -1,4 +1,4 @@
-#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumbersPicture.h"
 
 #include <map>
 
@@ -12,7 +12,7 @@
 
 namespace App::ColorByNumber {
 
-struct ColoringObject::Field {
+struct NumbersPicture::Field {
   std::string name;
   float x = 0, y = 0;  // pixels, as all that follows
   int color = 0;
@@ -21,17 +21,17 @@ struct ColoringObject::Field {
     member("name", name), member("x", x), member("y", y), member("color", color), member("labels", labels);
   }
 };
-struct ColoringObject::State {
+struct NumbersPicture::State {
   int index = 0;
   std::vector<Field> regions;
   void Describe(auto& member) { member("index", index), member("regions", regions); }
 };
-struct ColoringObject::Lines {
+struct NumbersPicture::Lines {
   std::string name;
   float x = 0, y = 0;
   void Describe(auto& member) { member("name", name), member("x", x), member("y", y); }
 };
-struct ColoringObject::Data {
+struct NumbersPicture::Data {
   std::vector<std::string> colors;
   std::vector<State> states;
   Lines lines;
@@ -85,24 +85,24 @@ PaintableTexture& AddStrokes(SceneObject& picture) {
   auto& sheet = object.AddComponent<SpriteRenderer>();
   sheet.SetSprite(UI::SpriteNamed("UI/White"));
   object.Place().SetLocalScale(
-      Vec2{ColoringObject::Side / sheet.Size().x, ColoringObject::Side / sheet.Size().y});
+      Vec2{NumbersPicture::Side / sheet.Size().x, NumbersPicture::Side / sheet.Size().y});
   sheet.SetEnabled(false);
   object.AddComponent<PaintableSprite>();
   auto& strokes = object.AddComponent<PaintableTexture>();
-  strokes.group = ColoringObject::StrokesGroup;
+  strokes.group = NumbersPicture::StrokesGroup;
   strokes.undoLimit = UndoLimit;
   strokes.SetSize(StrokePixels, StrokePixels);
   return strokes;
 }
 
 void BuildPicture(SceneObject& picture) {
-  picture.AddComponent<ColoringObject>().strokes = AddStrokes(picture);
+  picture.AddComponent<NumbersPicture>().strokes = AddStrokes(picture);
 }
 
 }  // namespace
 
 // All parts begin to load at once; they are made in their order.
-class ColoringObject::Loads {
+class NumbersPicture::Loads {
  public:
   Loads(std::string folder, const Data& data) : _folder(std::move(folder)) {
     for (const State& state : data.states)
@@ -123,7 +123,7 @@ class ColoringObject::Loads {
   std::map<std::string, Task<std::shared_ptr<Layer>>> _layers;
 };
 
-Task<> ColoringObject::LoadImagesAsync(CancellationToken token) {
+Task<> NumbersPicture::LoadImagesAsync(CancellationToken token) {
   const auto& source = Object().Get<TemplateData>();
   const Data data = FromJson<Data>(*source.text);
   for (const std::string& color : data.colors) _colors.push_back(ReadColor(color));
@@ -136,11 +136,11 @@ Task<> ColoringObject::LoadImagesAsync(CancellationToken token) {
   AddLines(data.lines, *co_await loads.Get(data.lines.name, token));
 }
 
-ImageClicker& ColoringObject::AddField(const Field& field, const Layer& layer) {
+NumberedField& NumbersPicture::AddField(const Field& field, const Layer& layer) {
   const Vec2 middle = Vec2{field.x, field.y} * Pixel;
   SceneObject& object = Object().AddChild(field.name, [&](SceneObject& part) {
     part.Place().SetLocalPosition(middle);
-    auto& self = part.AddComponent<ImageClicker>();
+    auto& self = part.AddComponent<NumberedField>();
     self.ColorId = field.color;
     self.color = _colors.at(std::size_t(field.color));
     self.look = std::make_shared<FieldLook>(Rect::Around(middle, layer.Picture->Size()), Vec2{Side, Side},
@@ -152,45 +152,45 @@ ImageClicker& ColoringObject::AddField(const Field& field, const Layer& layer) {
       self.labels.emplace_back(AddNumber(part, field.color + 1, place, label.at(2) * Pixel));
     }
   });
-  return object.Get<ImageClicker>();
+  return object.Get<NumberedField>();
 }
 
-void ColoringObject::AddLines(const Lines& lines, const Layer& layer) {
+void NumbersPicture::AddLines(const Lines& lines, const Layer& layer) {
   SceneObject& object = Object().AddChild("Lines");
   object.Place().SetLocalPosition(Vec2{lines.x, lines.y} * Pixel);
   _lines = AddSprite(object, layer.Picture, PictureOrders::Lines);
 }
 
-void ColoringObject::SetData(CBNCardSaveData& record) {
-  std::vector<CBNStateData>& states = record.StateData;
-  for (const StateImagesData& quarter : _stateImages) {
-    auto state = std::ranges::find(states, quarter.Index, &CBNStateData::Index);
-    if (state == states.end()) state = states.insert(state, CBNStateData{.Index = quarter.Index});
+void NumbersPicture::SetData(SavedNumbersPicture& record) {
+  std::vector<SavedQuarter>& states = record.StateData;
+  for (const Quarter& quarter : _stateImages) {
+    auto state = std::ranges::find(states, quarter.Index, &SavedQuarter::Index);
+    if (state == states.end()) state = states.insert(state, SavedQuarter{.Index = quarter.Index});
     const bool hasNewFields = !state->ImagesData.empty() && state->ImagesData.size() < quarter.Images.size();
     if (hasNewFields) state->IsComplited = record.IsFullyPainted = false;
     for (std::size_t i = state->ImagesData.size(); i < quarter.Images.size(); ++i)
       state->ImagesData.push_back({.Index = int(i)});
   }
-  for (const StateImagesData& quarter : _stateImages) {
-    CBNStateData& state = *std::ranges::find(states, quarter.Index, &CBNStateData::Index);
+  for (const Quarter& quarter : _stateImages) {
+    SavedQuarter& state = *std::ranges::find(states, quarter.Index, &SavedQuarter::Index);
     for (std::size_t i = 0; i < quarter.Images.size(); ++i) quarter.Images[i]->SetData(state.ImagesData[i]);
   }
 }
 
-std::vector<ImageClicker*> ColoringObject::Images() const {
-  std::vector<ImageClicker*> images;
-  for (const StateImagesData& quarter : _stateImages)
+std::vector<NumberedField*> NumbersPicture::Images() const {
+  std::vector<NumberedField*> images;
+  for (const Quarter& quarter : _stateImages)
     images.insert(images.end(), quarter.Images.begin(), quarter.Images.end());
   return images;
 }
 
-void ColoringObject::Restart() {
+void NumbersPicture::Restart() {
   strokes->Clear();
-  for (ImageClicker* image : Images()) image->Restart();
+  for (NumberedField* image : Images()) image->Restart();
 }
 
-void ColoringObject::ShowPlain(bool isPlain) {
-  for (ImageClicker* image : Images()) image->ShowPlain(isPlain);
+void NumbersPicture::ShowPlain(bool isPlain) {
+  for (NumberedField* image : Images()) image->ShowPlain(isPlain);
   _lines->mask = isPlain ? MaskInteraction::None : MaskInteraction::VisibleInside;
 }
 

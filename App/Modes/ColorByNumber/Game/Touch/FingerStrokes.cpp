@@ -1,6 +1,6 @@
-#include "App/Modes/ColorByNumber/Game/Touch/TestBrush.h"
+#include "App/Modes/ColorByNumber/Game/Touch/FingerStrokes.h"
 
-#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumbersPicture.h"
 #include "UI/Image.h"
 
 namespace App::ColorByNumber {
@@ -10,14 +10,14 @@ constexpr float Radius = 0.32f;
 
 }  // namespace
 
-TestBrush& AddBrush(SceneObject& game) {
+FingerStrokes& AddBrush(SceneObject& game) {
   SceneObject& object = game.AddChild("Brush");
-  auto& self = object.AddComponent<TestBrush>();
+  auto& self = object.AddComponent<FingerStrokes>();
   auto& finger = object.AddComponent<HitScreen>();
   finger.SetEnabled(false);
   self.finger = finger;
   auto& painter = object.AddComponent<SpherePainter>();
-  painter.group = ColoringObject::StrokesGroup;
+  painter.group = NumbersPicture::StrokesGroup;
   painter.radius = Radius;
   self.painter = painter;
   return self;

@@ -1,6 +1,6 @@
 #pragma once
-#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
-#include "App/Modes/ColorByNumber/Game/Picture/ColoringObjectGenerator.h"
+#include "App/Modes/ColorByNumber/Content/NumbersSaveService.h"
+#include "App/Modes/ColorByNumber/Game/Picture/OpenNumbersPicture.h"
 #include "App/Painting/Progress/SafeSave.h"
 #include "Graphics/Camera.h"
 
@@ -8,15 +8,15 @@ namespace App::ColorByNumber {
 
 // Keeps how far the child has come. The record is saved each time a finger is lifted, so that nothing is lost
 // whatever happens; the snapshot for the picture's card when the child leaves.
-class CBNProgressService : public Painting::SafeSave {
+class NumbersProgressService : public Painting::SafeSave {
  public:
-  CBNProgressService(const CBNSaveService& saveService, Camera& iconCamera,
-                     const ColoringObjectGenerator& picture)
+  NumbersProgressService(const NumbersSaveService& saveService, Camera& iconCamera,
+                         const OpenNumbersPicture& picture)
       : _saveService(saveService), _iconCamera(iconCamera), _picture(picture) {}
 
   void LoadProgress(const std::string& imageId);  // once the picture is there
-  const CBNCardSaveData& Record() const { return _cardData; }
-  CBNStateData& RecordOf(int quarter);
+  const SavedNumbersPicture& Record() const { return _cardData; }
+  SavedQuarter& RecordOf(int quarter);
 
   void HandleClaim();
   void SaveRecord();
@@ -30,10 +30,10 @@ class CBNProgressService : public Painting::SafeSave {
   void NoteUnsaved() override { _isRecordOld = _isSnapshotOld = true; }
 
  private:
-  const CBNSaveService& _saveService;
+  const NumbersSaveService& _saveService;
   Camera& _iconCamera;
-  const ColoringObjectGenerator& _picture;
-  CBNCardSaveData _cardData;
+  const OpenNumbersPicture& _picture;
+  SavedNumbersPicture _cardData;
   bool _isRecordOld = false, _isSnapshotOld = false;
 };
 

@@ -5,27 +5,27 @@
 namespace App::ColorByNumber {
 
 // How far the child has come with a picture. The names are those of the files.
-struct CBNImageData {
+struct SavedField {
   int Index = 0;
   bool IsPainted = false;
   void Describe(auto& member) { member("Index", Index), member("IsPainted", IsPainted); }
 };
 
 // A quarter, with its fields in the picture's order.
-struct CBNStateData {
+struct SavedQuarter {
   bool IsComplited = false;
   int Index = 0;
-  std::vector<CBNImageData> ImagesData;
+  std::vector<SavedField> ImagesData;
   void Describe(auto& member) {
     member("IsComplited", IsComplited), member("Index", Index), member("ImagesData", ImagesData);
   }
 };
 
-struct CBNCardSaveData {
+struct SavedNumbersPicture {
   std::string ImageId;
   bool IsFullyPainted = false;
   bool IsStartPainting = false;
-  std::vector<CBNStateData> StateData;
+  std::vector<SavedQuarter> StateData;
   void Describe(auto& member) {
     member("ImageId", ImageId), member("IsFullyPainted", IsFullyPainted);
     member("IsStartPainting", IsStartPainting), member("StateData", StateData);

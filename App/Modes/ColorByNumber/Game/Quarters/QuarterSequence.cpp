@@ -1,30 +1,30 @@
-#include "App/Modes/ColorByNumber/Game/Quarters/StateController.h"
+#include "App/Modes/ColorByNumber/Game/Quarters/QuarterSequence.h"
 
 #include "Async/Waits.h"
 
 namespace App::ColorByNumber {
 
-void StateController::SetFirstState() {
+void QuarterSequence::SetFirstState() {
   FastStopWork();
   PlayAsync(_run.Restart()).Forget();
 }
 
-void StateController::FastStopWork() {
+void QuarterSequence::FastStopWork() {
   _run.Cancel();
   _state.FastExit();
 }
 
-Task<> StateController::PlayAsync(CancellationToken token) {
+Task<> QuarterSequence::PlayAsync(CancellationToken token) {
   co_await Delay(_config.DurationWaitBetweenStates, token);
   bool isFirst = true;
-  for (const StateImagesData& quarter : _picture.Picture().StateImages()) {
-    CBNStateData& record = _progress.RecordOf(quarter.Index);
+  for (const Quarter& quarter : _picture.Picture().StateImages()) {
+    SavedQuarter& record = _progress.RecordOf(quarter.Index);
     if (record.IsComplited) continue;
     co_await _state.PlayAsync(quarter, std::exchange(isFirst, false), token);
     record.IsComplited = true;
     _progress.SaveProgressAsync().Forget();  // with its snapshot: the card shows it, whatever happens
   }
-  co_await _testCalculator.ZoomToFullView(token);
+  co_await _quarterCamera.ZoomToFullView(token);
   OnPaintingFinished();
 }
 

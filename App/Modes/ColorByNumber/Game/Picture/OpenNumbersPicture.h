@@ -1,23 +1,23 @@
 #pragma once
 #include "App/Modes/ColorByNumber/Content/ColorByNumberCards.h"
-#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumbersPicture.h"
 
 namespace App::ColorByNumber {
 
 // The picture that the child chose, while the game is open.
-class ColoringObjectGenerator : public Tracked, public IDisposable {
+class OpenNumbersPicture : public Tracked, public IDisposable {
  public:
-  explicit ColoringObjectGenerator(const ColorByNumberContentService& contentService)
+  explicit OpenNumbersPicture(const ColorByNumberContentService& contentService)
       : _contentService(contentService) {}
 
   Task<> LoadColoringObject(SceneObject& parent, CancellationToken token);
   std::string FileName() const { return _contentService.FileName(); }
-  ColoringObject& Picture() const { return *_coloringObject; }
+  NumbersPicture& Picture() const { return *_numbersPicture; }
   void Dispose() override;
 
  private:
   const ColorByNumberContentService& _contentService;
-  Ref<ColoringObject> _coloringObject;
+  Ref<NumbersPicture> _numbersPicture;
 };
 
 }  // namespace App::ColorByNumber

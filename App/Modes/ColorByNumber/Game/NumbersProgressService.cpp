@@ -1,4 +1,4 @@
-#include "App/Modes/ColorByNumber/Game/CBNProgressService.h"
+#include "App/Modes/ColorByNumber/Game/NumbersProgressService.h"
 
 #include "App/Painting/Progress/TakePhoto.h"
 #include "App/Shell/Constants.h"
@@ -7,44 +7,46 @@
 namespace App::ColorByNumber {
 
 // If the app was ended in the middle of an unfinished picture, its snapshot is older than its record.
-void CBNProgressService::LoadProgress(const std::string& imageId) {
+void NumbersProgressService::LoadProgress(const std::string& imageId) {
   _cardData = _saveService.LoadImage(imageId);
   _picture.Picture().SetData(_cardData);
   _isSnapshotOld = _cardData.IsStartPainting && !_cardData.IsFullyPainted;
   _saveService.SaveImage(_cardData).Forget();
 }
 
-CBNStateData& CBNProgressService::RecordOf(int quarter) {
-  return *std::ranges::find(_cardData.StateData, quarter, &CBNStateData::Index);
+SavedQuarter& NumbersProgressService::RecordOf(int quarter) {
+  return *std::ranges::find(_cardData.StateData, quarter, &SavedQuarter::Index);
 }
 
-void CBNProgressService::HandleClaim() { _cardData.IsStartPainting = _isRecordOld = _isSnapshotOld = true; }
+void NumbersProgressService::HandleClaim() {
+  _cardData.IsStartPainting = _isRecordOld = _isSnapshotOld = true;
+}
 
-void CBNProgressService::SaveRecord() {
+void NumbersProgressService::SaveRecord() {
   if (std::exchange(_isRecordOld, false)) _saveService.SaveImage(_cardData).Forget();
 }
 
-void CBNProgressService::CompletePicture() {
+void NumbersProgressService::CompletePicture() {
   _cardData.IsFullyPainted = true;
   _saveService.SaveImage(_cardData).Forget();
 }
 
-void CBNProgressService::DeleteProgress() {
+void NumbersProgressService::DeleteProgress() {
   _picture.Picture().Restart();
   _cardData.IsFullyPainted = _cardData.IsStartPainting = false;
-  for (CBNStateData& state : _cardData.StateData) state.IsComplited = false;
+  for (SavedQuarter& state : _cardData.StateData) state.IsComplited = false;
   _isRecordOld = _isSnapshotOld = false;
   _saveService.SaveImage(_cardData, Image()).Forget();
 }
 
-Image CBNProgressService::TakeSnapshot() const {
-  ColoringObject& picture = _picture.Picture();
+Image NumbersProgressService::TakeSnapshot() const {
+  NumbersPicture& picture = _picture.Picture();
   picture.ShowPlain(true);
   const Finally back([&] { picture.ShowPlain(false); });
   return Painting::TakeIconOf(picture.Object(), _iconCamera);
 }
 
-Task<> CBNProgressService::Save() {
+Task<> NumbersProgressService::Save() {
   _isRecordOld = _isSnapshotOld = false;
   Constants::IsPaintSaved() = true;
   co_await _saveService.SaveImage(_cardData, _cardData.IsStartPainting ? TakeSnapshot() : Image());

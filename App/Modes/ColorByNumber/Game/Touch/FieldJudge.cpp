@@ -1,27 +1,27 @@
-#include "App/Modes/ColorByNumber/Game/Touch/ClickHandler.h"
+#include "App/Modes/ColorByNumber/Game/Touch/FieldJudge.h"
 
 namespace App::ColorByNumber {
 
-void ClickHandler::HandlePointerEnter(ImageClicker& image) {
+void FieldJudge::HandlePointerEnter(NumberedField& image) {
   const bool isFirst = std::exchange(_isFirst, false), isWanted = IsWanted(image);
   _isInputCorrect = image.ColorId == _gameState.selectedNumber && !image.IsPainted();
   if (isWanted) return Claim(image);
   if (isFirst) AnswerWrongClick(image);
 }
 
-void ClickHandler::Claim(ImageClicker& image) {
+void FieldJudge::Claim(NumberedField& image) {
   image.SetIsFinish();
   _coloring.HandleImageClick(image);
   OnClaimed();
 }
 
-void ClickHandler::AnswerWrongClick(ImageClicker& image) {
+void FieldJudge::AnswerWrongClick(NumberedField& image) {
   _sounds.WrongBounce.Play();
   image.CreateWaveTween();
   OnWrongClick();
 }
 
-void ClickHandler::InputReleased() {
+void FieldJudge::InputReleased() {
   _isFirst = true;
   _isInputCorrect = false;
   _coloring.CompleteCurrentSession();

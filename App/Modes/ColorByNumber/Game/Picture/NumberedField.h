@@ -1,6 +1,6 @@
 #pragma once
-#include "App/Modes/ColorByNumber/Content/CBNCardSaveData.h"
 #include "App/Modes/ColorByNumber/Content/GameplayConfigs.h"
+#include "App/Modes/ColorByNumber/Content/SavedNumbersPicture.h"
 #include "App/Modes/ColorByNumber/Game/Picture/FieldLook.h"
 #include "Graphics/SpriteRenderer.h"
 #include "Motion/ObjectTweens.h"
@@ -13,7 +13,7 @@ namespace App::ColorByNumber {
 //
 // 1. A finger that has its number claims it: from then on it counts, and is saved.
 // 2. When the finger is lifted, the field is filled with its colour.
-class ImageClicker : public Component {
+class NumberedField : public Component {
  public:
   Event<int> OnFinishingPainting;  // claimed; with its number
 
@@ -27,7 +27,7 @@ class ImageClicker : public Component {
   bool IsFullyPainted() const { return _isClaimed; }
   bool IsPainted() const { return _isPainted; }
 
-  void SetData(CBNImageData& record);
+  void SetData(SavedField& record);
   void SetIsFinish();
   void CompleteColoring();
   void Restart();
@@ -50,7 +50,7 @@ class ImageClicker : public Component {
   void Refresh();
 
   Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
-  CBNImageData* _record = nullptr;
+  SavedField* _record = nullptr;
   bool _isClaimed = false, _isPainted = false, _isPlain = false;
   bool _isDressed = false;  // there is more to see than white paper
   float _labelsAlpha = 0;

@@ -1,4 +1,4 @@
-#include "App/Modes/ColorByNumber/Game/Quarters/TestCalculator.h"
+#include "App/Modes/ColorByNumber/Game/Quarters/QuarterCamera.h"
 
 #include <algorithm>
 
@@ -13,7 +13,7 @@ namespace {
 
 using PaintingScreen::SquarePicture;
 
-constexpr float Side = ColoringObject::Side;
+constexpr float Side = NumbersPicture::Side;
 constexpr float HiddenEdge = 0.03f;  // of a quarter, where the fields beside it overlap
 constexpr float ScreenHeight = 1080, FrameWidth = SquarePicture::FrameWidth;  // units of the interface
 constexpr float GroundWidth = 26, GroundHeight = 10.8f;
@@ -30,14 +30,14 @@ void Resize(SpriteRenderer& sheet, float side) {
 
 }  // namespace
 
-void TestCalculator::OnCreated() {
-  Screen::Current().Changed.Add(*this, &TestCalculator::Fit);
+void QuarterCamera::OnCreated() {
+  Screen::Current().Changed.Add(*this, &QuarterCamera::Fit);
   Fit();
 }
 
-void TestCalculator::Initialize(SceneObject& picture) { _picture = picture; }
+void QuarterCamera::Initialize(SceneObject& picture) { _picture = picture; }
 
-void TestCalculator::Show(float side) {
+void QuarterCamera::Show(float side) {
   _side = side;
   const float height = side / SquarePicture::ShareOfScreen(), unit = height / ScreenHeight;
   camera->size = height / 2;
@@ -50,7 +50,7 @@ void TestCalculator::Show(float side) {
       std::max(height / GroundHeight, height * Screen::Current().Aspect() / GroundWidth));
 }
 
-Task<> TestCalculator::ZoomToQuadrant(int index, bool zoomFromFullView, CancellationToken token) {
+Task<> QuarterCamera::ZoomToQuadrant(int index, bool zoomFromFullView, CancellationToken token) {
   if (zoomFromFullView)
     _commonSounds->PlaySound_WhooshZoomIn();
   else
@@ -58,9 +58,9 @@ Task<> TestCalculator::ZoomToQuadrant(int index, bool zoomFromFullView, Cancella
   return Zoom(Side / 2 - 2 * HiddenEdge, -MiddleOf(index), std::move(token));
 }
 
-Task<> TestCalculator::ZoomToFullView(CancellationToken token) { return Zoom(Side, {}, std::move(token)); }
+Task<> QuarterCamera::ZoomToFullView(CancellationToken token) { return Zoom(Side, {}, std::move(token)); }
 
-Task<> TestCalculator::Zoom(float side, Vec2 place, CancellationToken token) {
+Task<> QuarterCamera::Zoom(float side, Vec2 place, CancellationToken token) {
   const float seconds = _config->MoveDuration;
   _zoom.Kill();
   _zoom = Sequence(*this)
@@ -72,10 +72,10 @@ Task<> TestCalculator::Zoom(float side, Vec2 place, CancellationToken token) {
   token.ThrowIfCancelled();
 }
 
-TestCalculator& AddPictureCamera(SceneObject& game) {
+QuarterCamera& AddPictureCamera(SceneObject& game) {
   using PaintingScreen::AddSprite;
   SceneObject& object = game.AddChild("Camera");
-  auto& self = object.AddComponent<TestCalculator>();
+  auto& self = object.AddComponent<QuarterCamera>();
   self.camera = object.AddComponent<Camera>();
   object.AddComponent<ColliderRaycaster>();
   self.ground = AddSprite(object, "Ground", "Backgrounds/GameDefault", PictureOrders::Ground).Object();

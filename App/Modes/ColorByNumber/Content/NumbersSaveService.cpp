@@ -1,4 +1,4 @@
-#include "App/Modes/ColorByNumber/Content/CBNSaveService.h"
+#include "App/Modes/ColorByNumber/Content/NumbersSaveService.h"
 
 #include "Async/Background.h"
 #include "Storage/Folders.h"
@@ -11,7 +11,7 @@ namespace {
 Path Folder() { return Folders::Current().Persistent() / "CBNSaves"; }
 std::string SnapshotName(const std::string& imageId) { return imageId + "_snapshot.png"; }
 
-JsonRecord<CBNCardSaveData> RecordOf(const std::string& imageId) { return {Folder(), imageId + ".json"}; }
+JsonRecord<SavedNumbersPicture> RecordOf(const std::string& imageId) { return {Folder(), imageId + ".json"}; }
 
 bool IsSurelyMissing(const std::string& imageId) try {
   return !RecordOf(imageId).Exists();
@@ -22,19 +22,19 @@ bool IsSurelyMissing(const std::string& imageId) try {
 
 }  // namespace
 
-Path CBNSaveService::SnapshotPath(const std::string& imageId) { return Folder() / SnapshotName(imageId); }
+Path NumbersSaveService::SnapshotPath(const std::string& imageId) { return Folder() / SnapshotName(imageId); }
 
-CBNCardSaveData CBNSaveService::LoadImage(const std::string& imageId) const {
-  CBNCardSaveData record = RecordOf(imageId).Load();
+SavedNumbersPicture NumbersSaveService::LoadImage(const std::string& imageId) const {
+  SavedNumbersPicture record = RecordOf(imageId).Load();
   record.ImageId = imageId;
   return record;
 }
 
-Task<> CBNSaveService::SaveImage(const CBNCardSaveData& record) const {
+Task<> NumbersSaveService::SaveImage(const SavedNumbersPicture& record) const {
   return RecordOf(record.ImageId).Save(record);
 }
 
-Task<> CBNSaveService::SaveImage(CBNCardSaveData record, Image snapshot) const {
+Task<> NumbersSaveService::SaveImage(SavedNumbersPicture record, Image snapshot) const {
   FileSet files(Folder());
   RecordOf(record.ImageId).AddTo(files, record);
   const std::string name = SnapshotName(record.ImageId);
@@ -45,7 +45,7 @@ Task<> CBNSaveService::SaveImage(CBNCardSaveData record, Image snapshot) const {
   co_await Saves::Current().Save(std::move(files));
 }
 
-void CBNSaveService::SaveMissing(const std::vector<std::string>& imageIds) const {
+void NumbersSaveService::SaveMissing(const std::vector<std::string>& imageIds) const {
   FileSet files(Folder());
   bool isAnyMissing = false;
   for (const std::string& id : imageIds) {

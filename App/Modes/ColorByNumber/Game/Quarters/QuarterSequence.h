@@ -1,18 +1,17 @@
 #pragma once
-#include "App/Modes/ColorByNumber/Game/Quarters/State.h"
+#include "App/Modes/ColorByNumber/Game/Quarters/QuarterPlay.h"
 
 namespace App::ColorByNumber {
 
 // Plays the quarters that aren't done yet, from the upper left clockwise, then looks at the whole picture.
-class StateController : public Tracked {
+class QuarterSequence : public Tracked {
  public:
   Event<> OnPaintingFinished;
 
-  StateController(State& state, TestCalculator& testCalculator, CBNProgressService& progress,
-                  const ColoringObjectGenerator& picture,
-                  const ColorByNumberGamemeplayAnimationConfig& config)
+  QuarterSequence(QuarterPlay& state, QuarterCamera& quarterCamera, NumbersProgressService& progress,
+                  const OpenNumbersPicture& picture, const ColorByNumberGamemeplayAnimationConfig& config)
       : _state(state),
-        _testCalculator(testCalculator),
+        _quarterCamera(quarterCamera),
         _progress(progress),
         _picture(picture),
         _config(config) {}
@@ -25,10 +24,10 @@ class StateController : public Tracked {
  private:
   Task<> PlayAsync(CancellationToken token);
 
-  State& _state;
-  TestCalculator& _testCalculator;
-  CBNProgressService& _progress;
-  const ColoringObjectGenerator& _picture;
+  QuarterPlay& _state;
+  QuarterCamera& _quarterCamera;
+  NumbersProgressService& _progress;
+  const OpenNumbersPicture& _picture;
   const ColorByNumberGamemeplayAnimationConfig& _config;
   CancellationSource _run;
 };

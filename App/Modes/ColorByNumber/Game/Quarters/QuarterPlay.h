@@ -1,11 +1,11 @@
 #pragma once
 #include "App/Game/Effects/CorrectSetParticlesEffect.h"
-#include "App/Modes/ColorByNumber/Game/CBNProgressService.h"
+#include "App/Modes/ColorByNumber/Game/NumbersProgressService.h"
 #include "App/Modes/ColorByNumber/Game/Palette/ColorByNumberPalettePresenter.h"
+#include "App/Modes/ColorByNumber/Game/Quarters/QuarterCamera.h"
 #include "App/Modes/ColorByNumber/Game/Quarters/SpriteHighlightController.h"
-#include "App/Modes/ColorByNumber/Game/Quarters/TestCalculator.h"
 #include "App/Modes/ColorByNumber/Game/Touch/ColorByNumberTouchInputController.h"
-#include "App/Modes/ColorByNumber/Game/Touch/TestBrush.h"
+#include "App/Modes/ColorByNumber/Game/Touch/FingerStrokes.h"
 
 namespace App::ColorByNumber {
 
@@ -15,20 +15,20 @@ namespace App::ColorByNumber {
 // 2. The finger claims fields of the chosen number. Each time it is lifted, the child's progress is saved,
 //    and a number without fields leaves the palette.
 // 3. With the last field claimed, the colours run to their end and stars fly.
-class State : public Component {
+class QuarterPlay : public Component {
  public:
   Required<Game::CorrectSetParticlesEffect> particles{*this, "particles"};
 
   bool IsCanPainting() const { return _isCanPainting; }
 
   // Ends when the quarter is done.
-  Task<> PlayAsync(const StateImagesData& quarter, bool zoomFromFullView, CancellationToken token);
+  Task<> PlayAsync(const Quarter& quarter, bool zoomFromFullView, CancellationToken token);
   void FastExit();
 
   void OnCreated() override;
 
  private:
-  void Start(const StateImagesData& quarter);
+  void Start(const Quarter& quarter);
   Task<> ShowNumbers(CancellationToken token);
   Task<> ExitAsync(CancellationToken token);
 
@@ -39,19 +39,19 @@ class State : public Component {
   void HandleWrongClick();
 
   Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
-  Needs<CBNAudioConfiguration> _audioConfiguration{*this};
-  Needs<TestCalculator> _testCalculator{*this};
+  Needs<NumbersSounds> _audioConfiguration{*this};
+  Needs<QuarterCamera> _quarterCamera{*this};
   Needs<ColorByNumberGameState> _gameState{*this};
   Needs<ColorByNumberPalettePresenter> _palettePresenter{*this};
   Needs<SpriteHighlightController> _highlightController{*this};
   Needs<ColorByNumberTouchInputController> _input{*this};
-  Needs<ClickHandler> _clickHandler{*this};
+  Needs<FieldJudge> _fieldJudge{*this};
   Needs<AutomaticColoringController> _coloring{*this};
-  Needs<TestBrush> _brush{*this};
-  Needs<CBNProgressService> _progress{*this};
-  Needs<ColoringObjectGenerator> _picture{*this};
+  Needs<FingerStrokes> _brush{*this};
+  Needs<NumbersProgressService> _progress{*this};
+  Needs<OpenNumbersPicture> _picture{*this};
 
-  std::vector<ImageClicker*> _imageClickers;
+  std::vector<NumberedField*> _numberedFields;
   int _numberUnpaintedImages = 0;
   bool _isCanPainting = false;
 };

@@ -7,7 +7,7 @@ namespace App::ColorByNumber {
 using namespace Engine;
 
 // The finger's strokes over the whole picture. Claimed fields show them until they are filled.
-class TestBrush : public Component {
+class FingerStrokes : public Component {
  public:
   Required<HitScreen> finger{*this, "finger"};
   Required<SpherePainter> painter{*this, "painter"};
@@ -26,6 +26,6 @@ class TestBrush : public Component {
   }
 };
 
-TestBrush& AddBrush(SceneObject& game);
+FingerStrokes& AddBrush(SceneObject& game);
 
 }  // namespace App::ColorByNumber

@@ -1,16 +1,16 @@
-#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumberedField.h"
 
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
 
 namespace App::ColorByNumber {
 
-void ImageClicker::SetData(CBNImageData& record) {
+void NumberedField::SetData(SavedField& record) {
   _record = &record;
   _isClaimed = _isPainted = record.IsPainted;
   Refresh();
 }
 
-void ImageClicker::SetIsFinish() {
+void NumberedField::SetIsFinish() {
   if (std::exchange(_isClaimed, true)) return;
   _record->IsPainted = true;
   look->ShowStrokes(true);
@@ -18,12 +18,12 @@ void ImageClicker::SetIsFinish() {
   OnFinishingPainting(ColorId);
 }
 
-void ImageClicker::CompleteColoring() {
+void NumberedField::CompleteColoring() {
   _isPainted = true;
   Refresh();
 }
 
-void ImageClicker::Restart() {
+void NumberedField::Restart() {
   for (Tween* tween : {&_checks, &_flicker, &_fill, &_fade}) tween->Kill();
   _isClaimed = _isPainted = _record->IsPainted = false;
   look->ShowStrokes(false);
@@ -36,17 +36,17 @@ void ImageClicker::Restart() {
   Refresh();
 }
 
-void ImageClicker::ShowPlain(bool isPlain) {
+void NumberedField::ShowPlain(bool isPlain) {
   _isPlain = isPlain;
   Refresh();
 }
 
-void ImageClicker::Dress(bool isDressed) {
+void NumberedField::Dress(bool isDressed) {
   _isDressed = isDressed;
   Refresh();
 }
 
-void ImageClicker::Refresh() {
+void NumberedField::Refresh() {
   const bool isFlat = _isPlain || _isPainted;
   const bool hasLook = _isDressed && !isFlat;
   sprite->material = hasLook ? look->GetMaterial() : nullptr;
@@ -56,18 +56,18 @@ void ImageClicker::Refresh() {
   for (const auto& label : labels) label->Object().SetActive(!isFlat);
 }
 
-void ImageClicker::SetLabelsAlpha(float alpha) {
+void NumberedField::SetLabelsAlpha(float alpha) {
   _labelsAlpha = alpha;
   for (const auto& label : labels) label->SetColor(label->Style().color.WithAlpha(alpha));
 }
 
-void ImageClicker::FadeLabels(float alpha) {
+void NumberedField::FadeLabels(float alpha) {
   _fade.Kill();
   const auto fade = [this](float now) { SetLabelsAlpha(now); };
   _fade = AnimateBetween(*this, fade, _labelsAlpha, alpha, _config->TextFadeDuration);
 }
 
-void ImageClicker::PaintOver(bool withChecks, float delay) {
+void NumberedField::PaintOver(bool withChecks, float delay) {
   _checks.Kill();
   look->FinishChecks();
   const auto spread = [this, withChecks](float now) { look->SpreadChecks(withChecks, now); };
@@ -78,7 +78,7 @@ void ImageClicker::PaintOver(bool withChecks, float delay) {
   if (withChecks) PunchLabels();
 }
 
-void ImageClicker::PunchLabels() {
+void NumberedField::PunchLabels() {
   constexpr float Strength = 0.45f, Duration = 0.6f;
   _punch.Complete();
   Sequence punch(*this);
@@ -87,7 +87,7 @@ void ImageClicker::PunchLabels() {
   _punch = punch;
 }
 
-void ImageClicker::PlayFlicker() {
+void NumberedField::PlayFlicker() {
   if (_isClaimed || _flicker.IsPlaying()) return;
   const auto glow = [this](float alpha) { look->Glow(alpha); };
   const float alpha = _config->FlickerAlpha, seconds = _config->FlickerDuration;
@@ -98,10 +98,10 @@ void ImageClicker::PlayFlicker() {
   PunchLabels();
 }
 
-void ImageClicker::CreateWaveTween() {
+void NumberedField::CreateWaveTween() {
   if (_wave.IsPlaying()) return;
   const float ground = Place().LocalPosition().y;
-  const CBNWaveAnimationConfig& wave = _config->WaveConfig;
+  const RippleConfig& wave = _config->WaveConfig;
   const auto hop = [&](float height) {
     return MoveLocalYTo(Object(), height, wave.RaisingDelay).Ease(Ease::InOutSine);
   };
@@ -111,7 +111,7 @@ void ImageClicker::CreateWaveTween() {
   });
 }
 
-Task<> ImageClicker::FillAsync(float degrees, CancellationToken token) {
+Task<> NumberedField::FillAsync(float degrees, CancellationToken token) {
   FadeLabels(0);
   const auto fill = [this, degrees](float progress) { look->Fill(progress, degrees); };
   const float seconds = _config->FillDuration / _config->AnimationSpeedMultiplier;

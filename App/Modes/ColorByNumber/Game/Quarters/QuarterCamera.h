@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/ColorByNumber/Game/Picture/ColoringObject.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumbersPicture.h"
 #include "App/Sounds/CommonSounds.h"
 #include "Graphics/Camera.h"
 #include "Graphics/SpriteMask.h"
@@ -8,7 +8,7 @@ namespace App::ColorByNumber {
 
 // Looks at the whole picture or at one of its quarters through a square window between the buttons. The
 // picture slides under the window; the camera only comes nearer.
-class TestCalculator : public Component {
+class QuarterCamera : public Component {
  public:
   static constexpr int Quadrants = 4;  // from the upper left, clockwise
 
@@ -29,14 +29,14 @@ class TestCalculator : public Component {
   void Fit() { Show(_side); }
 
   Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
-  Needs<CBNAudioConfiguration> _innerSounds{*this};
+  Needs<NumbersSounds> _innerSounds{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Ref<SceneObject> _picture;
-  float _side = ColoringObject::Side;  // of the window, units
+  float _side = NumbersPicture::Side;  // of the window, units
   Tween _zoom;
 };
 
 // The camera with its window, on a desk.
-TestCalculator& AddPictureCamera(SceneObject& game);
+QuarterCamera& AddPictureCamera(SceneObject& game);
 
 }  // namespace App::ColorByNumber

@@ -6,28 +6,28 @@ namespace App::ColorByNumber {
 
 // Right and wrong. A finger claims every field of the chosen number that it meets. Only where it comes down
 // can it be wrong: that field hops.
-class ClickHandler : public Tracked {
+class FieldJudge : public Tracked {
  public:
   Event<> OnWrongClick, OnClaimed;
 
-  ClickHandler(CBNAudioConfiguration& sounds, const ColorByNumberGameState& gameState,
-               AutomaticColoringController& coloring)
+  FieldJudge(NumbersSounds& sounds, const ColorByNumberGameState& gameState,
+             AutomaticColoringController& coloring)
       : _sounds(sounds), _gameState(gameState), _coloring(coloring) {}
 
   // Still to be coloured, with the chosen number.
-  bool IsWanted(const ImageClicker& image) const {
+  bool IsWanted(const NumberedField& image) const {
     return image.ColorId == _gameState.selectedNumber && !image.IsFullyPainted();
   }
   bool IsInputCorrect() const { return _isInputCorrect; }
 
-  void HandlePointerEnter(ImageClicker& image);
+  void HandlePointerEnter(NumberedField& image);
   void InputReleased();
 
  private:
-  void Claim(ImageClicker& image);
-  void AnswerWrongClick(ImageClicker& image);
+  void Claim(NumberedField& image);
+  void AnswerWrongClick(NumberedField& image);
 
-  CBNAudioConfiguration& _sounds;
+  NumbersSounds& _sounds;
   const ColorByNumberGameState& _gameState;
   AutomaticColoringController& _coloring;
   bool _isFirst = true;  // field that this finger meets

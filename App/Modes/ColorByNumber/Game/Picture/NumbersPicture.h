@@ -1,19 +1,19 @@
 #pragma once
-#include "App/Modes/ColorByNumber/Game/Picture/ImageClicker.h"
+#include "App/Modes/ColorByNumber/Game/Picture/NumberedField.h"
 #include "App/PaintingScreen/Picture/PictureLayer.h"
 #include "Painting/PaintableTexture.h"
 
 namespace App::ColorByNumber {
 
 // A quarter of the picture.
-struct StateImagesData {
+struct Quarter {
   int Index = 0;
-  std::vector<ImageClicker*> Images;  // live as long as the picture
+  std::vector<NumberedField*> Images;  // live as long as the picture
 };
 
 // The picture that its TemplateData describes: four quarters of numbered fields, the lines over them, and the
 // strokes that the finger leaves.
-class ColoringObject : public Component {
+class NumbersPicture : public Component {
  public:
   static constexpr float Side = 10.8f;  // units
   static constexpr int StrokesGroup = 1;
@@ -22,10 +22,10 @@ class ColoringObject : public Component {
 
   Task<> LoadImagesAsync(CancellationToken token);
   // Binds the fields to what was saved of them; what the record lacks is added to it.
-  void SetData(CBNCardSaveData& record);
+  void SetData(SavedNumbersPicture& record);
 
-  const std::vector<StateImagesData>& StateImages() const { return _stateImages; }
-  std::vector<ImageClicker*> Images() const;
+  const std::vector<Quarter>& StateImages() const { return _stateImages; }
+  std::vector<NumberedField*> Images() const;
   const std::vector<Color>& GetColors() const { return _colors; }  // by number
 
   void Restart();
@@ -39,10 +39,10 @@ class ColoringObject : public Component {
   class Loads;
   using Layer = PaintingScreen::PictureLayer;
 
-  ImageClicker& AddField(const Field& field, const Layer& layer);
+  NumberedField& AddField(const Field& field, const Layer& layer);
   void AddLines(const Lines& lines, const Layer& layer);
 
-  std::vector<StateImagesData> _stateImages;
+  std::vector<Quarter> _stateImages;
   std::vector<Color> _colors;
   Ref<SpriteRenderer> _lines;
 };

@@ -1,14 +1,14 @@
 #pragma once
-#include "App/Modes/ColorByNumber/Game/CBNProgressService.h"
+#include "App/Modes/ColorByNumber/Game/NumbersProgressService.h"
 #include "App/PaintingScreen/RestartPopup.h"
 
 namespace App::ColorByNumber {
 
 // The picture's lines, and as it is now.
-class CBNRestartPopupViewDataProvider : public PaintingScreen::IRestartPopupImagesProvider {
+class NumbersRestartPictures : public PaintingScreen::IRestartPopupImagesProvider {
  public:
-  CBNRestartPopupViewDataProvider(const ColorByNumberContentService& contentService,
-                                  const CBNProgressService& progress)
+  NumbersRestartPictures(const ColorByNumberContentService& contentService,
+                         const NumbersProgressService& progress)
       : _contentService(contentService), _progress(progress) {}
 
   Task<PaintingScreen::RestartPopupViewData> GetViewData() override {
@@ -21,7 +21,7 @@ class CBNRestartPopupViewDataProvider : public PaintingScreen::IRestartPopupImag
 
  private:
   const ColorByNumberContentService& _contentService;
-  const CBNProgressService& _progress;
+  const NumbersProgressService& _progress;
 };
 
 }  // namespace App::ColorByNumber

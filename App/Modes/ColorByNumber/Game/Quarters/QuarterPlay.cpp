@@ -1,72 +1,72 @@
-#include "App/Modes/ColorByNumber/Game/Quarters/State.h"
+#include "App/Modes/ColorByNumber/Game/Quarters/QuarterPlay.h"
 
 #include "Async/Waits.h"
 
 namespace App::ColorByNumber {
 
-void State::OnCreated() {
-  _palettePresenter->OnButtonClick.Add(*this, &State::ChangeNumber);
-  _input->OnTap.Add(*this, &State::HandleTap);
-  _input->OnInputReleased.Add(*this, &State::HandleRelease);
-  _clickHandler->OnWrongClick.Add(*this, &State::HandleWrongClick);
+void QuarterPlay::OnCreated() {
+  _palettePresenter->OnButtonClick.Add(*this, &QuarterPlay::ChangeNumber);
+  _input->OnTap.Add(*this, &QuarterPlay::HandleTap);
+  _input->OnInputReleased.Add(*this, &QuarterPlay::HandleRelease);
+  _fieldJudge->OnWrongClick.Add(*this, &QuarterPlay::HandleWrongClick);
 }
 
-Task<> State::PlayAsync(const StateImagesData& quarter, bool zoomFromFullView, CancellationToken token) {
-  co_await _testCalculator->ZoomToQuadrant(quarter.Index, zoomFromFullView, token);
+Task<> QuarterPlay::PlayAsync(const Quarter& quarter, bool zoomFromFullView, CancellationToken token) {
+  co_await _quarterCamera->ZoomToQuadrant(quarter.Index, zoomFromFullView, token);
   Start(quarter);
   ShowNumbers(token).Forget();
   co_await WaitUntil([this] { return !_isCanPainting; }, token);
   co_await ExitAsync(token);
 }
 
-void State::Start(const StateImagesData& quarter) {
-  _imageClickers = quarter.Images;
+void QuarterPlay::Start(const Quarter& quarter) {
+  _numberedFields = quarter.Images;
   _numberUnpaintedImages = 0;
-  for (ImageClicker* image : _imageClickers) {
+  for (NumberedField* image : _numberedFields) {
     image->SetEnableFlagForCollider(true);
     if (image->IsFullyPainted()) continue;
     ++_numberUnpaintedImages;
     _palettePresenter->RegisterStateId(image->ColorId);
-    image->OnFinishingPainting.Add(*this, &State::TryFinished);
+    image->OnFinishingPainting.Add(*this, &QuarterPlay::TryFinished);
   }
   _isCanPainting = _numberUnpaintedImages > 0;
   if (!_isCanPainting) return;  // the child left at its last field
   _palettePresenter->ShowPalette();
   _brush->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
-  _highlightController->Open(_imageClickers);
+  _highlightController->Open(_numberedFields);
   _highlightController->StartHints();
   _brush->EnableBrush();
   _input->StartInputLoop();
 }
 
-Task<> State::ShowNumbers(CancellationToken token) {
+Task<> QuarterPlay::ShowNumbers(CancellationToken token) {
   _audioConfiguration->NumberAppear.Play();
-  for (ImageClicker* image : _imageClickers) {
+  for (NumberedField* image : _numberedFields) {
     if (image->IsFullyPainted()) continue;
     image->PlayTextAnimation();
     co_await Delay(_config->DurationWaitBetweenTurningOnTextAnimation, token);
   }
 }
 
-void State::ChangeNumber() {
+void QuarterPlay::ChangeNumber() {
   _brush->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
   _highlightController->ShowNumber();
   _highlightController->StartHints();
 }
 
-void State::TryFinished(int colorId) {
+void QuarterPlay::TryFinished(int colorId) {
   _progress->HandleClaim();
   _highlightController->StopHints();
   _palettePresenter->Test(colorId);
   --_numberUnpaintedImages;
 }
 
-void State::HandleTap() {
+void QuarterPlay::HandleTap() {
   _highlightController->StopHints();
   if (!_coloring->IsProcessing()) _picture->Picture().strokes->Clear();
 }
 
-void State::HandleRelease() {
+void QuarterPlay::HandleRelease() {
   if (!_isCanPainting) return;
   _progress->SaveRecord();
   _palettePresenter->TryDisableButton();
@@ -74,9 +74,9 @@ void State::HandleRelease() {
   _isCanPainting = _numberUnpaintedImages > 0;
 }
 
-void State::HandleWrongClick() { _highlightController->ShowHint(); }
+void QuarterPlay::HandleWrongClick() { _highlightController->ShowHint(); }
 
-Task<> State::ExitAsync(CancellationToken token) {
+Task<> QuarterPlay::ExitAsync(CancellationToken token) {
   FastExit();
   _palettePresenter->HidePalette();
   co_await Delay(_config->DurationStopState, token);
@@ -85,14 +85,14 @@ Task<> State::ExitAsync(CancellationToken token) {
   co_await particles->PlayAnimationAsync(0.15f, token);
 }
 
-void State::FastExit() {
+void QuarterPlay::FastExit() {
   _isCanPainting = false;
   _input->StopInputLoop();
   _brush->DisableBrush();
   _highlightController->StopHints();
-  for (ImageClicker* image : _imageClickers) {
+  for (NumberedField* image : _numberedFields) {
     image->SetEnableFlagForCollider(false);
-    image->OnFinishingPainting.Remove(*this, &State::TryFinished);
+    image->OnFinishingPainting.Remove(*this, &QuarterPlay::TryFinished);
   }
 }
 
