@@ -1,8 +1,8 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Painting/Progress/IContentService.h"
-#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 #include "App/PaintingScreen/Buttons/SideButtons.h"
+#include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/Sounds/CommonSounds.h"
 #include "Scene/Scenes.h"
@@ -49,7 +49,7 @@ template <class ContentService, class View>
 void RegisterGameView(Scope::Builder& builder, View& view) {
   builder.RegisterInstance(view).AsSelf().template As<GameView, Popups::IPopupCanvasProvider>();
   builder.Register<Popups::ExitPopupController>();
-  builder.Register<BrandBoostController>();
+  builder.Register<MascotVisitController>();
   auto& picture = Scenes::Current().AppScope()->Resolve<ContentService>();
   builder.RegisterInstance<Painting::IContentService>(picture);
 }

@@ -81,7 +81,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.RegisterInstance(_musicSettings);
   builder.RegisterInstance(*_raycastBlocker);
   builder.RegisterInstance(_commonSounds);
-  builder.RegisterInstance(_brandBoostConfiguration);
+  builder.RegisterInstance(_mascotVisitConfiguration);
   builder.RegisterInstance(_exitPopupConfiguration);
   Sounds::BindAudioServices(builder, _audioSettings);
   SystemCapability::BindSystemCapabilityService(builder);

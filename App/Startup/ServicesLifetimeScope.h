@@ -4,7 +4,7 @@
 #include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
 #include "App/ForParents/ForParentsSettings.h"
-#include "App/PaintingScreen/BrandBoost/BrandBoostConfiguration.h"
+#include "App/PaintingScreen/MascotVisit/MascotVisitConfiguration.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
@@ -21,7 +21,7 @@ class ServicesLifetimeScope {
   ServicesLifetimeScope();
 
   Sounds::CommonSounds _commonSounds;
-  PaintingScreen::BrandBoostConfiguration _brandBoostConfiguration;
+  PaintingScreen::MascotVisitConfiguration _mascotVisitConfiguration;
   Popups::ExitPopupConfiguration _exitPopupConfiguration;
   Sounds::MusicSettings _musicSettings;
   Sounds::AudioSettings _audioSettings;

@@ -7,7 +7,7 @@
 namespace App::ThenColor {
 
 Task<> ThenColorGameController::ShowPictureAsync(CancellationToken token) {
-  _mascot->SawnView();
+  _mascot->SpawnView();
   _mascot->KeepRightOf(PaintingScreen::ColoringPicture::PageSize.x / 2);
   co_await _view->SpawnCardView(_picture->Card().Template(), token);
 }
@@ -16,8 +16,8 @@ Task<> ThenColorGameController::HandleGameLoopAsync(CancellationToken token) {
   co_await Tools::RehearseToolsAsync(Object(), token);
   SendStart();
   _toolDataHolder->ChooseData();
-  _mascot->IsBrandBoostShowed = _progress->IsFirstStageCompleted();
-  if (_mascot->IsBrandBoostShowed)
+  _mascot->HasMascotVisited = _progress->IsFirstStageCompleted();
+  if (_mascot->HasMascotVisited)
     _stages->SetColoringStage();
   else
     _stages->SetFirstStage();

@@ -29,7 +29,7 @@ class ThenColorGameController : public PaintingScreen::PaintingGameController {
   Task<> SuggestRestartAsync(CancellationToken token);
 
   Needs<ThenColorProgress> _progress{*this};
-  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
+  Needs<PaintingScreen::MascotVisitController> _mascot{*this};
   Needs<PaintingScreen::RestartQuestion> _restartQuestion{*this};
 };
 

@@ -7,7 +7,7 @@ namespace App::ThenColor {
 // A palm that rests on the button doesn't stop the finger that plays.
 void ThenColorView::ShowFirstStageUI() {
   _isColoring = false;
-  _mascot->IsBrandBoostShowed = false;
+  _mascot->HasMascotVisited = false;
   const CancellationToken token = _animationCts.Restart();
   _backButton->Object().SetLayer(Layer::IgnoreRaycast);
   _clearProgressService->HideClearButton();
@@ -25,7 +25,7 @@ void ThenColorView::ShowColoringStageUI() {
 
 // When the child has just ended the first stage, the mascot comes by first.
 Task<> ThenColorView::ShowColoringButtonsAsync(CancellationToken token) {
-  co_await _mascot->ShowBrandBoostOnce(token);
+  co_await _mascot->ShowMascotOnce(token);
   _clearProgressService->ShowClearButton();
   co_await _undoService->ShowAsync(token);
 }

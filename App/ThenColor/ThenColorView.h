@@ -20,7 +20,7 @@ class ThenColorView : public PaintingScreen::PictureGameView {
   Task<> ShowColoringButtonsAsync(CancellationToken token);
 
   Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
-  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
+  Needs<PaintingScreen::MascotVisitController> _mascot{*this};
   CancellationSource _animationCts;
   bool _isColoring = false;
 };

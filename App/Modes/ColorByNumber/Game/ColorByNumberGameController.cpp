@@ -13,8 +13,8 @@ void ColorByNumberGameController::Initialize() {
 // The brush is only heard: fields are coloured in their own way.
 Task<> ColorByNumberGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
-  _brandBoostController->SawnView();
-  _brandBoostController->KeepRightOf(NumbersPicture::Side / 2);
+  _mascotVisitController->SpawnView();
+  _mascotVisitController->KeepRightOf(NumbersPicture::Side / 2);
   _toolDataHolder->ChooseData();
   _toolDataHolder->SetCurrentTool(Tools::ToolType::Brush);
 }
@@ -54,7 +54,7 @@ void ColorByNumberGameController::CompleteGame() {
   _progressService->CompletePicture();
   TellServer("game-complete");
   _rippleEffect->StartEffect();
-  if (isNew) _brandBoostController->ShowAnimationAsync().Forget();
+  if (isNew) _mascotVisitController->ShowAnimationAsync().Forget();
   _view->ShowReplayButton();
 }
 
@@ -71,7 +71,7 @@ void ColorByNumberGameController::ReplayGame() {
       PaintingScreen::FullScreenSnapshotService::GetSnapshot(*_quarterCamera->camera));
   _gameState->IsGameCompleted = false;
   _coloring->Clear();
-  _brandBoostController->Release();
+  _mascotVisitController->Release();
   _progressService->DeleteProgress();
   _view->HideReplayButton();
   _clearProgressAnimator->ClearProgressAsync().Forget();

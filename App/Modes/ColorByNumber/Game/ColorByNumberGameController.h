@@ -3,8 +3,8 @@
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameView.h"
 #include "App/Modes/ColorByNumber/Game/Effects/RippleEffect.h"
 #include "App/Modes/ColorByNumber/Game/Quarters/QuarterSequence.h"
-#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 #include "App/PaintingScreen/GameController.h"
+#include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 #include "App/PaintingScreen/PageFlip/PageFlipAnimator.h"
 #include "App/Tools/ToolDataHolder.h"
 
@@ -50,7 +50,7 @@ class ColorByNumberGameController : public PaintingScreen::GameController,
   Needs<AutomaticColoringController> _coloring{*this};
   Needs<ColorByNumberGameView> _view{*this};
   Needs<RippleEffect> _rippleEffect{*this};
-  Needs<PaintingScreen::BrandBoostController> _brandBoostController{*this};
+  Needs<PaintingScreen::MascotVisitController> _mascotVisitController{*this};
   Needs<PaintingScreen::RestartPopupController> _restartPopup{*this};
   Needs<PaintingScreen::IClearProgressAnimator> _clearProgressAnimator{*this};
   Needs<Tools::ToolDataHolder> _toolDataHolder{*this};

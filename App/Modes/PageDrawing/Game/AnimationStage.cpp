@@ -47,7 +47,7 @@ void AnimationStage::TakeSounds() {
 Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   _commonSounds->PlaySound_AnimStart();
   TakeSounds();
-  _mascot->IsBrandBoostShowed = false;
+  _mascot->HasMascotVisited = false;
   _whileShown.Restart();
   _states->MoveNext();
   gui->UpdateGUI();
@@ -136,9 +136,9 @@ Task<> AnimationStage::PlayAction(const char* key, float delay, CancellationToke
 }
 
 Task<> AnimationStage::ShowNextButton(CancellationToken token) {
-  const bool isMascotComing = !_mascot->IsBrandBoostShowed;
+  const bool isMascotComing = !_mascot->HasMascotVisited;
   if (isMascotComing) MakeRoom(_mascot->CoveredWidth());
-  co_await _mascot->ShowBrandBoostOnce(token);
+  co_await _mascot->ShowMascotOnce(token);
   if (isMascotComing) MakeRoom(0);
   MascotGone();
   if (_packTypes->GetPackType() == PackType::Standard && !_content->ShouldSkipColoring)

@@ -56,7 +56,7 @@ class AnimationStage : public Component {
   Needs<DrawingContentService> _content{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<Tools::IPackTypeProvider> _packTypes{*this};
-  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
+  Needs<PaintingScreen::MascotVisitController> _mascot{*this};
   AnimationSoundManager _sounds;
   CancellationSource _spineAnimationCts, _whileShown;
 };

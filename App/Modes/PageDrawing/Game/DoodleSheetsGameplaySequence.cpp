@@ -22,7 +22,7 @@ Task<> DoodleSheetsGameplaySequence::InitializeAsync(CancellationToken token) {
   _drawingTrail = std::make_unique<Tools::DrawingTrailEffect>(_input, *this, *_tools);
   co_await _configuration->ConfigureAsync(token);
   co_await _tools->PrepareShinesAsync();
-  _mascot->SawnView();
+  _mascot->SpawnView();
   Subscribe();
 }
 

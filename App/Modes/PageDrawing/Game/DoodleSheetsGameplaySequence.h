@@ -90,7 +90,7 @@ class DoodleSheetsGameplaySequence : public PaintingScreen::GameController,
   Needs<PaintingScreen::UndoButtonService> _undoButton{*this};
   Needs<ContentDelivery::ContentDeliveryService> _delivery{*this};
   Needs<DrawingEvents> _events{*this};
-  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
+  Needs<PaintingScreen::MascotVisitController> _mascot{*this};
 
   Game::DrawingSingleTouchInputController _input;
   std::unique_ptr<Tools::DrawingTrailEffect> _drawingTrail;

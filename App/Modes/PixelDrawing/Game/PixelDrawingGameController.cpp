@@ -7,7 +7,7 @@ namespace App::PixelDrawing {
 
 Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
-  _mascot->SawnView();
+  _mascot->SpawnView();
   _painter->OnPainted.Add(*_progress, &ProgressService::NoteChange);
   _painter->OnSavedProgress.Add(*this, &PixelDrawingGameController::SaveProgress);
   _painter->OnComplete.Add(*this, &PixelDrawingGameController::HandleComplete);
@@ -19,7 +19,7 @@ Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
   _board->Open(*card.DrawingSprite(), _saveService->LoadImage(card.FileName()));
   _mascot->KeepRightOf(_data->Size() / 2);
   _waves->Initialize(!_data->IsFinished());
-  _mascot->IsBrandBoostShowed = _data->IsFinished();
+  _mascot->HasMascotVisited = _data->IsFinished();
 }
 
 Task<> PixelDrawingGameController::HandleGameLoopAsync(CancellationToken) {
@@ -62,13 +62,13 @@ void PixelDrawingGameController::CompleteGame() {
 
 Task<> PixelDrawingGameController::PlayFinalAnimation(CancellationToken token) {
   co_await _waves->PlayWaveFromCenterTiles(token);
-  co_await _mascot->ShowBrandBoostOnce(token);
+  co_await _mascot->ShowMascotOnce(token);
   _clearProgress->ShowClearButton();
 }
 
 Task<> PixelDrawingGameController::ReplayAsync(CancellationToken token) {
   _clearProgress->HideClearButton();
-  _mascot->IsBrandBoostShowed = false;
+  _mascot->HasMascotVisited = false;
   _input->StopInputLoop();
   _waves->Reset();
   _data->DeleteProgress();

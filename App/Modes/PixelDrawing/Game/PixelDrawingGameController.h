@@ -5,9 +5,9 @@
 #include "App/Modes/PixelDrawing/Game/PaintAnimator.h"
 #include "App/Modes/PixelDrawing/Game/ProgressService.h"
 #include "App/Modes/PixelDrawing/Game/TilePainter.h"
-#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 #include "App/PaintingScreen/ClearProgress/ClearProgressService.h"
 #include "App/PaintingScreen/GameController.h"
+#include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 
 namespace App::PixelDrawing {
 
@@ -50,7 +50,7 @@ class PixelDrawingGameController : public PaintingScreen::GameController {
   Needs<InputHighlighter> _highlighter{*this};
   Needs<HintService> _hints{*this};
   Needs<WaveAnimator> _waves{*this};
-  Needs<PaintingScreen::BrandBoostController> _mascot{*this};
+  Needs<PaintingScreen::MascotVisitController> _mascot{*this};
   Needs<PaintingScreen::ClearProgressService> _clearProgress{*this};
   CancellationSource _source;  // of the celebration, or the new beginning
 };

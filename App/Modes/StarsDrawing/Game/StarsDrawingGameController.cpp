@@ -4,7 +4,7 @@ namespace App::StarsDrawing {
 
 Task<> StarsDrawingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
-  _brandBoostController->SawnView();
+  _mascotVisitController->SpawnView();
   _level = co_await _initDataProvider->GetInitDataAsync(token);
   token.ThrowIfCancelled();
   Subscribe();
@@ -39,7 +39,7 @@ void StarsDrawingGameController::SendStartEvents() {
 // Also when it was finished before; then only the host doesn't count it again.
 void StarsDrawingGameController::CompleteGame() {
   _isFinished = true;
-  _brandBoostController->IsBrandBoostShowed = flow->SaveData.has_value();
+  _mascotVisitController->HasMascotVisited = flow->SaveData.has_value();
   if (!flow->SaveData) GameController::CompleteGame();
   TellServer("game-complete");
   _analyticsSender->TryIncrementUniqueImages(AnalyticsName(), "key_stars_image_finished_",
@@ -53,13 +53,13 @@ void StarsDrawingGameController::OnUndoClickHandler() {
 }
 
 void StarsDrawingGameController::OnClearClickHandler() {
-  _isFinished = _brandBoostController->IsBrandBoostShowed = false;
+  _isFinished = _mascotVisitController->HasMascotVisited = false;
   flow->ClearProgress().Forget();
   _view->ShowUIForDrawingState();
 }
 
-Task<> StarsDrawingGameController::ShowBrandBoost(CancellationToken token) {
-  co_await _brandBoostController->ShowBrandBoostOnce(token);
+Task<> StarsDrawingGameController::ShowMascot(CancellationToken token) {
+  co_await _mascotVisitController->ShowMascotOnce(token);
   if (_isFinished) _clearProgressService->ShowClearButton();
 }
 

@@ -2,8 +2,8 @@
 #include "App/Modes/StarsDrawing/Content/ICardDataProvider.h"
 #include "App/Modes/StarsDrawing/Game/Flow/GameplayFlowService.h"
 #include "App/Modes/StarsDrawing/Game/StarsGameView.h"
-#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
 #include "App/PaintingScreen/GameController.h"
+#include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 
 namespace App::StarsDrawing {
 
@@ -21,7 +21,7 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
 
  protected:
   // What is traced so far isn't kept.
-  bool AsksBeforeLeaving() const override { return !_brandBoostController->IsBrandBoostShowed; }
+  bool AsksBeforeLeaving() const override { return !_mascotVisitController->HasMascotVisited; }
 
  private:
   void Subscribe();
@@ -29,14 +29,14 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
   void UpdateUndoButton() { _view->_undoButton->SetButtonActive(flow->gameState.HasCompletedSteps()); }
   void OnUndoClickHandler();
   void OnClearClickHandler();
-  void OnAnimationFullComplete() { ShowBrandBoost(Lifetime()).Forget(); }
-  Task<> ShowBrandBoost(CancellationToken token);
+  void OnAnimationFullComplete() { ShowMascot(Lifetime()).Forget(); }
+  Task<> ShowMascot(CancellationToken token);
   void SendRestartAnimationAnalyticsEvent();
 
   Needs<ICardDataProvider> _initDataProvider{*this};
   Needs<StarsGameView> _view{*this};
   Needs<PaintingScreen::ClearProgressService> _clearProgressService{*this};
-  Needs<PaintingScreen::BrandBoostController> _brandBoostController{*this};
+  Needs<PaintingScreen::MascotVisitController> _mascotVisitController{*this};
 
   std::shared_ptr<StarsInitData> _level;
   bool _isFinished = false;

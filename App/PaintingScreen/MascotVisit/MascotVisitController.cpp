@@ -1,4 +1,4 @@
-#include "App/PaintingScreen/BrandBoost/BrandBoostController.h"
+#include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 
 #include "App/DeviceInfo/DeviceInfo.h"
 #include "App/Game/Effects/AnimExtensions.h"
@@ -22,35 +22,35 @@ float RoomRightOf(float worldX) {
 
 }  // namespace
 
-void BrandBoostView::OnCreated() {
+void MascotVisitView::OnCreated() {
   _skeletonAnimation = &Object().Get<UI::SkeletonGraphic>();
   _skeletonAnimation->State().SetAnimation(0, "empty", true);
-  _skeletonAnimation->State().UserEvent.Add(*this, &BrandBoostView::HandleEvent);
+  _skeletonAnimation->State().UserEvent.Add(*this, &MascotVisitView::HandleEvent);
 }
 
-void BrandBoostView::PlayActionSound() { _actionSound.Play(); }
+void MascotVisitView::PlayActionSound() { _actionSound.Play(); }
 
-Task<> BrandBoostView::PlayAnimationAsync(const BrandBoostAnimationData& data, CancellationToken token) {
+Task<> MascotVisitView::PlayAnimationAsync(const MascotVisitAnimationData& data, CancellationToken token) {
   _actionSound = data.ActionSound;
   if (data.AnimationName.starts_with("appearance")) PlayActionSound();
   return PlayAnimationAsync(data.AnimationName, std::move(token));
 }
 
-Task<> BrandBoostView::PlayAnimationAsync(std::string animation, CancellationToken token) {
+Task<> MascotVisitView::PlayAnimationAsync(std::string animation, CancellationToken token) {
   const Task<> played = Game::PlayAnimationAsync(*_skeletonAnimation, animation, token);
   _skeletonAnimation->Advance(0);
   co_await played;
   _skeletonAnimation->State().SetAnimation(0, "idle", true);
 }
 
-Task<> BrandBoostView::HideAsync(CancellationToken token) {
+Task<> MascotVisitView::HideAsync(CancellationToken token) {
   _disappearanceSound.Play();
   co_await PlayAnimationAsync("disappearance", token);
   _skeletonAnimation->State().SetAnimation(0, "empty", true);
   Object().SetActive(false);
 }
 
-BrandBoostConfiguration::Stand BrandBoostController::Stand() const {
+MascotVisitConfiguration::Stand MascotVisitController::Stand() const {
   const auto usual = DeviceInfo::IsIpad() ? _configuration.Tablet : _configuration.Phone;
   if (!_edgeOfPicture) return usual;
   const float room = RoomRightOf(*_edgeOfPicture);
@@ -58,18 +58,18 @@ BrandBoostConfiguration::Stand BrandBoostController::Stand() const {
   return {{std::max(usual.place.x, HalfOfMascot * scale - room), usual.place.y}, scale};
 }
 
-float BrandBoostController::CoveredWidth() const { return HalfOfMascot * Stand().scale - Stand().place.x; }
+float MascotVisitController::CoveredWidth() const { return HalfOfMascot * Stand().scale - Stand().place.x; }
 
-void BrandBoostController::SawnView() {
+void MascotVisitController::SpawnView() {
   if (_cachedView) return;
   auto& mascot = UI::Add<UI::SkeletonGraphic>(_canvas.PopupCanvas(), "Mascot").Untouchable();
   mascot.Anchor(UI::BottomRight);
   mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
-  _cachedView = mascot.Object().AddComponent<BrandBoostView>();
+  _cachedView = mascot.Object().AddComponent<MascotVisitView>();
   mascot.Object().SetActive(false);
 }
 
-Task<> BrandBoostController::ShowAnimationAsync() {
+Task<> MascotVisitController::ShowAnimationAsync() {
   try {
     co_await PlayVisit(_source.Restart());
   } catch (const Cancelled&) {
@@ -79,15 +79,15 @@ Task<> BrandBoostController::ShowAnimationAsync() {
   }
 }
 
-Task<> BrandBoostController::ShowBrandBoostOnce(CancellationToken token) {
-  if (!std::exchange(IsBrandBoostShowed, true)) _visit = ShowAnimationAsync();
+Task<> MascotVisitController::ShowMascotOnce(CancellationToken token) {
+  if (!std::exchange(HasMascotVisited, true)) _visit = ShowAnimationAsync();
   if (_visit.IsStarted()) co_await _visit;
   token.ThrowIfCancelled();
 }
 
-Task<> BrandBoostController::PlayVisit(CancellationToken token) {
-  SawnView();
-  const Ref<BrandBoostView> view = _cachedView;
+Task<> MascotVisitController::PlayVisit(CancellationToken token) {
+  SpawnView();
+  const Ref<MascotVisitView> view = _cachedView;
   const auto stand = Stand();
   UI::RectOf(view->Object()).At(stand.place);
   view->Place().SetLocalScale(stand.scale);
@@ -97,7 +97,7 @@ Task<> BrandBoostController::PlayVisit(CancellationToken token) {
   co_await view->HideAsync(token);
 }
 
-void BrandBoostController::Release() {
+void MascotVisitController::Release() {
   _source.Cancel();
   if (_cachedView) _cachedView->Object().Destroy();
   _cachedView = nullptr;

@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "App/PaintingScreen/BrandBoost/BrandBoostConfiguration.h"
+#include "App/PaintingScreen/MascotVisit/MascotVisitConfiguration.h"
 #include "App/Popups/PopupCanvasProvider.h"
 #include "Async/Task.h"
 #include "Skeleton/SkeletonGraphic.h"
@@ -9,9 +9,9 @@
 namespace App::PaintingScreen {
 
 // The mascot on its visit. An appearance sounds at once, anything else when its animation says so.
-class BrandBoostView : public Component {
+class MascotVisitView : public Component {
  public:
-  Task<> PlayAnimationAsync(const BrandBoostAnimationData& data, CancellationToken token);
+  Task<> PlayAnimationAsync(const MascotVisitAnimationData& data, CancellationToken token);
   Task<> HideAsync(CancellationToken token);
 
   void OnCreated() override;
@@ -26,35 +26,35 @@ class BrandBoostView : public Component {
 };
 
 // For games: when a picture is finished, the mascot comes by, does something funny and goes.
-class BrandBoostController : public Tracked, public IDisposable {
+class MascotVisitController : public Tracked, public IDisposable {
  public:
-  BrandBoostController(BrandBoostConfiguration& configuration, const Popups::IPopupCanvasProvider& canvas)
+  MascotVisitController(MascotVisitConfiguration& configuration, const Popups::IPopupCanvasProvider& canvas)
       : _configuration(configuration), _canvas(canvas) {}
-  ~BrandBoostController() override { Release(); }
+  ~MascotVisitController() override { Release(); }
 
-  bool IsBrandBoostShowed = false;  // for this picture
+  bool HasMascotVisited = false;  // for this picture
 
   // Of the screen's right side, while it is there.
   float CoveredWidth() const;
   // From now on it stands to the right of that place of the world, as small as it has to be for that.
   void KeepRightOf(float edgeOfPicture) { _edgeOfPicture = edgeOfPicture; }
-  void SawnView();  // so that it needn't be made at the moment of joy
+  void SpawnView();  // so that it needn't be made at the moment of joy
   // Ends when the mascot is gone, or as soon as it comes again. Never with a failure.
   Task<> ShowAnimationAsync();
   // Nothing if it has been there; while it is, all wait for the same visit: what comes afterwards needs its
   // place.
-  Task<> ShowBrandBoostOnce(CancellationToken token);
+  Task<> ShowMascotOnce(CancellationToken token);
   void Release();
   void Dispose() override { Release(); }
 
  private:
-  BrandBoostConfiguration::Stand Stand() const;
+  MascotVisitConfiguration::Stand Stand() const;
   Task<> PlayVisit(CancellationToken token);
 
-  BrandBoostConfiguration& _configuration;
+  MascotVisitConfiguration& _configuration;
   const Popups::IPopupCanvasProvider& _canvas;
   CancellationSource _source;
-  Ref<BrandBoostView> _cachedView;
+  Ref<MascotVisitView> _cachedView;
   Task<> _visit;
   std::optional<float> _edgeOfPicture;
 };

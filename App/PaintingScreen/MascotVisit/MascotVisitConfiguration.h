@@ -7,13 +7,13 @@ namespace App::PaintingScreen {
 
 using namespace Engine;
 
-struct BrandBoostAnimationData {
+struct MascotVisitAnimationData {
   std::string AnimationName;
   SoundEvent ActionSound;
 };
 
 // How the mascot visits: where it stands, beside the picture, and what it can do.
-class BrandBoostConfiguration {
+class MascotVisitConfiguration {
  public:
   struct Stand {
     Vec2 place;  // from the lower right corner
@@ -21,12 +21,12 @@ class BrandBoostConfiguration {
   };
   Stand Tablet{{-185, 30}, 0.65f}, Phone{{-330, 40}, 0.66f};
 
-  BrandBoostAnimationData& GetRandomAppearanceAnimation() { return Any(_appearanceAnimations); }
-  BrandBoostAnimationData& GetRandomActionAnimation() { return Any(_actionAnimations); }
+  MascotVisitAnimationData& GetRandomAppearanceAnimation() { return Any(_appearanceAnimations); }
+  MascotVisitAnimationData& GetRandomActionAnimation() { return Any(_actionAnimations); }
 
  private:
-  using Animations = std::vector<BrandBoostAnimationData>;
-  BrandBoostAnimationData& Any(Animations& animations) {
+  using Animations = std::vector<MascotVisitAnimationData>;
+  MascotVisitAnimationData& Any(Animations& animations) {
     return animations[std::size_t(_random.Range(0, int(animations.size())))];
   }
 
