@@ -9,7 +9,7 @@
 
 namespace App::OtherApps {
 
-void AShelfItem::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& app) {
+void ShelfItemView::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& app) {
   _app = app;
   icon->SetSprite(picture);
   title->Say(app->title);
@@ -18,20 +18,20 @@ void AShelfItem::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& app
   UpdateIfCanOpenApp();
 }
 
-void AShelfItem::UpdateIfCanOpenApp() {
+void ShelfItemView::UpdateIfCanOpenApp() {
   canOpenApp = Toolkit::MyNativeBindings::CanOpenApplication(_app->bundleId);
   buttonText->Say(canOpenApp ? ShelfLocals::GetDefaultLanguageOpen()
                              : ShelfLocals::GetDefaultLanguageGetNow());
 }
 
-int AShelfItem::Position() const {
+int ShelfItemView::Position() const {
   if (itemType == ItemType::BigBanner) return 1;
   const auto& row = Object().Parent()->Children();
   const auto self = std::ranges::find(row, &Object(), [](const auto& child) { return &*child; });
   return int(self - row.begin()) + 2;
 }
 
-void AShelfItem::OnGetNowButtonPressed() {
+void ShelfItemView::OnGetNowButtonPressed() {
   const std::string area = itemType == ItemType::SmallBanner ? "list" : "banner";
   ParentSettings::ParentsAreaEvents::Current().OnGetNowButtonClicked(_app->bundleId, Position(), canOpenApp,
                                                                      area);
@@ -40,7 +40,7 @@ void AShelfItem::OnGetNowButtonPressed() {
   OnItemClick(canOpenApp, _app);
 }
 
-Task<> AShelfItem::DisableButton() {
+Task<> ShelfItemView::DisableButton() {
   getNowButton->Picture().isTouchable = false;
   co_await Delay(LockTime, Lifetime());
   getNowButton->Picture().isTouchable = true;

@@ -11,7 +11,7 @@ using namespace Engine;
 enum class ItemType { BigBanner, SmallBanner };
 
 // One app on the shelf: its picture, what it is, and a button that opens it or its page in the store.
-class AShelfItem : public Component {
+class ShelfItemView : public Component {
  public:
   static constexpr double LockTime = 1;
 
@@ -26,7 +26,7 @@ class AShelfItem : public Component {
   ItemType itemType = ItemType::SmallBanner;
 
   void SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& app);
-  void OnCreated() override { getNowButton->OnClick(*this, &AShelfItem::OnGetNowButtonPressed); }
+  void OnCreated() override { getNowButton->OnClick(*this, &ShelfItemView::OnGetNowButtonPressed); }
 
  private:
   void UpdateIfCanOpenApp();

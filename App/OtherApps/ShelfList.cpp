@@ -6,11 +6,11 @@
 
 namespace App::OtherApps {
 
-AShelfItem* ShelfList::LoadImageAndSetupWithTexture(const ShelfItem& app, ItemType itemType) {
+ShelfItemView* ShelfList::LoadImageAndSetupWithTexture(const ShelfItem& app, ItemType itemType) {
   const bool isBanner = itemType == ItemType::BigBanner;
   const auto texture = Toolkit::LoadPNG(ShelfData::GetShelfFilePath(isBanner ? app->banner : app->icon));
   if (!texture) return nullptr;
-  AShelfItem& item = isBanner ? *bigBanner : AddShelfItem(*allGames);
+  ShelfItemView& item = isBanner ? *bigBanner : AddShelfItem(*allGames);
   item.SetItemInfo(MakeShared<Sprite>(texture), app);
   item.itemType = itemType;
   item.Object().SetActive(true);

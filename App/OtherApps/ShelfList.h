@@ -7,12 +7,12 @@ namespace App::OtherApps {
 class ShelfList : public Component {
  public:
   Required<UI::Button> closeBtn{*this, "closeBtn"};
-  Required<AShelfItem> bigBanner{*this, "bigBanner"};
+  Required<ShelfItemView> bigBanner{*this, "bigBanner"};
   Required<UI::Grid> allGames{*this, "allGames"};
 
  protected:
   // Without its picture an app is left out, and there is none.
-  AShelfItem* LoadImageAndSetupWithTexture(const ShelfItem& app, ItemType itemType);
+  ShelfItemView* LoadImageAndSetupWithTexture(const ShelfItem& app, ItemType itemType);
   void TellThatItIsClosed() const;
 
   ShelfItems shelfItems;

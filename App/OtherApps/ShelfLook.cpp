@@ -30,7 +30,7 @@ Texts AddTexts(UI::Parent card, Vec2 from, float width) {
           description.FitFont(31, 22).Align(fromRight ? TextAlign::TopRight : TextAlign::TopLeft).Color(Ink)};
 }
 
-void Connect(AShelfItem& item, const Texts& texts, UI::Button& button) {
+void Connect(ShelfItemView& item, const Texts& texts, UI::Button& button) {
   item.title = texts.title;
   item.description = texts.description;
   item.getNowButton = button;
@@ -50,9 +50,9 @@ void BuildShelfScene(SceneObject& scene) {
 
 }  // namespace
 
-AShelfItem& AddShelfItem(UI::Grid& list) {
+ShelfItemView& AddShelfItem(UI::Grid& list) {
   UI::Image& card = UI::AddImage(list, "App", "UI/Panel").Hide();
-  auto& item = card.Object().AddComponent<AShelfItem>();
+  auto& item = card.Object().AddComponent<ShelfItemView>();
   item.icon =
       UI::AddImage(card, "Icon").Anchor(UI::Left).At(150, 0).Size(PictureSize, PictureSize).Untouchable();
   const Texts texts = AddTexts(card, {290, -34}, Cell.x - 320);
@@ -61,9 +61,9 @@ AShelfItem& AddShelfItem(UI::Grid& list) {
   return item;
 }
 
-AShelfItem& AddShelfBanner(UI::Parent page) {
+ShelfItemView& AddShelfBanner(UI::Parent page) {
   UI::Image& card = UI::AddImage(page, "Banner", "UI/Panel").Size(BannerSize);
-  auto& item = card.Object().AddComponent<AShelfItem>();
+  auto& item = card.Object().AddComponent<ShelfItemView>();
   item.icon = UI::AddImage(card, "Picture").Stretch(24, 190, 24, 24).KeepProportions().Untouchable();
   UI::Image& label =
       UI::AddImage(card, "Featured", "UI/PillSun").Dock(UI::TopRight).At(-40, -40).Size(320, 84);

@@ -4,8 +4,8 @@
 namespace App::OtherApps {
 
 // Hidden until they have an app to show.
-AShelfItem& AddShelfItem(UI::Grid& list);
-AShelfItem& AddShelfBanner(UI::Parent page);
+ShelfItemView& AddShelfItem(UI::Grid& list);
+ShelfItemView& AddShelfBanner(UI::Parent page);
 // All that the list on that screen needs.
 void AddShelfPage(UI::Canvas& screen, ShelfList& list);
 

@@ -26,7 +26,7 @@ void ShelfScene::LoadAllShelfItems() {
   for (bool isFirst = true; const ShelfItem& app : shelfItems) {
     if (!isFirst && IsInstalled(*app)) continue;
     const ItemType type = std::exchange(isFirst, false) ? ItemType::BigBanner : ItemType::SmallBanner;
-    if (AShelfItem* item = LoadImageAndSetupWithTexture(app, type))
+    if (ShelfItemView* item = LoadImageAndSetupWithTexture(app, type))
       item->OnItemClick.Add(*this, &ShelfScene::OnItemClick);
   }
 }

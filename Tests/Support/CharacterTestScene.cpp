@@ -26,10 +26,10 @@ class CharacterOpener : public Component {
 
  private:
   Task<> OpenAsync() {
-    const SecondMenuLevelData card{{LevelPathProvider(world, level), level.version},
-                                   {WorldPathProvider(world), world.version},
-                                   world,
-                                   level};
+    const CharacterCardData card{{LevelPathProvider(world, level), level.version},
+                                 {WorldPathProvider(world), world.version},
+                                 world,
+                                 level};
     const auto downloadedWorld =
         co_await delivery_->DownloadAsync<DownloadedWorld>(card.DownloadableWorldData, {});
     const auto downloadedLevel =

@@ -1,6 +1,6 @@
 #pragma once
 #include "App/DeviceInfo/DeviceInfo.h"
-#include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
+#include "App/Modes/FreeDrawing/Menu/SheetsScrollMemory.h"
 #include "Audio/SoundEvent.h"
 #include "UI/UI.h"
 
@@ -46,7 +46,7 @@ class ScrollLifetimeScope : public Component {
   void Configure(Scope::Builder& builder) {
     _sceneScrollSettings_horizontal.ScrollRect->Object().SetActive(true);
     builder.RegisterInstance(_sceneScrollSettings_horizontal);
-    builder.Register<App::FreeDrawing::LastScrollPositionPP>();
+    builder.Register<App::FreeDrawing::LastScrollPosition>();
   }
 };
 

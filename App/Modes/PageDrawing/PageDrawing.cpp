@@ -4,14 +4,14 @@
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
 #include "App/Modes/PageDrawing/Game/DoodleSheetsGameplay.h"
 #include "App/Modes/PageDrawing/Menus/Gallery/GalleryScene.h"
-#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuScene.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/WorldsMenuScene.h"
 
 namespace App::PageDrawing {
 
 namespace {
 
 void DefinePageDrawing() {
-  DefineMainMenu();
+  DefineWorldsMenu();
   DefineGallery();
   DefineDoodleSheetsGameplay();
 }

@@ -4,7 +4,7 @@
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
-#include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
+#include "App/Modes/FreeDrawing/Menu/SheetsScrollMemory.h"
 #include "Scene/Scenes.h"
 
 namespace App::FreeDrawing {
@@ -35,8 +35,8 @@ void BuildFreeDrawingMenu(SceneObject& scene) {
   auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);
   scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());
-    builder.Register<LastScrollPositionPP>();
-    builder.Register<SimpleScroll>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
+    builder.Register<LastScrollPosition>();
+    builder.Register<SheetsScrollMemory>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
     builder.RegisterInstance(addCard);
     builder.RegisterInstance(deletePopup);
     builder.Register<FreeDrawingCardsDataProvider>();

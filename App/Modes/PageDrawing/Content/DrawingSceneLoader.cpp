@@ -8,7 +8,7 @@ Task<> DrawingSceneLoader::WaitForDownloads(CancellationToken token) {
   return WaitUntil([this] { return !_delivery.LoadingInProgress(); }, std::move(token));
 }
 
-void DrawingSceneLoader::SetCurrentPainting(const SecondMenuLevelData& levelData, DownloadedWorld world,
+void DrawingSceneLoader::SetCurrentPainting(const CharacterCardData& levelData, DownloadedWorld world,
                                             DownloadedLevel level) {
   const std::string &pack = levelData.World.name, &name = levelData.Level.name;
   _content.SetDrawingContentData(std::move(level), std::move(world));
@@ -17,7 +17,7 @@ void DrawingSceneLoader::SetCurrentPainting(const SecondMenuLevelData& levelData
 }
 
 // Whether or not its card can be shown: a character that opens as never drawn is saved over.
-bool DrawingSceneLoader::HasDrawnImage(const SecondMenuLevelData& levelData) const {
+bool DrawingSceneLoader::HasDrawnImage(const CharacterCardData& levelData) const {
   return _drawnImages.HasDrawnImage(levelData.World.name, levelData.Level.name);
 }
 
@@ -39,7 +39,7 @@ void DrawingSceneLoader::InitializeGameStates(bool hasDrawnImage, bool skipColor
   _states.Initialize(Game::StateNodeData::Get(hasDrawnImage, skipColoring));
 }
 
-Task<> DrawingSceneLoaderFromMenu::Load(SecondMenuLevelData levelData, DownloadedWorld downloadedWorld,
+Task<> DrawingSceneLoaderFromMenu::Load(CharacterCardData levelData, DownloadedWorld downloadedWorld,
                                         DownloadedLevel downloadedLevel, CancellationToken token) {
   co_await WaitForDownloads(token);
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
@@ -51,7 +51,7 @@ Task<> DrawingSceneLoaderFromMenu::Load(SecondMenuLevelData levelData, Downloade
   InitializeGameStates(hasDrawnImage, levelData.World.DrawingStateOnly);
 }
 
-Task<> DrawingSceneLoaderFromRecommendations::Load(SecondMenuLevelData levelData,
+Task<> DrawingSceneLoaderFromRecommendations::Load(CharacterCardData levelData,
                                                    DownloadedWorld downloadedWorld,
                                                    DownloadedLevel downloadedLevel, CancellationToken token) {
   co_await WaitForDownloads(token);

@@ -3,9 +3,9 @@
 #include "App/ContentDelivery/WorldDataService.h"
 #include "App/Game/GameStateService.h"
 #include "App/Menus/DrawnImagesService.h"
+#include "App/Modes/PageDrawing/Content/CharacterCardData.h"
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
-#include "App/Modes/PageDrawing/Content/SecondMenuLevelData.h"
 #include "App/Tools/Shine/ShineToolDataProvider.h"
 #include "App/Tools/ToolDataHolder.h"
 
@@ -20,7 +20,7 @@ class IDrawingSceneLoader {
   using DownloadedLevel = std::shared_ptr<ContentDelivery::DownloadedLevel>;
 
   virtual ~IDrawingSceneLoader() = default;
-  virtual Task<> Load(SecondMenuLevelData levelData, DownloadedWorld downloadedWorld,
+  virtual Task<> Load(CharacterCardData levelData, DownloadedWorld downloadedWorld,
                       DownloadedLevel downloadedLevel, CancellationToken token) = 0;
 };
 
@@ -40,8 +40,8 @@ class DrawingSceneLoader : public Tracked, public IDrawingSceneLoader {
 
  protected:
   Task<> WaitForDownloads(CancellationToken token);
-  void SetCurrentPainting(const SecondMenuLevelData& levelData, DownloadedWorld world, DownloadedLevel level);
-  bool HasDrawnImage(const SecondMenuLevelData& levelData) const;
+  void SetCurrentPainting(const CharacterCardData& levelData, DownloadedWorld world, DownloadedLevel level);
+  bool HasDrawnImage(const CharacterCardData& levelData) const;
   Task<> UnpackCharacter(DownloadedLevel level, std::string url, CancellationToken token);
   void InitializeGameStates(bool hasDrawnImage, bool skipColoring);
 
@@ -64,7 +64,7 @@ class DrawingSceneLoaderFromMenu : public DrawingSceneLoader {
                              Game::GameStateService& states, Tools::ShineToolDataProvider& shines)
       : DrawingSceneLoader(delivery, worlds, content, progress, drawnImages, states), _shines(shines) {}
 
-  Task<> Load(SecondMenuLevelData levelData, DownloadedWorld downloadedWorld, DownloadedLevel downloadedLevel,
+  Task<> Load(CharacterCardData levelData, DownloadedWorld downloadedWorld, DownloadedLevel downloadedLevel,
               CancellationToken token) override;
 
  private:
@@ -83,7 +83,7 @@ class DrawingSceneLoaderFromRecommendations : public DrawingSceneLoader {
 
   void SetSameWorld(bool sameWorld) { _sameWorld = sameWorld; }  // its bundle is unpacked already
 
-  Task<> Load(SecondMenuLevelData levelData, DownloadedWorld downloadedWorld, DownloadedLevel downloadedLevel,
+  Task<> Load(CharacterCardData levelData, DownloadedWorld downloadedWorld, DownloadedLevel downloadedLevel,
               CancellationToken token) override;
 
  private:

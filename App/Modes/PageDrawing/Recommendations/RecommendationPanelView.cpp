@@ -13,7 +13,7 @@ constexpr float BesideCards = 22;  // between them and the screen's edge
 
 void AddCards(UI::Image& board, RecommendationPanelView& panel) {
   for (int i = 0; i < CardCount; ++i) {
-    SecondMenuCardView& card = AddCharacterCard(board.Object());
+    CharacterCardView& card = AddCharacterCard(board.Object());
     UI::RectTransform& place = UI::RectOf(card.Object());
     place.Anchor(UI::Left).Pivot(UI::Left).Size(CardSize).At({12, Distance * float(1 - i)});
     panel.Cards.emplace_back(card);

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardView.h"
 
 namespace App::PageDrawing {
 
@@ -15,7 +15,7 @@ class RecommendationPanelView : public Component {
   Required<UI::Button> _button{*this, "_button"};
   Required<UI::CanvasGroup> _group{*this, "_group"};
   Required<UI::Image> _board{*this, "_board"};
-  std::vector<Ref<SecondMenuCardView>> Cards;
+  std::vector<Ref<CharacterCardView>> Cards;
   float _cutOut = 0;  // how much farther it comes in, beside a camera
   Shared<Sprite> _hiddenStateArrow, _showedStateArrow;
 

@@ -42,7 +42,7 @@ void RecommendationsService::DisablePanel() {
   _view->MoveToDisabledPosition();
 }
 
-void RecommendationsService::HandleSelect(SecondMenuCardView& card, bool isCached) {
+void RecommendationsService::HandleSelect(CharacterCardView& card, bool isCached) {
   if (_startedToLoadDrawingScene) return;
   const bool mayOpen = isCached || _autoLoadService.AutoLoadDrawingSceneAllowed();
   if (mayOpen && !_view->IsHidden() && !_sceneLoaderService.IsLoadingScreenActive())
@@ -50,7 +50,7 @@ void RecommendationsService::HandleSelect(SecondMenuCardView& card, bool isCache
   card.ReleaseWhenQuiet().Forget();
 }
 
-Task<> RecommendationsService::OpenCard(Ref<SecondMenuCardView> card) {
+Task<> RecommendationsService::OpenCard(Ref<CharacterCardView> card) {
   _startedToLoadDrawingScene = true;
   _view->DisableCardsInteractable();
   bool isFailed = false;
@@ -65,8 +65,8 @@ Task<> RecommendationsService::OpenCard(Ref<SecondMenuCardView> card) {
   _sceneLoaderService.LoadScene("Gallery").Forget();
 }
 
-Task<> RecommendationsService::ReplaceCharacter(Ref<SecondMenuCardView> card) {
-  const SecondMenuLevelData next = *card->LevelData;
+Task<> RecommendationsService::ReplaceCharacter(Ref<CharacterCardView> card) {
+  const CharacterCardData next = *card->LevelData;
   const auto world = card->DownloadedWorld;
   const auto level = card->DownloadedLevel;
   const bool isSameWorld = next.World.name == _playedPack;
@@ -89,7 +89,7 @@ void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& p
   builder.Register<OtherWorldCardProvider>();
   builder.Register<RecommendationAutoLoadService>().As<IAutoLoadService>();
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
-  builder.Register<SecondMenuNotificationsSaverService>().As<ISecondMenuNotificationsSaverService>();
+  builder.Register<WorldGalleryNotificationsSaverService>().As<IWorldGalleryNotificationsSaverService>();
   builder.Register<CharacterCardFiller>();
   builder.Register<RecommendedCards>();
   builder.Register<RecommendationsService>().AsSelf().As<Game::IUnloadContentBlocker>();

@@ -44,9 +44,9 @@ class RecommendationsService : public Tracked,
   void HidePanel() { _view->Hide(); }
   void DisablePanel();
 
-  void HandleSelect(SecondMenuCardView& card, bool isCached);
-  Task<> OpenCard(Ref<SecondMenuCardView> card);
-  Task<> ReplaceCharacter(Ref<SecondMenuCardView> card);
+  void HandleSelect(CharacterCardView& card, bool isCached);
+  Task<> OpenCard(Ref<CharacterCardView> card);
+  Task<> ReplaceCharacter(Ref<CharacterCardView> card);
   void RegisterPlayedLevel();
 
   Ref<RecommendationPanelView> _view;

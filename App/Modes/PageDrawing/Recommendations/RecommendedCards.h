@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Modes/PageDrawing/Menus/Cards/CharacterCardFiller.h"
-#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuNotificationsSaverService.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/WorldGalleryNotificationsSaverService.h"
 #include "App/Modes/PageDrawing/Recommendations/RecommendationPanelView.h"
 #include "App/Modes/PageDrawing/Recommendations/RecommendationProviders.h"
 
@@ -11,7 +11,7 @@ class RecommendedCards : public Tracked {
  public:
   RecommendedCards(RecommendationPanelView& view, CurrentWorldCardProvider& currentWorld,
                    OtherWorldCardProvider& otherWorlds, CharacterCardFiller& filler,
-                   ISecondMenuNotificationsSaverService& notificationsSaver)
+                   IWorldGalleryNotificationsSaverService& notificationsSaver)
       : _view(view),
         _currentWorldCardProvider(currentWorld),
         _otherWorldCardProvider(otherWorlds),
@@ -30,7 +30,7 @@ class RecommendedCards : public Tracked {
   CurrentWorldCardProvider& _currentWorldCardProvider;
   OtherWorldCardProvider& _otherWorldCardProvider;
   CharacterCardFiller& _filler;
-  ISecondMenuNotificationsSaverService& _notificationsSaver;
+  IWorldGalleryNotificationsSaverService& _notificationsSaver;
 };
 
 }  // namespace App::PageDrawing

@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardView.h"
 #include "Scene/Templates.h"
 
 namespace App::PageDrawing {
@@ -44,7 +44,7 @@ void BuildCard(SceneObject& card) {
   colors._shadow = shadow;
   colors._frame = frame;
 
-  auto& self = card.AddComponent<SecondMenuCardView>();
+  auto& self = card.AddComponent<CharacterCardView>();
   self.Frame = colors;
   UI::Button& button = UI::MakeButton(shadow).PressedScale(0.95f);
   button.disabledTint = White;  // it looks the same while it is loaded
@@ -60,8 +60,8 @@ void BuildCard(SceneObject& card) {
 
 void DefineCharacterCard() { Templates::Current().Define(Template, BuildCard); }
 
-SecondMenuCardView& AddCharacterCard(SceneObject& parent) {
-  return Templates::Current().Instantiate(Template, parent).Get<SecondMenuCardView>();
+CharacterCardView& AddCharacterCard(SceneObject& parent) {
+  return Templates::Current().Instantiate(Template, parent).Get<CharacterCardView>();
 }
 
 }  // namespace App::PageDrawing

@@ -6,10 +6,10 @@ namespace App::PageDrawing {
 
 using namespace ContentDelivery;
 
-Task<> CharacterCardFiller::FillAsync(Ref<SecondMenuCardView> card, World world, Level level,
+Task<> CharacterCardFiller::FillAsync(Ref<CharacterCardView> card, World world, Level level,
                                       CancellationToken token) {
   card->Frame->SetColors(ReadColor(world.shadowColor), ReadColor(world.frameColor));
-  SecondMenuLevelData character = Describe(world, level);
+  CharacterCardData character = Describe(world, level);
   character.IsCached =
       co_await _contentDeliveryService.DataCachedAsync(character.DownloadableLevelData, token);
   token.ThrowIfCancelled();
@@ -21,7 +21,7 @@ Task<> CharacterCardFiller::FillAsync(Ref<SecondMenuCardView> card, World world,
   co_await card->Content->SetIconImageAsync(picture, token);
 }
 
-SecondMenuLevelData CharacterCardFiller::Describe(const World& world, const Level& level) const {
+CharacterCardData CharacterCardFiller::Describe(const World& world, const Level& level) const {
   return {.DownloadableLevelData = {LevelPathProvider(world, level), level.version},
           .DownloadableWorldData = {WorldPathProvider(world), world.version},
           .World = world,
@@ -30,7 +30,7 @@ SecondMenuLevelData CharacterCardFiller::Describe(const World& world, const Leve
           .HasPaintingProgress = _drawingProgressService.LoadDrawingProgressStep(world.name, level.name) > 0};
 }
 
-Task<Shared<Sprite>> CharacterCardFiller::PictureOf(SecondMenuLevelData character, CancellationToken token) {
+Task<Shared<Sprite>> CharacterCardFiller::PictureOf(CharacterCardData character, CancellationToken token) {
   const World& world = character.World;
   const Level& level = character.Level;
   if (const auto drawing = co_await _drawnImagesService.TryGetDrawnImageAsync(world.name, level.name, token))

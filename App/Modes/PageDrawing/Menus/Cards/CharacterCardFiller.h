@@ -2,7 +2,7 @@
 #include "App/Menus/DrawnImagesService.h"
 #include "App/Menus/NewContentNotificationsService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
-#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardView.h"
 
 namespace App::PageDrawing {
 
@@ -25,13 +25,12 @@ class CharacterCardFiller : public Tracked {
         _drawingProgressService(drawingProgressService) {}
 
   // Whether the character is new is read at once. The token is the card's from then on.
-  Task<> FillAsync(Ref<SecondMenuCardView> card, ContentDelivery::World world, ContentDelivery::Level level,
+  Task<> FillAsync(Ref<CharacterCardView> card, ContentDelivery::World world, ContentDelivery::Level level,
                    CancellationToken token);
 
  private:
-  SecondMenuLevelData Describe(const ContentDelivery::World& world,
-                               const ContentDelivery::Level& level) const;
-  Task<Shared<Sprite>> PictureOf(SecondMenuLevelData character, CancellationToken token);
+  CharacterCardData Describe(const ContentDelivery::World& world, const ContentDelivery::Level& level) const;
+  Task<Shared<Sprite>> PictureOf(CharacterCardData character, CancellationToken token);
 
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;
   Menus::DrawnImagesService& _drawnImagesService;

@@ -2,7 +2,7 @@
 
 namespace App::PageDrawing {
 
-void DrawingSceneAutoLoadService::SetLastClickedItem(SecondMenuCardView& card) {
+void DrawingSceneAutoLoadService::SetLastClickedItem(CharacterCardView& card) {
   _lastClickedCardView = card;
   _scrolledSinceLastClick = false;
   _lastScrollPosition = ScrollPosition();

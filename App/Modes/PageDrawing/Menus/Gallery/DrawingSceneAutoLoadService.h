@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardView.h"
 #include "Injection/Roles.h"
 
 namespace App::PageDrawing {
@@ -16,7 +16,7 @@ class DrawingSceneAutoLoadService : public IAutoLoadService, public IStartable {
     return !_scrolledSinceLastClick && IAutoLoadService::AutoLoadDrawingSceneAllowed() &&
            LastClickedItemVisible();
   }
-  void SetLastClickedItem(SecondMenuCardView& card);
+  void SetLastClickedItem(CharacterCardView& card);
   bool LastClickedItemVisible() const;
 
   void Start() override { _scroll->Changed.Add(*this, &DrawingSceneAutoLoadService::NoteScrolling); }
@@ -26,7 +26,7 @@ class DrawingSceneAutoLoadService : public IAutoLoadService, public IStartable {
   void NoteScrolling(Vec2);
 
   Ref<UI::ScrollRect> _scroll;
-  Ref<SecondMenuCardView> _lastClickedCardView;
+  Ref<CharacterCardView> _lastClickedCardView;
   bool _scrolledSinceLastClick = false;
   float _lastScrollPosition = 0;
 };

@@ -6,7 +6,7 @@ namespace App::PageDrawing {
 
 using namespace ContentDelivery;
 
-const std::vector<Ref<SecondMenuCardView>>& GalleryCards::Spawn() {
+const std::vector<Ref<CharacterCardView>>& GalleryCards::Spawn() {
   for (const World& world : TargetWorlds()) {
     _view->ShowNameOf(world);
     for (std::size_t i = 0; i < world.levels.size(); ++i)

@@ -2,17 +2,17 @@
 #include "App/ContentDelivery/WorldDataService.h"
 #include "App/Menus/ScrollPositionSaverService.h"
 #include "App/Modes/PageDrawing/Menus/Cards/CharacterCardFiller.h"
-#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuNotificationsSaverService.h"
-#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuSceneData.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/WorldGalleryNotificationsSaverService.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/WorldGallerySceneData.h"
 
 namespace App::PageDrawing {
 
 // The cards of the chosen worlds' characters, before the world's own background.
 class GalleryCards : public Tracked, public IDisposable {
  public:
-  GalleryCards(SecondMenuSceneData& view, const ContentDelivery::WorldDataService& worldDataService,
+  GalleryCards(WorldGallerySceneData& view, const ContentDelivery::WorldDataService& worldDataService,
                ContentDelivery::ContentDeliveryService& contentDeliveryService, CharacterCardFiller& filler,
-               ISecondMenuNotificationsSaverService& notificationsSaver,
+               IWorldGalleryNotificationsSaverService& notificationsSaver,
                Menus::IScrollPositionSaverService& scrollPositionSaver,
                Menus::DrawnImagesService& drawnImagesService)
       : _view(view),
@@ -23,7 +23,7 @@ class GalleryCards : public Tracked, public IDisposable {
         _scrollPositionSaver(scrollPositionSaver),
         _drawnImagesService(drawnImagesService) {}
 
-  const std::vector<Ref<SecondMenuCardView>>& Spawn();
+  const std::vector<Ref<CharacterCardView>>& Spawn();
   void SetInteractable(bool isOn);
   // Fails when no card can be filled.
   Task<> FillAsync(CancellationToken token);
@@ -37,14 +37,14 @@ class GalleryCards : public Tracked, public IDisposable {
   using Worlds = std::vector<ContentDelivery::World>;
   const Worlds& TargetWorlds() const { return _worldDataService.TargetWorlds.Value(); }
 
-  Ref<SecondMenuSceneData> _view;
+  Ref<WorldGallerySceneData> _view;
   const ContentDelivery::WorldDataService& _worldDataService;
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;
   CharacterCardFiller& _filler;
-  ISecondMenuNotificationsSaverService& _notificationsSaver;
+  IWorldGalleryNotificationsSaverService& _notificationsSaver;
   Menus::IScrollPositionSaverService& _scrollPositionSaver;
   Menus::DrawnImagesService& _drawnImagesService;
-  std::vector<Ref<SecondMenuCardView>> _spawnedCards;
+  std::vector<Ref<CharacterCardView>> _spawnedCards;
 };
 
 }  // namespace App::PageDrawing

@@ -3,7 +3,7 @@
 #include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/Menus/RateUsHandler.h"
-#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuController.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/WorldGalleryController.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "App/Tools/Shine/ShineToolDataProvider.h"
 #include "Graphics/Camera.h"
@@ -14,7 +14,7 @@ namespace {
 
 constexpr Vec2 CardSize{520, 410};
 
-void AddCards(UI::Canvas& screen, SecondMenuSceneData& view) {
+void AddCards(UI::Canvas& screen, WorldGallerySceneData& view) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Characters").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Cell(CardSize).Spacing({40, 32}).Align(UI::Left);
@@ -23,14 +23,14 @@ void AddCards(UI::Canvas& screen, SecondMenuSceneData& view) {
   view.Grid = grid;
 }
 
-void AddTitle(UI::Canvas& screen, SecondMenuSceneData& view) {
+void AddTitle(UI::Canvas& screen, WorldGallerySceneData& view) {
   UI::Image& tag = UI::AddImage(screen, "TitleTag", "UI/PillPaper").Untouchable().Dock(UI::Top).Hide();
   tag.At(0, -36).Size(560, 130);
   view.TitleTag = tag;
   view.Title = UI::AddText(tag, "Title").Untouchable().Stretch(40, 22, 40, 16).FitFont(64).OneLine();
 }
 
-void RegisterServices(Scope::Builder& builder, SecondMenuSceneData& view) {
+void RegisterServices(Scope::Builder& builder, WorldGallerySceneData& view) {
   builder.RegisterInstance(view);
   builder.Register<Menus::RateUsHandler>();
   builder.Register<DrawingSceneLoaderFromMenu>().As<IDrawingSceneLoader>();
@@ -38,7 +38,7 @@ void RegisterServices(Scope::Builder& builder, SecondMenuSceneData& view) {
       .With(Ref<UI::ScrollRect>(view.Scroll))
       .AsSelf()
       .As<IAutoLoadService>();
-  builder.Register<SecondMenuNotificationsSaverService>().As<ISecondMenuNotificationsSaverService>();
+  builder.Register<WorldGalleryNotificationsSaverService>().As<IWorldGalleryNotificationsSaverService>();
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
   builder.Register<Menus::ScrollPositionSaverService>()
       .With(std::string("Gallery"))
@@ -46,14 +46,14 @@ void RegisterServices(Scope::Builder& builder, SecondMenuSceneData& view) {
       .As<Menus::IScrollPositionSaverService>();
   builder.Register<CharacterCardFiller>();
   builder.Register<GalleryCards>();
-  builder.Register<SecondMenuController>();
+  builder.Register<WorldGalleryController>();
 }
 
 void BuildGallery(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
   Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
-  auto& view = screen.Object().AddComponent<SecondMenuSceneData>();
+  auto& view = screen.Object().AddComponent<WorldGallerySceneData>();
   view.BackgroundImage = UI::AddImage(screen, "Background").Untouchable().Hide();
   AddCards(screen, view);
   AddTitle(screen, view);

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/OtherApps/ShelfCanvasController.h"
+#include "App/OtherApps/ShelfButton.h"
 #include "UI/UI.h"
 
 namespace App::PageDrawing {
@@ -12,7 +12,7 @@ class MenuContent : public Component {
  public:
   Required<UI::ScrollRect> _scroll{*this, "_scroll"};
   Required<UI::Grid> _parentContent{*this, "_parentContent"};
-  Required<OtherApps::ShelfCanvasController> _shelf{*this, "_shelf"};
+  Required<OtherApps::ShelfButton> _shelf{*this, "_shelf"};
 
   void LoadPositionScroll();  // when the cards are there
   void SavePositionScroll() const;

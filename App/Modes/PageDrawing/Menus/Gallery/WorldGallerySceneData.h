@@ -1,10 +1,10 @@
 #pragma once
-#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardView.h"
 
 namespace App::PageDrawing {
 
 // What a world's gallery is made of.
-class SecondMenuSceneData : public Component {
+class WorldGallerySceneData : public Component {
  public:
   Required<UI::ScrollRect> Scroll{*this, "Scroll"};
   Required<UI::Grid> Grid{*this, "Grid"};

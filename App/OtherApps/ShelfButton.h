@@ -10,7 +10,7 @@ using namespace Engine;
 
 // The button in a menu's corner that leads to the shelf. It waits below the screen's edge until there is
 // something to show, then slides in with the icon of the app that is next in turn.
-class ShelfCanvasController : public Component {
+class ShelfButton : public Component {
  public:
   Required<UI::Button> button{*this, "button"};
   Required<UI::Image> image{*this, "image"};
@@ -38,6 +38,6 @@ class ShelfCanvasController : public Component {
   std::string _shelfBundleId = "none";
 };
 
-ShelfCanvasController& AddShelfButton(UI::Canvas& screen);
+ShelfButton& AddShelfButton(UI::Canvas& screen);
 
 }  // namespace App::OtherApps

@@ -5,9 +5,9 @@
 namespace App::PageDrawing {
 
 // The card of a world.
-class MainMenuCardView : public BaseCardView {
+class WorldCardView : public BaseCardView {
  public:
-  Event<MainMenuCardView&> OnSelect;
+  Event<WorldCardView&> OnSelect;
 
   Required<BaseCardContent> Content{*this, "Content"};
   Required<UI::Label> Title{*this, "Title"};
@@ -18,7 +18,7 @@ class MainMenuCardView : public BaseCardView {
 
   // A world to learn in wears its hat, never the badge for new content.
   void Show(const ContentDelivery::World& world, bool hasNewContent);
-  void OnCreated() override { Content->Button->OnClick(*this, &MainMenuCardView::Select); }
+  void OnCreated() override { Content->Button->OnClick(*this, &WorldCardView::Select); }
 
  private:
   void Select() { OnSelect(*this); }
@@ -29,6 +29,6 @@ void ShowWorldName(UI::Label& label, const std::string& world);
 
 // The template "WorldCard".
 void DefineWorldCard();
-MainMenuCardView& AddWorldCard(SceneObject& parent);
+WorldCardView& AddWorldCard(SceneObject& parent);
 
 }  // namespace App::PageDrawing

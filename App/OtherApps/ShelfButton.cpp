@@ -1,4 +1,4 @@
-#include "App/OtherApps/ShelfCanvasController.h"
+#include "App/OtherApps/ShelfButton.h"
 
 #include "App/OtherApps/ShelfData.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
@@ -20,11 +20,11 @@ Vec2 HiddenPlace(const UI::Button& button) {
 
 }  // namespace
 
-void ShelfCanvasController::OnCreated() {
-  button->OnClick(*this, &ShelfCanvasController::OnShelfButtonPressed).At(HiddenPlace(*button));
+void ShelfButton::OnCreated() {
+  button->OnClick(*this, &ShelfButton::OnShelfButtonPressed).At(HiddenPlace(*button));
 }
 
-Task<> ShelfCanvasController::CheckForShelf(bool showWithSound) {
+Task<> ShelfButton::CheckForShelf(bool showWithSound) {
   if (std::exchange(_isShowRequested, true)) co_return;
   const Finally end([this] { _isShowRequested = false; });
   co_await WaitUntilLoaded();
@@ -33,7 +33,7 @@ Task<> ShelfCanvasController::CheckForShelf(bool showWithSound) {
 }
 
 // In the language of the moment.
-Task<> ShelfCanvasController::WaitUntilLoaded() {
+Task<> ShelfButton::WaitUntilLoaded() {
   while (!ShelfData::Instance()) co_await NextFrame(Lifetime());
   ShelfData& data = *ShelfData::Instance();
   if (data.ShelfLanguageCode() != Toolkit::Locale::GetShortCode()) data.LocalizeMoreApps();
@@ -42,7 +42,7 @@ Task<> ShelfCanvasController::WaitUntilLoaded() {
     co_await NextFrame(Lifetime());
 }
 
-Task<> ShelfCanvasController::ShowShelf(ShelfItem app, bool showWithSound) {
+Task<> ShelfButton::ShowShelf(ShelfItem app, bool showWithSound) {
   _shelfBundleId = app->bundleId;
   button->At(HiddenPlace(*button));
   const auto icon = Toolkit::LoadPNG(ShelfData::GetShelfFilePath(app->bundleId + "-icon.png"));
@@ -56,22 +56,22 @@ Task<> ShelfCanvasController::ShowShelf(ShelfItem app, bool showWithSound) {
   UI::SlideTo(*button, {HiddenPlace(*button).x, Margin}, SlideTime).Ease(Ease::OutSine);
 }
 
-void ShelfCanvasController::HideShelf() {
+void ShelfButton::HideShelf() {
   KillTweens(button->Object());
   UI::SlideTo(*button, HiddenPlace(*button), SlideTime).Ease(Ease::OutSine);
 }
 
-void ShelfCanvasController::OnShelfButtonPressed() {
+void ShelfButton::OnShelfButtonPressed() {
   ParentSettings::ParentsAreaEvents::Current().OnShelfButtonClick(_shelfBundleId);
   _commonSounds->PlaySound_ChooseTap();
   _sceneLoader->LoadScene("ShelfScene_DS").Forget();
 }
 
-ShelfCanvasController& AddShelfButton(UI::Canvas& screen) {
+ShelfButton& AddShelfButton(UI::Canvas& screen) {
   const float size = Toolkit::ScreenUtils::FingerSizeUI(ButtonSize);
   UI::Button& button = UI::AddButton(screen, "OtherApps").Dock(UI::BottomLeft).Size(size, size);
   button.Picture().Color(Clear);
-  auto& shelf = screen.Object().AddComponent<ShelfCanvasController>();
+  auto& shelf = screen.Object().AddComponent<ShelfButton>();
   shelf.button = button;
   shelf.badge = UI::AddImage(button, "Badge").Stretch().KeepProportions().Untouchable();
   shelf.image = UI::AddImage(button, "Icon").Size(Vec2(size, size) * IconShare).Untouchable();

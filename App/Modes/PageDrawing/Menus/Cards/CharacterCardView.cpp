@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Menus/Cards/SecondMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Cards/CharacterCardView.h"
 
 #include "App/Analytics/AnalyticsExtensions.h"
 #include "Async/Waits.h"
@@ -10,31 +10,31 @@
 
 namespace App::PageDrawing {
 
-void SecondMenuCardView::Init(SecondMenuLevelData levelData, CancellationToken token) {
+void CharacterCardView::Init(CharacterCardData levelData, CancellationToken token) {
   LevelData = std::move(levelData);
   _sceneToken = std::move(token);
 }
 
-void SecondMenuCardView::ShowState() {
+void CharacterCardView::ShowState() {
   NewContentNotification->SetActiveAsync(LevelData->HasNewContent, Lifetime()).Forget();
   const bool isBegun = LevelData->HasPaintingProgress && LevelData->IsCached;
   PaintingInProgress->SetActiveAsync(isBegun, Lifetime()).Forget();
   Loading->SetActiveAsync(!LevelData->IsCached, Lifetime()).Forget();
 }
 
-Task<> SecondMenuCardView::ReleaseWhenQuiet() {
+Task<> CharacterCardView::ReleaseWhenQuiet() {
   co_await WaitUntil([this] { return _autoLoadService->CurrentDownloadsCount() == 0; }, _sceneToken);
   SetInteractable(true);
 }
 
-void SecondMenuCardView::HandleButtonClicked() {
+void CharacterCardView::HandleButtonClicked() {
   if (!LevelData) return;
   SetInteractable(false);
   OnTapped(*this);
   HandleButtonClickedAsync().Forget();
 }
 
-Task<> SecondMenuCardView::HandleButtonClickedAsync() {
+Task<> CharacterCardView::HandleButtonClickedAsync() {
   ReportTap();
   bool isCached = false, isLoaded = false, isDiskFull = false;
   try {
@@ -56,7 +56,7 @@ Task<> SecondMenuCardView::HandleButtonClickedAsync() {
   SetInteractable(true);
 }
 
-void SecondMenuCardView::ReportTap() {
+void CharacterCardView::ReportTap() {
   _commonSounds->PlaySound_ChooseTap();
   _analyticsSender->AnalyticsCategory = LevelData->World.name;
   _analyticsSender->AnalyticsImage = LevelData->Level.name;
@@ -67,7 +67,7 @@ void SecondMenuCardView::ReportTap() {
                                              Game::State::MainMenu, Scenes::Current().ActiveName())}});
 }
 
-Task<bool> SecondMenuCardView::TryLoadAsync(bool isCached) {
+Task<bool> CharacterCardView::TryLoadAsync(bool isCached) {
   DownloadedLevel = nullptr;
   if (isCached)
     co_await LoadFromDeviceAsync();
@@ -79,12 +79,12 @@ Task<bool> SecondMenuCardView::TryLoadAsync(bool isCached) {
   co_return DownloadedWorld != nullptr;
 }
 
-Task<> SecondMenuCardView::LoadFromDeviceAsync() {
+Task<> CharacterCardView::LoadFromDeviceAsync() {
   DownloadedLevel = co_await _contentDeliveryService->DownloadAsync<ContentDelivery::DownloadedLevel>(
       LevelData->DownloadableLevelData, {});
 }
 
-Task<bool> SecondMenuCardView::DownloadAsync() {
+Task<bool> CharacterCardView::DownloadAsync() {
   const Task<> shown = Loading->FadeIn(_sceneToken);
   const bool isOnline = co_await _internetDataTransferChecker->CheckConnectionAsync(_sceneToken);
   co_await shown;
@@ -108,7 +108,7 @@ Task<bool> SecondMenuCardView::DownloadAsync() {
 }
 
 // The turning circle is seen for a while, however fast the line is.
-Task<> SecondMenuCardView::DownloadLevelAsync(CancellationToken token) {
+Task<> CharacterCardView::DownloadLevelAsync(CancellationToken token) {
   const Task<> seen = Engine::Start([token]() -> Task<> { co_await Delay(MinimalLoadingDuration, token); });
   const auto level = co_await _contentDeliveryService->DownloadAsync<ContentDelivery::DownloadedLevel>(
       LevelData->DownloadableLevelData, token);

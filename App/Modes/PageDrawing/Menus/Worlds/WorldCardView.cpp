@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/WorldCardView.h"
 
 #include "Scene/Templates.h"
 #include "Text/Localization.h"
@@ -28,7 +28,7 @@ UI::Label& AddTitle(UI::TouchArea& card) {
 void BuildCard(SceneObject& card) {
   auto& area = card.AddComponent<UI::TouchArea>();
   auto& button = card.AddComponent<UI::Button>().PressedScale(0.94f);
-  auto& self = card.AddComponent<MainMenuCardView>();
+  auto& self = card.AddComponent<WorldCardView>();
   self.Content = AddIcon(area, button);
   self.Title = AddTitle(area);
   UI::Image& badge = UI::AddImage(area, "NewBadge", "UI/BadgeNew").Untouchable().Anchor(UI::TopRight);
@@ -40,7 +40,7 @@ void BuildCard(SceneObject& card) {
 
 }  // namespace
 
-void MainMenuCardView::Show(const ContentDelivery::World& world, bool hasNewContent) {
+void WorldCardView::Show(const ContentDelivery::World& world, bool hasNewContent) {
   World = world;
   Object().SetName(world.name);
   ShowWorldName(*Title, world.name);
@@ -55,8 +55,8 @@ void ShowWorldName(UI::Label& label, const std::string& world) {
 
 void DefineWorldCard() { Templates::Current().Define(Template, BuildCard); }
 
-MainMenuCardView& AddWorldCard(SceneObject& parent) {
-  return Templates::Current().Instantiate(Template, parent).Get<MainMenuCardView>();
+WorldCardView& AddWorldCard(SceneObject& parent) {
+  return Templates::Current().Instantiate(Template, parent).Get<WorldCardView>();
 }
 
 }  // namespace App::PageDrawing

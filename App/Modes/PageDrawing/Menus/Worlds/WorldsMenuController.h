@@ -7,8 +7,8 @@
 #include "App/Menus/ScrollPositionSaverService.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/Bell.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/CardsSorter.h"
-#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuCardView.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/MenuContent.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/WorldCardView.h"
 #include "App/Preferences/PPValues.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/CommonSounds.h"
@@ -16,7 +16,7 @@
 namespace App::PageDrawing {
 
 // What the worlds' screen is made of.
-class MainMenuSceneData : public Component {
+class WorldsMenuSceneData : public Component {
  public:
   Required<PageDrawing::MenuContent> MenuContent{*this, "MenuContent"};
   Required<PageDrawing::Bell> Bell{*this, "Bell"};
@@ -28,17 +28,19 @@ class MainMenuSceneData : public Component {
 // 2. Their icons come as they arrive; a world whose icon can't be had keeps the placeholder.
 // 3. When there is a new one, the bell rings.
 // 4. The first tap on a card opens that world's gallery, the back button and key lead to the modes.
-class MainMenuController : public Tracked, public IInitializable, public IDisposable {
+class WorldsMenuController : public Tracked, public IInitializable, public IDisposable {
  public:
   static constexpr double LongestWaitForCatalogue = 3, LongestWaitForIcons = 1, SecondsBeforeBell = 2;
 
-  MainMenuController(MainMenuSceneData& view, SceneTransition::SceneTransitionService& sceneTransitionService,
-                     ContentDelivery::WorldDataService& worldDataService,
-                     ContentDelivery::ContentDeliveryService& contentDeliveryService,
-                     BackButton::BackButtonService& backButtonService,
-                     Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
-                     const PPValues& ppValues, Menus::INewContentNotificationsService& newContent,
-                     Menus::IScrollPositionSaverService& scrollPositionSaver, const CardsSorter& cardsSorter)
+  WorldsMenuController(WorldsMenuSceneData& view,
+                       SceneTransition::SceneTransitionService& sceneTransitionService,
+                       ContentDelivery::WorldDataService& worldDataService,
+                       ContentDelivery::ContentDeliveryService& contentDeliveryService,
+                       BackButton::BackButtonService& backButtonService,
+                       Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
+                       const PPValues& ppValues, Menus::INewContentNotificationsService& newContent,
+                       Menus::IScrollPositionSaverService& scrollPositionSaver,
+                       const CardsSorter& cardsSorter)
       : _view(view),
         _sceneTransitionService(sceneTransitionService),
         _worldDataService(worldDataService),
@@ -62,12 +64,12 @@ class MainMenuController : public Tracked, public IInitializable, public IDispos
   Task<bool> TryToUpdateCatalogue(CancellationToken token);
   void NoteOldCatalogue(const ContentDelivery::Data&) { _isCatalogueNew = false; }
   Task<> ShowCard(const ContentDelivery::World& world);
-  Task<> LoadIcon(Ref<MainMenuCardView> card, CancellationToken token);
+  Task<> LoadIcon(Ref<WorldCardView> card, CancellationToken token);
 
-  void OpenWorld(MainMenuCardView& card);
+  void OpenWorld(WorldCardView& card);
   void MoveToModeMenu();
 
-  Ref<MainMenuSceneData> _view;
+  Ref<WorldsMenuSceneData> _view;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   ContentDelivery::WorldDataService& _worldDataService;
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;

@@ -1,11 +1,11 @@
-#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuScene.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/WorldsMenuScene.h"
 
 #include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/Menus/ParentButtonService.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/Bell.h"
-#include "App/Modes/PageDrawing/Menus/Worlds/CharacterAnimation.h"
-#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuController.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/MenuMascot.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/WorldsMenuController.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
@@ -27,7 +27,7 @@ MenuContent& AddWorlds(UI::Canvas& screen) {
   return content;
 }
 
-void RegisterServices(Scope::Builder& builder, MainMenuSceneData& view) {
+void RegisterServices(Scope::Builder& builder, WorldsMenuSceneData& view) {
   builder.RegisterInstance(view);
   builder.Register<CardsSorter>();
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
@@ -35,14 +35,14 @@ void RegisterServices(Scope::Builder& builder, MainMenuSceneData& view) {
       .With(std::string("MainMenu"))
       .With(Ref<UI::ScrollRect>(view.MenuContent->_scroll))
       .As<Menus::IScrollPositionSaverService>();
-  builder.Register<MainMenuController>();
+  builder.Register<WorldsMenuController>();
 }
 
-void BuildMainMenu(SceneObject& scene) {
+void BuildWorldsMenu(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
   Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
-  auto& view = screen.Object().AddComponent<MainMenuSceneData>();
+  auto& view = screen.Object().AddComponent<WorldsMenuSceneData>();
   view.MenuContent = AddWorlds(screen);
   AddMascot(screen);
   view.Bell = AddBell(screen);
@@ -53,9 +53,9 @@ void BuildMainMenu(SceneObject& scene) {
 
 }  // namespace
 
-void DefineMainMenu() {
+void DefineWorldsMenu() {
   DefineWorldCard();
-  Scenes::Current().Define("MainMenu", BuildMainMenu);
+  Scenes::Current().Define("MainMenu", BuildWorldsMenu);
 }
 
 }  // namespace App::PageDrawing

@@ -6,18 +6,18 @@ namespace App::FreeDrawing {
 using namespace Engine;
 
 // Forgotten when the app starts anew.
-class LastScrollPositionPP {
+class LastScrollPosition {
  public:
-  LastScrollPositionPP();
+  LastScrollPosition();
 
   Vec2 Value() const;
   void Value(Vec2 position);
 };
 
 // Where the sheets were scrolled to: noted all the time, so also when the child leaves by the back button.
-class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, public IAsyncStartable {
+class SheetsScrollMemory : public Tracked, public Menus::IScrollPositionSaverService, public IAsyncStartable {
  public:
-  SimpleScroll(Ref<UI::ScrollRect> scrollRect, LastScrollPositionPP& lastPosition)
+  SheetsScrollMemory(Ref<UI::ScrollRect> scrollRect, LastScrollPosition& lastPosition)
       : _scrollRect(std::move(scrollRect)), _lastPosition(lastPosition) {}
 
   void AppendToSavePositionKey(const std::string&) override {}
@@ -29,7 +29,7 @@ class SimpleScroll : public Tracked, public Menus::IScrollPositionSaverService, 
   void SavePosition();
 
   Ref<UI::ScrollRect> _scrollRect;
-  LastScrollPositionPP& _lastPosition;
+  LastScrollPosition& _lastPosition;
 };
 
 }  // namespace App::FreeDrawing

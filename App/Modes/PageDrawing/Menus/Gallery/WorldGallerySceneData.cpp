@@ -1,6 +1,6 @@
-#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuSceneData.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/WorldGallerySceneData.h"
 
-#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuCardView.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/WorldCardView.h"
 #include "App/Shell/SafeArea.h"
 #include "Core/ColorText.h"
 
@@ -13,7 +13,7 @@ constexpr float SideMargin = 84, LeastMargin = 40, RoomForTitle = 170, SmallestS
 
 }  // namespace
 
-void SecondMenuSceneData::ShowNameOf(const ContentDelivery::World& world) {
+void WorldGallerySceneData::ShowNameOf(const ContentDelivery::World& world) {
   ShowWorldName(*Title, world.name);
   Title->SetColor(ReadColor(world.titleColor));
   TitleTag->SetColor(ReadColor(world.shadowColor));
@@ -21,7 +21,7 @@ void SecondMenuSceneData::ShowNameOf(const ContentDelivery::World& world) {
 }
 
 // In the middle of the screen, as long as all have room on it.
-void SecondMenuSceneData::ArrangeCards(std::size_t count) {
+void WorldGallerySceneData::ArrangeCards(std::size_t count) {
   const int rows = count > CardsOfOneRow ? 2 : 1;
   const float columns = float((count + rows - 1) / rows), gaps = (columns - 1) * Grid->spacing.x;
   const float view = Scroll->Box().Size().x, least = rows == 1 ? LeastMargin : SideMargin;

@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Menus/Worlds/MainMenuController.h"
+#include "App/Modes/PageDrawing/Menus/Worlds/WorldsMenuController.h"
 
 #include "Async/Waits.h"
 #include "Core/Log.h"
@@ -9,20 +9,20 @@ namespace App::PageDrawing {
 
 using ContentDelivery::World;
 
-void MainMenuController::Initialize() {
-  _view->BackButton->OnClick(*this, &MainMenuController::MoveToModeMenu);
-  _backButtonService.Subscribe(*this, &MainMenuController::MoveToModeMenu);
-  _worldDataService.OnWorldDataInited.Add(*this, &MainMenuController::NoteOldCatalogue);
+void WorldsMenuController::Initialize() {
+  _view->BackButton->OnClick(*this, &WorldsMenuController::MoveToModeMenu);
+  _backButtonService.Subscribe(*this, &WorldsMenuController::MoveToModeMenu);
+  _worldDataService.OnWorldDataInited.Add(*this, &WorldsMenuController::NoteOldCatalogue);
   _sceneTransitionService.AddPostLoadTask(PrepareAsync(_source.Token()));
 }
 
-void MainMenuController::Dispose() {
-  _backButtonService.Unsubscribe(*this, &MainMenuController::MoveToModeMenu);
-  _worldDataService.OnWorldDataInited.Remove(*this, &MainMenuController::NoteOldCatalogue);
+void WorldsMenuController::Dispose() {
+  _backButtonService.Unsubscribe(*this, &WorldsMenuController::MoveToModeMenu);
+  _worldDataService.OnWorldDataInited.Remove(*this, &WorldsMenuController::NoteOldCatalogue);
   _source.Cancel();
 }
 
-Task<> MainMenuController::PrepareAsync(CancellationToken token) {
+Task<> WorldsMenuController::PrepareAsync(CancellationToken token) {
   co_await NextFrame(token);  // the cards need services of the whole scene
   co_await _contentDeliveryService.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedWorld>();
   const Worlds worlds = co_await GetWorldsAsync(token);
@@ -39,7 +39,7 @@ Task<> MainMenuController::PrepareAsync(CancellationToken token) {
   co_await WhenAny({WhenAll(icons), wait(token)});
 }
 
-Task<MainMenuController::Worlds> MainMenuController::GetWorldsAsync(CancellationToken token) {
+Task<WorldsMenuController::Worlds> WorldsMenuController::GetWorldsAsync(CancellationToken token) {
   const bool isAnswered = co_await TryToUpdateCatalogue(token);
   Worlds worlds = _worldDataService.LastCachedWorldData.Value().worlds;
   _cardsSorter.SortCardsData(worlds, isAnswered && _isCatalogueNew);
@@ -47,7 +47,7 @@ Task<MainMenuController::Worlds> MainMenuController::GetWorldsAsync(Cancellation
   co_return worlds;
 }
 
-Task<bool> MainMenuController::TryToUpdateCatalogue(CancellationToken token) {
+Task<bool> WorldsMenuController::TryToUpdateCatalogue(CancellationToken token) {
   _isCatalogueNew = true;
   const Timeout patience(*this, LongestWaitForCatalogue, token);
   try {
@@ -58,14 +58,14 @@ Task<bool> MainMenuController::TryToUpdateCatalogue(CancellationToken token) {
   co_return !patience.IsOver();
 }
 
-Task<> MainMenuController::ShowCard(const World& world) {
-  MainMenuCardView& card = AddWorldCard(_view->MenuContent->_parentContent->Object());
+Task<> WorldsMenuController::ShowCard(const World& world) {
+  WorldCardView& card = AddWorldCard(_view->MenuContent->_parentContent->Object());
   card.Show(world, _newContent.HasNewContent(world));
-  card.OnSelect.Add(*this, &MainMenuController::OpenWorld);
+  card.OnSelect.Add(*this, &WorldsMenuController::OpenWorld);
   return LoadIcon(card, _source.Token());
 }
 
-Task<> MainMenuController::LoadIcon(Ref<MainMenuCardView> card, CancellationToken token) {
+Task<> WorldsMenuController::LoadIcon(Ref<WorldCardView> card, CancellationToken token) {
   const World world = card->World;
   try {
     const ContentDelivery::DownloadableData data(ContentDelivery::WorldIconPathProvider(world),
@@ -79,7 +79,7 @@ Task<> MainMenuController::LoadIcon(Ref<MainMenuCardView> card, CancellationToke
   }
 }
 
-void MainMenuController::OpenWorld(MainMenuCardView& card) {
+void WorldsMenuController::OpenWorld(WorldCardView& card) {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   const World& world = card.World;
   _newContent.SaveVersion(world);
@@ -92,7 +92,7 @@ void MainMenuController::OpenWorld(MainMenuCardView& card) {
   _sceneTransitionService.LoadScene("Gallery").Forget();
 }
 
-void MainMenuController::MoveToModeMenu() {
+void WorldsMenuController::MoveToModeMenu() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _analyticsSender.SendButtonEvent("btn_back");
   _commonSounds.PlaySound_BackTap();

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/ContentDelivery/ContentDeliveryService.h"
-#include "App/Modes/PageDrawing/Content/SecondMenuLevelData.h"
+#include "App/Modes/PageDrawing/Content/CharacterCardData.h"
 #include "App/Modes/PageDrawing/Menus/Cards/AutoLoadService.h"
 #include "App/Modes/PageDrawing/Menus/Cards/CardParts.h"
 #include "App/Popups/PopupsShowingService.h"
@@ -15,12 +15,12 @@ namespace App::PageDrawing {
 // 3. The character's and its world's bundles are loaded, and OnSelect is raised: the card's owner opens the
 //    picture or makes the card tappable again.
 // Whatever fails, the card has its download mark and can be tapped again.
-class SecondMenuCardView : public BaseCardView {
+class CharacterCardView : public BaseCardView {
  public:
   static constexpr double MinimalLoadingDuration = 1.5, MaximumLoadingDuration = 5;
 
-  Event<SecondMenuCardView&> OnTapped;
-  Event<SecondMenuCardView&, bool> OnSelect;  // whether it was on the device
+  Event<CharacterCardView&> OnTapped;
+  Event<CharacterCardView&, bool> OnSelect;  // whether it was on the device
 
   Required<BaseCardContent> Content{*this, "Content"};
   Required<LoadingComponent> Loading{*this, "Loading"};
@@ -28,17 +28,17 @@ class SecondMenuCardView : public BaseCardView {
   Required<PaintingInProgressComponent> PaintingInProgress{*this, "PaintingInProgress"};
   Required<FrameCardComponent> Frame{*this, "Frame"};
 
-  std::optional<SecondMenuLevelData> LevelData;
+  std::optional<CharacterCardData> LevelData;
   std::shared_ptr<ContentDelivery::DownloadedWorld> DownloadedWorld;
   std::shared_ptr<ContentDelivery::DownloadedLevel> DownloadedLevel;
 
   // The token is the owner's.
-  void Init(SecondMenuLevelData levelData, CancellationToken token);
+  void Init(CharacterCardData levelData, CancellationToken token);
   void ShowState();  // badges and the download mark
   void SetInteractable(bool isOn) { Content->Button->isInteractable = isOn; }
   Task<> ReleaseWhenQuiet();  // can be tapped again when nothing is being downloaded any more
 
-  void OnCreated() override { Content->Button->OnClick(*this, &SecondMenuCardView::HandleButtonClicked); }
+  void OnCreated() override { Content->Button->OnClick(*this, &CharacterCardView::HandleButtonClicked); }
 
  private:
   void HandleButtonClicked();
@@ -60,6 +60,6 @@ class SecondMenuCardView : public BaseCardView {
 
 // The template "CharacterCard"; it fits any size.
 void DefineCharacterCard();
-SecondMenuCardView& AddCharacterCard(SceneObject& parent);
+CharacterCardView& AddCharacterCard(SceneObject& parent);
 
 }  // namespace App::PageDrawing

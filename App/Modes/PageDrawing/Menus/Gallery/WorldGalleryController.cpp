@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Menus/Gallery/SecondMenuController.h"
+#include "App/Modes/PageDrawing/Menus/Gallery/WorldGalleryController.h"
 
 #include "Async/Waits.h"
 #include "Core/Log.h"
@@ -6,30 +6,30 @@
 
 namespace App::PageDrawing {
 
-void SecondMenuController::Initialize() {
+void WorldGalleryController::Initialize() {
   _analyticsSender.ResetAnalyticsImage();
-  _view->HomeButton->OnClick(*this, &SecondMenuController::HandleBackButtonPressed);
-  _backButtonService.Subscribe(*this, &SecondMenuController::HandleBackButtonPressed);
+  _view->HomeButton->OnClick(*this, &WorldGalleryController::HandleBackButtonPressed);
+  _backButtonService.Subscribe(*this, &WorldGalleryController::HandleBackButtonPressed);
   _sceneTransitionService.AddPostLoadTask(PrepareAsync(_source.Token()));
 }
 
-void SecondMenuController::Dispose() {
-  _backButtonService.Unsubscribe(*this, &SecondMenuController::HandleBackButtonPressed);
+void WorldGalleryController::Dispose() {
+  _backButtonService.Unsubscribe(*this, &WorldGalleryController::HandleBackButtonPressed);
   _source.Cancel();
 }
 
-Task<> SecondMenuController::PrepareAsync(CancellationToken token) {
+Task<> WorldGalleryController::PrepareAsync(CancellationToken token) {
   co_await NextFrame(token);  // the cards need services of the whole scene
   for (const auto& card : _cards.Spawn()) {
-    card->OnTapped.Add(*this, &SecondMenuController::RememberTap);
-    card->OnSelect.Add(*this, &SecondMenuController::SelectCardHandler);
+    card->OnTapped.Add(*this, &WorldGalleryController::RememberTap);
+    card->OnSelect.Add(*this, &WorldGalleryController::SelectCardHandler);
   }
   const Task<> pictures = WhenAll({_cards.ShowBackgroundAsync(token), FillCardsAsync(token)});
   const Task<> patience = Start([token]() -> Task<> { co_await Delay(LongestWaitForPictures, token); });
   co_await WhenAny({pictures, patience});
 }
 
-Task<> SecondMenuController::FillCardsAsync(CancellationToken token) {
+Task<> WorldGalleryController::FillCardsAsync(CancellationToken token) {
   std::optional<Popups::PopupType> popup;
   try {
     co_await _cards.FillAsync(token);
@@ -45,20 +45,20 @@ Task<> SecondMenuController::FillCardsAsync(CancellationToken token) {
 }
 
 // The scene's own loading screen has to go first.
-Task<> SecondMenuController::HandleExceptionAndExitMainMenuAsync(Popups::PopupType popup,
-                                                                 CancellationToken token) {
+Task<> WorldGalleryController::HandleExceptionAndExitMainMenuAsync(Popups::PopupType popup,
+                                                                   CancellationToken token) {
   co_await WaitUntil([this] { return !_sceneTransitionService.IsLoadingScreenActive(); }, token);
   co_await _popups.ShowAsync(popup, token);
   LoadMainMenu();
 }
 
-void SecondMenuController::SelectCardHandler(SecondMenuCardView& card, bool isCached) {
+void WorldGalleryController::SelectCardHandler(CharacterCardView& card, bool isCached) {
   const bool mayOpen = isCached || _autoLoadService.AutoLoadDrawingSceneAllowed();
   if (mayOpen && !_sceneTransitionService.IsLoadingScreenActive()) return OpenPicture(card);
   card.ReleaseWhenQuiet().Forget();
 }
 
-void SecondMenuController::OpenPicture(SecondMenuCardView& card) {
+void WorldGalleryController::OpenPicture(CharacterCardView& card) {
   _drawingContentService.LevelBundleUrl = card.LevelData->DownloadableLevelData.Url;
   _drawingContentService.WorldBundleUrl = card.LevelData->DownloadableWorldData.Url;
   _drawingContentService.PreviousScene = Scenes::Current().ActiveName();
@@ -71,7 +71,7 @@ void SecondMenuController::OpenPicture(SecondMenuCardView& card) {
 }
 
 // A picture that can't be opened leaves the child in the gallery.
-Task<> SecondMenuController::LoadPicture(Ref<SecondMenuCardView> card) {
+Task<> WorldGalleryController::LoadPicture(Ref<CharacterCardView> card) {
   const CancellationToken token = _source.Token();
   const auto load = [this, card, token]() -> Task<> {
     if (!card->DownloadedWorld->Background) co_await card->DownloadedWorld->UnpackData(token);
@@ -90,14 +90,14 @@ Task<> SecondMenuController::LoadPicture(Ref<SecondMenuCardView> card) {
   _cards.SetInteractable(true);
 }
 
-void SecondMenuController::HandleBackButtonPressed() {
+void WorldGalleryController::HandleBackButtonPressed() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _analyticsSender.SendButtonEvent("btn_back");
   _commonSounds.PlaySound_BackTap();
   LoadMainMenu();
 }
 
-void SecondMenuController::LoadMainMenu() {
+void WorldGalleryController::LoadMainMenu() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _cards.SetInteractable(false);
   _sceneTransitionService

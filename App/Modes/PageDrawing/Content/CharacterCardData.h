@@ -4,7 +4,7 @@
 namespace App::PageDrawing {
 
 // A card with a character: in its world's gallery and among the recommendations.
-struct SecondMenuLevelData {
+struct CharacterCardData {
   ContentDelivery::DownloadableData DownloadableLevelData, DownloadableWorldData;
   ContentDelivery::World World;
   ContentDelivery::Level Level;

@@ -8,7 +8,7 @@ namespace App::PageDrawing {
 using namespace Engine;
 
 // The mascot of a menu: says hello, waits, gets bored, and has fun when it is tapped.
-class CharacterAnimation : public Component, public IPointerClickHandler {
+class MenuMascot : public Component, public IPointerClickHandler {
  public:
   static constexpr double SecondsOfAnIdle = 5;
 

@@ -13,18 +13,19 @@ namespace App::PageDrawing {
 // 2. A card that was tapped reports when its bundles are loaded; the game opens unless the child has turned
 //    to something else meanwhile.
 // 3. When a card can't be shown, the child is told and gets back to the worlds.
-class SecondMenuController : public Tracked, public IInitializable, public IDisposable {
+class WorldGalleryController : public Tracked, public IInitializable, public IDisposable {
  public:
   static constexpr double LongestWaitForPictures = 1;
 
-  SecondMenuController(SecondMenuSceneData& view, GalleryCards& cards,
-                       SceneTransition::SceneTransitionService& sceneTransitionService,
-                       BackButton::BackButtonService& backButtonService, Popups::PopupsShowingService& popups,
-                       Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
-                       Game::IGameplayProvider& gameplayProvider,
-                       DrawingContentService& drawingContentService, IDrawingSceneLoader& drawingSceneLoader,
-                       DrawingSceneAutoLoadService& autoLoadService,
-                       Menus::IScrollPositionSaverService& scrollPositionSaver)
+  WorldGalleryController(WorldGallerySceneData& view, GalleryCards& cards,
+                         SceneTransition::SceneTransitionService& sceneTransitionService,
+                         BackButton::BackButtonService& backButtonService,
+                         Popups::PopupsShowingService& popups, Analytics::AnalyticsSender& analyticsSender,
+                         Sounds::CommonSounds& commonSounds, Game::IGameplayProvider& gameplayProvider,
+                         DrawingContentService& drawingContentService,
+                         IDrawingSceneLoader& drawingSceneLoader,
+                         DrawingSceneAutoLoadService& autoLoadService,
+                         Menus::IScrollPositionSaverService& scrollPositionSaver)
       : _view(view),
         _cards(cards),
         _sceneTransitionService(sceneTransitionService),
@@ -46,15 +47,15 @@ class SecondMenuController : public Tracked, public IInitializable, public IDisp
   Task<> FillCardsAsync(CancellationToken token);
   Task<> HandleExceptionAndExitMainMenuAsync(Popups::PopupType popup, CancellationToken token);
 
-  void RememberTap(SecondMenuCardView& card) { _autoLoadService.SetLastClickedItem(card); }
-  void SelectCardHandler(SecondMenuCardView& card, bool isCached);
-  void OpenPicture(SecondMenuCardView& card);
-  Task<> LoadPicture(Ref<SecondMenuCardView> card);
+  void RememberTap(CharacterCardView& card) { _autoLoadService.SetLastClickedItem(card); }
+  void SelectCardHandler(CharacterCardView& card, bool isCached);
+  void OpenPicture(CharacterCardView& card);
+  Task<> LoadPicture(Ref<CharacterCardView> card);
 
   void HandleBackButtonPressed();
   void LoadMainMenu();
 
-  Ref<SecondMenuSceneData> _view;
+  Ref<WorldGallerySceneData> _view;
   GalleryCards& _cards;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   BackButton::BackButtonService& _backButtonService;

@@ -3,6 +3,6 @@
 namespace App::PageDrawing {
 
 // The scene "MainMenu": the worlds in a row.
-void DefineMainMenu();
+void DefineWorldsMenu();
 
 }  // namespace App::PageDrawing

@@ -6,19 +6,19 @@
 namespace App::PageDrawing {
 
 // Marks characters as seen.
-class ISecondMenuNotificationsSaverService {
+class IWorldGalleryNotificationsSaverService {
  public:
   using Levels = std::vector<ContentDelivery::Level>;
 
-  virtual ~ISecondMenuNotificationsSaverService() = default;
+  virtual ~IWorldGalleryNotificationsSaverService() = default;
   // All is new on the first visit of a world, so nothing is called so.
   virtual void SaveIfLaunchingFirstTime(const std::string& worldName, const Levels& levels) = 0;
   virtual void SaveLevels(const Levels& levels) = 0;
 };
 
-class SecondMenuNotificationsSaverService : public ISecondMenuNotificationsSaverService {
+class WorldGalleryNotificationsSaverService : public IWorldGalleryNotificationsSaverService {
  public:
-  explicit SecondMenuNotificationsSaverService(Menus::INewContentNotificationsService& newContent)
+  explicit WorldGalleryNotificationsSaverService(Menus::INewContentNotificationsService& newContent)
       : _newContent(newContent) {}
 
   void SaveIfLaunchingFirstTime(const std::string& worldName, const Levels& levels) override {

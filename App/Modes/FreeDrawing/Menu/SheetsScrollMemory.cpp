@@ -1,4 +1,4 @@
-#include "App/Modes/FreeDrawing/Menu/SimpleScroll.h"
+#include "App/Modes/FreeDrawing/Menu/SheetsScrollMemory.h"
 
 #include <utility>
 
@@ -18,34 +18,34 @@ struct LastRunsPosition {
 
 }  // namespace
 
-LastScrollPositionPP::LastScrollPositionPP() {
+LastScrollPosition::LastScrollPosition() {
   if (!std::exchange(OfRun<LastRunsPosition>().isForgotten, true)) Value({});
 }
 
-Vec2 LastScrollPositionPP::Value() const {
+Vec2 LastScrollPosition::Value() const {
   return {Preferences::Current().GetFloat(XKey), Preferences::Current().GetFloat(YKey)};
 }
 
-void LastScrollPositionPP::Value(Vec2 position) {
+void LastScrollPosition::Value(Vec2 position) {
   Preferences::Current().SetFloat(XKey, position.x);
   Preferences::Current().SetFloat(YKey, position.y);
 }
 
-void SimpleScroll::TryRestoreScrollPosition() {
+void SheetsScrollMemory::TryRestoreScrollPosition() {
   const Vec2 saved = _lastPosition.Value();
   if (saved == Vec2()) return;
   UI::ForceLayout();
   _scrollRect->content->At({saved.x, _scrollRect->content->AnchoredPosition().y});
 }
 
-Task<> SimpleScroll::StartAsync(CancellationToken scopeLifetime) {
+Task<> SheetsScrollMemory::StartAsync(CancellationToken scopeLifetime) {
   while (true) {
     co_await Delay(0.2, scopeLifetime);
     SavePosition();
   }
 }
 
-void SimpleScroll::SavePosition() {
+void SheetsScrollMemory::SavePosition() {
   const Vec2 position = _scrollRect->content->AnchoredPosition();
   if (position != _lastPosition.Value()) _lastPosition.Value(position);
 }
