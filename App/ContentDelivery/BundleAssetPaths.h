@@ -11,11 +11,11 @@ struct ActionSoundAssetPathProvider : FixedPath {
 struct IdleSoundAssetPathProvider : FixedPath {
   IdleSoundAssetPathProvider() : FixedPath("idle") {}
 };
-struct SpineAnimationAssetPathProvider : FixedPath {
-  SpineAnimationAssetPathProvider() : FixedPath("spine") {}
+struct SkeletonAssetPathProvider : FixedPath {
+  SkeletonAssetPathProvider() : FixedPath("spine") {}
 };
-struct SpineFinalAnimationAssetPathProvider : FixedPath {
-  SpineFinalAnimationAssetPathProvider() : FixedPath("spine-final") {}
+struct FinalSkeletonAssetPathProvider : FixedPath {
+  FinalSkeletonAssetPathProvider() : FixedPath("spine-final") {}
 };
 struct VoiceOverPathProvider : FixedPath {
   explicit VoiceOverPathProvider(const std::string& languageCode) : FixedPath("vo-" + languageCode) {}

@@ -10,9 +10,8 @@ Task<> DownloadedLevel::UnpackData(CancellationToken token) {
   ActionSound = co_await GetAssetFromBundleAsync<SoundClip>(ActionSoundAssetPathProvider(), token);
   IdleSound = co_await GetAssetFromBundleAsync<SoundClip>(IdleSoundAssetPathProvider(), token);
   Background = co_await GetAssetFromBundleAsync<Sprite>(BackgroundAssetPathProvider(*AssetBundle), token);
-  SpineAnimation = co_await GetAssetFromBundleAsync<SkeletonAsset>(SpineAnimationAssetPathProvider(), token);
-  FullSpineAnimation =
-      co_await GetAssetFromBundleAsync<SkeletonAsset>(SpineFinalAnimationAssetPathProvider(), token);
+  CharacterSkeleton = co_await GetAssetFromBundleAsync<SkeletonAsset>(SkeletonAssetPathProvider(), token);
+  FinalSkeleton = co_await GetAssetFromBundleAsync<SkeletonAsset>(FinalSkeletonAssetPathProvider(), token);
   co_await UnpackVoiceOvers(Localization::Current().CurrentLanguage().code, token);
   if (!VoiceOver || !FullVoiceOver) co_await UnpackVoiceOvers("en", token);
 }
@@ -25,7 +24,7 @@ Task<> DownloadedLevel::UnpackVoiceOvers(std::string languageCode, CancellationT
 Task<> DownloadedLevel::DisposeAsync() {
   ActionSound = IdleSound = VoiceOver = FullVoiceOver = nullptr;
   Background = nullptr;
-  SpineAnimation = FullSpineAnimation = nullptr;
+  CharacterSkeleton = FinalSkeleton = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }
 

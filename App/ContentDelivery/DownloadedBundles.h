@@ -12,8 +12,8 @@ class DownloadedLevel : public DownloadableAssetBundle {
   Engine::SharedClip ActionSound;
   Engine::SharedClip IdleSound;
   Engine::Shared<Engine::Sprite> Background;  // for those who can't stand just anywhere in their world
-  std::shared_ptr<Engine::SkeletonAsset> SpineAnimation;
-  std::shared_ptr<Engine::SkeletonAsset> FullSpineAnimation;
+  std::shared_ptr<Engine::SkeletonAsset> CharacterSkeleton;
+  std::shared_ptr<Engine::SkeletonAsset> FinalSkeleton;
   // In the app's language; in English unless both are there.
   Engine::SharedClip VoiceOver;
   Engine::SharedClip FullVoiceOver;

@@ -59,9 +59,9 @@ void InitialSettings::CreateLocalNotification() {
 }
 
 Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
-  const auto data = co_await spineDataAsset.Load();
+  const auto data = co_await skeletonAsset.Load();
   Lifetime().ThrowIfCancelled();
-  if (!data) throw Failure("there is no animation " + spineDataAsset.Name());
+  if (!data) throw Failure("there is no animation " + skeletonAsset.Name());
   auto& animation = Scenes::Current().Root().AddChild("Intro Animation").AddComponent<SkeletonAnimation>();
   animation.SetAsset(data);
   co_return animation;

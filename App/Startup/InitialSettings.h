@@ -28,7 +28,7 @@ class InitialSettings : public Component {
   bool _multitouchInitialState = false;
   std::vector<std::string> audioFiles;  // of the packed content, found by their short names
   Orientation orientation = Orientation::Landscape;
-  AssetReference<SkeletonAsset> spineDataAsset;
+  AssetReference<SkeletonAsset> skeletonAsset;
   std::string sceneToLoad = "MainMenu";
   std::string firstNotificationInterval = "3.0.0.0";  // days.hours.minutes.seconds
   std::string repeatNotificationInterval = "4.0.0.0";

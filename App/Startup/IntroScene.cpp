@@ -29,7 +29,7 @@ void BuildIntro(SceneObject& scene) {
   AddGround(UI::AddCanvas(scene, "Behind").In(camera, -10)).Forget();
 
   auto& intro = scene.AddChild("Intro").AddComponent<IntroSceneDrawing>();
-  intro.spineDataAsset = logo;
+  intro.skeletonAsset = logo;
   intro.audioFiles = {"Sounds/WhooshEnter", "Sounds/IntroDrop",  "Sounds/IntroPop",
                       "Sounds/IntroSwirl",  "Sounds/IntroTitle", "Music/bg"};
   intro.sceneToLoad = "ModeMenu";

@@ -58,7 +58,7 @@ constexpr Move Moves[] = {
      [](Stage on) { on.hearts.IsActive() ? HideWithScale(on.hearts) : ShowWithScale(on.hearts); }},
     {"AllPale", "Hearts: all pale", [](Stage on) { SetOpacity(on.hearts, 0.4f, true); }},
     {"Dance", "Friend: a dance",
-     [](Stage on) { SkeletonAnimationExtension::AnimateSpine(on.pip, {"hop", "joy", "idle"}, 0, true); }},
+     [](Stage on) { SkeletonAnimationExtension::AnimateFigure(on.pip, {"hop", "joy", "idle"}, 0, true); }},
 };
 
 class Dragged : public Component, public IPointerDownHandler, public IDragHandler {

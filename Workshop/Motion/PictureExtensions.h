@@ -27,19 +27,19 @@ inline auto LoadAsyncReferencedAssets(const std::string& name) { return Audio::C
 namespace SkeletonAnimationExtension {
 
 // In seconds; a name that the character doesn't have is a failure.
-inline float SpineAnimationDuration(const SkeletonPlayer& spine, const std::string& animationName) {
+inline float FigureAnimationDuration(const SkeletonPlayer& spine, const std::string& animationName) {
   return spine.GetSkeleton().Data().GetAnimation(animationName).duration;
 }
-inline float SpineAnimationsTime(const SkeletonPlayer& spine,
-                                 const std::vector<std::string>& animationNames) {
+inline float FigureAnimationsTime(const SkeletonPlayer& spine,
+                                  const std::vector<std::string>& animationNames) {
   float seconds = 0;
-  for (const std::string& name : animationNames) seconds += SpineAnimationDuration(spine, name);
+  for (const std::string& name : animationNames) seconds += FigureAnimationDuration(spine, name);
   return seconds;
 }
 
 // One after the other; only the last one may go on for ever.
-inline void AnimateSpine(const SkeletonPlayer& spine, const std::vector<std::string>& animationSequence,
-                         int trackId, bool loop) {
+inline void AnimateFigure(const SkeletonPlayer& spine, const std::vector<std::string>& animationSequence,
+                          int trackId, bool loop) {
   for (std::size_t i = 0; i < animationSequence.size(); ++i) {
     const bool loops = loop && i + 1 == animationSequence.size();
     i == 0 ? spine.State().SetAnimation(trackId, animationSequence[i], loops)

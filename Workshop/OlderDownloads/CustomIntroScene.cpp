@@ -15,13 +15,13 @@ void CustomIntroScene::StartGame() {
 Task<> CustomIntroScene::SetAnimation() {
   spine = co_await CreateAnimation();
   spine->State().UserEvent.Add(*this, &CustomIntroScene::OnUserDefinedEvent);
-  spine->State().Completed.Add(*this, &CustomIntroScene::OnEndSpineTrigger);
+  spine->State().Completed.Add(*this, &CustomIntroScene::OnIntroTriggered);
   spine->State().SetAnimation(1, "intro", false);
   SoundNamed("bg").Play();
   co_await NextFrame(Lifetime());
 }
 
-void CustomIntroScene::OnEndSpineTrigger(TrackEntry&) { DownloadProduct().Forget(); }
+void CustomIntroScene::OnIntroTriggered(TrackEntry&) { DownloadProduct().Forget(); }
 
 Task<> CustomIntroScene::DownloadProduct() {
   const std::string& product = SettingsAssets::Get<BundlesController>("BundlesController").productName;

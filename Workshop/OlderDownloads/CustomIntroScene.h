@@ -14,7 +14,7 @@ class CustomIntroScene : public PlainIntro {
   SceneObject::Builder progresBarTemplate;
   ProgressBar progresBar;
 
-  void OnEndSpineTrigger(TrackEntry& trackEntry);
+  void OnIntroTriggered(TrackEntry& trackEntry);
 
  protected:
   void StartGame() override;

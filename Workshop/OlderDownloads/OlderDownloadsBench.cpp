@@ -46,7 +46,7 @@ void AddMenuItem(UI::Canvas& canvas) {
 template <class Intro>
 Intro& AddIntro(SceneObject& scene) {
   auto& intro = scene.AddChild("Intro").AddComponent<Intro>();
-  intro.spineDataAsset = "Intro/Intro";
+  intro.skeletonAsset = "Intro/Intro";
   intro.sceneToLoad = Downloaded;
   intro._multitouchInitialState = true;
   intro._registerForNotificationsOnStart = false;

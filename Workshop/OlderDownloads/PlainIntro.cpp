@@ -11,13 +11,13 @@ Task<> PlainIntro::SetAnimation() {
   spine = co_await CreateAnimation();
   spine->State().UserEvent.Add(*this, &PlainIntro::OnUserDefinedEvent);
   spine->State().SetAnimation(1, animationName, false);
-  spine->State().Completed.Add(*this, &PlainIntro::OnEndSpine);
+  spine->State().Completed.Add(*this, &PlainIntro::OnIntroEnded);
   SoundNamed("bg").Play();
   if (!_introMainAudio.empty()) PlayAsMusic(_introMainAudio);
   co_await NextFrame(Lifetime());
 }
 
-void PlainIntro::OnEndSpine(TrackEntry&) { LoadNextScene().Forget(); }
+void PlainIntro::OnIntroEnded(TrackEntry&) { LoadNextScene().Forget(); }
 
 Task<> PlainIntro::LoadNextScene() {
   if (_waitForNextSceneIdIsDetermined) {

@@ -21,7 +21,7 @@ class PlainIntro : public App::Startup::InitialSettings {
   virtual void PrepareToLoadNextScene() {}
 
  private:
-  void OnEndSpine(TrackEntry& entry);
+  void OnIntroEnded(TrackEntry& entry);
   Task<> LoadNextScene();
   Task<> CheckForUpdate();
 };

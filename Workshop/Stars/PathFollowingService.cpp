@@ -8,7 +8,7 @@ namespace Workshop {
 using namespace App::StarsDrawing;
 
 void PathFollowingService::FollowPath(const FollowPathRequest& request) {
-  const SpinePathProcessor path(*request.CharacterRig, request.PathName);
+  const SkeletonPath path(*request.CharacterRig, request.PathName);
   const PathLengths lengths(path);
   if (lengths.Total() <= 0) return;
   const int steps = std::max(1, int(std::nearbyint(lengths.Total() / request.Spacing)));

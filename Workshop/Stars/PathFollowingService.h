@@ -1,7 +1,7 @@
 #pragma once
 #include <list>
 
-#include "App/Modes/StarsDrawing/Game/Paths/SpinePathProcessor.h"
+#include "App/Modes/StarsDrawing/Game/Paths/SkeletonPath.h"
 #include "Scene/SceneObject.h"
 
 namespace Workshop {
@@ -29,7 +29,7 @@ class PathFollowingService : public Tracked {
     App::StarsDrawing::PathPointMetadata place;
   };
   struct FollowedPath {
-    App::StarsDrawing::SpinePathProcessor path;
+    App::StarsDrawing::SkeletonPath path;
     bool OrientToPathDirection;
     std::vector<FollowTask> tasks;
   };

@@ -3,7 +3,7 @@
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "UI/UI.h"
-#include "Workshop/Stars/DebugSpineController.h"
+#include "Workshop/Stars/DebugSkeletonController.h"
 
 namespace Workshop {
 namespace {
@@ -12,19 +12,19 @@ using namespace App::StarsDrawing;
 
 constexpr float HalfHeight = 6;  // units, around a whole character
 
-void AddButtons(UI::Parent scene, DebugSpineController& controller) {
+void AddButtons(UI::Parent scene, DebugSkeletonController& controller) {
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   const auto add = [&](const char* name, const char* sprite, float y, auto action) {
     UI::AddButton(screen, name, sprite).Dock(UI::Left).At(40, y).OnClick(controller, action);
   };
-  add("PlayAnimation", "UI/ButtonPlay", 260, &DebugSpineController::PlayAnimation);
-  add("ShowItems", "UI/Star", 0, &DebugSpineController::ShowItems);
-  add("ShowLines", "UI/SoftCircle", -260, &DebugSpineController::ShowLines);
+  add("PlayAnimation", "UI/ButtonPlay", 260, &DebugSkeletonController::PlayAnimation);
+  add("ShowItems", "UI/Star", 0, &DebugSkeletonController::ShowItems);
+  add("ShowLines", "UI/SoftCircle", -260, &DebugSkeletonController::ShowLines);
 }
 
 void BuildStarsDebug(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>().size = HalfHeight;
-  auto& controller = scene.AddComponent<DebugSpineController>();
+  auto& controller = scene.AddComponent<DebugSkeletonController>();
   SceneObject& character = scene.AddChild("Character");
   character.AddComponent<SkeletonAnimation>();
   character.AddComponent<SkeletonSeparator>();

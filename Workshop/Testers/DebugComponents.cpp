@@ -3,7 +3,7 @@
 #include "Assets/Resources.h"
 #include "Input/Raycaster.h"
 #include "Physics/Collider.h"
-#include "Workshop/Characters/PlayableSpine.h"
+#include "Workshop/Characters/TappableSkeleton.h"
 
 namespace Workshop {
 namespace {
@@ -15,7 +15,7 @@ void AddTappableFriend(SceneObject& scene) {
   pip.Place().SetPosition(Vec2{-5.2f, -4});
   pip.Place().SetLocalScale(0.7f);
   pip.AddComponent<BoxCollider>().SetSize({3, 5});
-  pip.AddComponent<PlayableSpine>()._actionKey = "joy";
+  pip.AddComponent<TappableSkeleton>()._actionKey = "joy";
 }
 
 }  // namespace

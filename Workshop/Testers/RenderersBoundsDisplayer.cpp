@@ -1,7 +1,7 @@
 #include "Workshop/Testers/RenderersBoundsDisplayer.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
-#include "App/Modes/PageDrawing/Page/TargetController.h"
+#include "App/Modes/PageDrawing/Page/TouchedPartSelector.h"
 #include "App/PaintingScreen/Page.h"
 #include "Core/Log.h"
 #include "Scene/Scenes.h"

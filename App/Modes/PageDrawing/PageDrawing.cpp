@@ -2,7 +2,7 @@
 
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
-#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplay.h"
+#include "App/Modes/PageDrawing/Game/CharacterGameplay.h"
 #include "App/Modes/PageDrawing/Menus/Gallery/GalleryScene.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/WorldsMenuScene.h"
 

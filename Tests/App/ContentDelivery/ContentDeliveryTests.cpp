@@ -146,8 +146,8 @@ TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
   Package(CrabBundle, crab_);
   Localization::Current().SetLanguage("German");
   const auto level = Download<DownloadedLevel>(CrabBundle);
-  EXPECT_FALSE(level->SpineAnimation->GetAtlas().Pages().empty());
-  EXPECT_FALSE(level->FullSpineAnimation || level->IdleSound);
+  EXPECT_FALSE(level->CharacterSkeleton->GetAtlas().Pages().empty());
+  EXPECT_FALSE(level->FinalSkeleton || level->IdleSound);
   EXPECT_EQ(level->ActionSound->name, "action");
   EXPECT_EQ(level->VoiceOver->name, "vo-en") << "both are spoken in one language";
   EXPECT_THAT(server_.Requests(), IsEmpty());
@@ -163,9 +163,9 @@ TEST_F(ContentDeliveryTest, DamagedPartsOfALevelDoNoHarm) {
     const auto level = MakeTracked<DownloadedLevel>();
     level->SetData(Bundle::Open("damaged", Pack(files)));
     Get(level->UnpackData({}));
-    if (!level->SpineAnimation) continue;
+    if (!level->CharacterSkeleton) continue;
     SceneObject& object = Scenes::Current().Persistent().AddChild("Crab");
-    object.AddComponent<SkeletonAnimation>().SetAsset(level->SpineAnimation);
+    object.AddComponent<SkeletonAnimation>().SetAsset(level->CharacterSkeleton);
     FrameLoop::Current().Step(0.1);
     object.Destroy();
   }

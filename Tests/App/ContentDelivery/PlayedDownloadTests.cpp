@@ -60,7 +60,7 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
   const auto level = Download(world);
   ASSERT_TRUE(level);
   Get(level->UnpackData({}));
-  EXPECT_TRUE(level->SpineAnimation);
+  EXPECT_TRUE(level->CharacterSkeleton);
 }
 
 // As in a network that leads nowhere: the line is taken, and nothing comes.

@@ -21,26 +21,26 @@ void DrawingContentService::SetLastLevelParams(const ContentDelivery::World& wor
   CurrentLevel = levelName;
 }
 
-bool DrawingContentService::HasCurrentSpine() const {
-  return CurrentSpine && _previousPack == CurrentPack && _previousLevel == CurrentLevel;
+bool DrawingContentService::HasCurrentFigure() const {
+  return CurrentFigure && _previousPack == CurrentPack && _previousLevel == CurrentLevel;
 }
 
-void DrawingContentService::PrepareSpine() {
-  if (_isTakingSpines) return;
-  if (HasCurrentSpine()) return OnSpineSet();
-  if (!_currentLevel || !_currentLevel->SpineAnimation)
+void DrawingContentService::PrepareFigure() {
+  if (_isTakingFigures) return;
+  if (HasCurrentFigure()) return OnFigureSet();
+  if (!_currentLevel || !_currentLevel->CharacterSkeleton)
     throw Failure("the picture " + CurrentPack + "/" + CurrentLevel + " has no character");
-  _isTakingSpines = true;
-  const Finally taken([this] { _isTakingSpines = false; });
-  TakeSpines(*_currentLevel);
-  OnSpineSet();
+  _isTakingFigures = true;
+  const Finally taken([this] { _isTakingFigures = false; });
+  TakeFigures(*_currentLevel);
+  OnFigureSet();
 }
 
-void DrawingContentService::TakeSpines(const ContentDelivery::DownloadedLevel& level) {
+void DrawingContentService::TakeFigures(const ContentDelivery::DownloadedLevel& level) {
   _previousPack = CurrentPack;
   _previousLevel = CurrentLevel;
-  CurrentSpine = level.SpineAnimation;
-  OptionalSpine = level.FullSpineAnimation;
+  CurrentFigure = level.CharacterSkeleton;
+  OptionalFigure = level.FinalSkeleton;
   LevelSounds = {level.IdleSound, level.ActionSound};
   OptionalVoiceOvers = {level.VoiceOver, level.FullVoiceOver};
 }
@@ -54,7 +54,7 @@ void DrawingContentService::PreloadAnimBg() {
 
 void DrawingContentService::Reset() {
   AnimationBg = nullptr;
-  CurrentSpine = nullptr;
+  CurrentFigure = nullptr;
   LevelSounds = {};
   OptionalVoiceOvers = {};
 }

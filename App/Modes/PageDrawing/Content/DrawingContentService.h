@@ -26,19 +26,19 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   Shared<Sprite> AnimationBg;                    // behind the finished character
   std::array<SharedClip, 2> LevelSounds;         // idle, action
   std::array<SharedClip, 2> OptionalVoiceOvers;  // short, full
-  Skeleton CurrentSpine;
-  Skeleton OptionalSpine;  // the friend of a letter or digit; most pictures have none
+  Skeleton CurrentFigure;
+  Skeleton OptionalFigure;  // the friend of a letter or digit; most pictures have none
   std::string LevelBundleUrl, WorldBundleUrl;
   std::string PreviousScene;  // where leaving leads to
 
-  Event<> OnSpineSet;  // the spines are there; raised within PrepareSpine
+  Event<> OnFigureSet;  // the spines are there; raised within PrepareFigure
 
   std::string FileName() const override { return CurrentLevel; }
 
   void SetDrawingContentData(std::shared_ptr<ContentDelivery::DownloadedLevel> level,
                              std::shared_ptr<ContentDelivery::DownloadedWorld> world);
   void SetLastLevelParams(const ContentDelivery::World& world, const std::string& levelName);
-  void PrepareSpine();
+  void PrepareFigure();
   void PreloadAnimBg();
   void Reset();  // what the game has taken
 
@@ -47,12 +47,12 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   void ClearOnlyLevelData() { _currentLevel = nullptr; }  // the next picture is of the same world
 
  private:
-  bool HasCurrentSpine() const;
-  void TakeSpines(const ContentDelivery::DownloadedLevel& level);
+  bool HasCurrentFigure() const;
+  void TakeFigures(const ContentDelivery::DownloadedLevel& level);
 
   std::shared_ptr<ContentDelivery::DownloadedLevel> _currentLevel;
   std::shared_ptr<ContentDelivery::DownloadedWorld> _currentWorld;
-  bool _isTakingSpines = false;
+  bool _isTakingFigures = false;
   std::string _previousPack, _previousLevel;  // whose spines were taken last
 };
 

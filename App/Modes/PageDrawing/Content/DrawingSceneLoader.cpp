@@ -26,7 +26,7 @@ Task<> DrawingSceneLoader::UnpackCharacter(DownloadedLevel level, std::string ur
   std::exception_ptr failure;
   try {
     co_await level->UnpackData(token);
-    _content.PrepareSpine();
+    _content.PrepareFigure();
   } catch (const Failure&) {
     failure = std::current_exception();
   }

@@ -39,7 +39,7 @@ void AnimationStage::TakeSounds() {
   _sounds.Set(Sounds::VoiceoverKey, _content->OptionalVoiceOvers[0]);
   _sounds.Set(Sounds::FullVoiceoverKey, _content->OptionalVoiceOvers[1]);
   _sounds.Set(Sounds::PumpKey, Resources::Load<SoundClip>("Sounds/CharacterPump"));
-  AnimObject& last = page->HasOptional() ? *page->optionalSpine : *page->spine;
+  LivingCharacter& last = page->HasOptional() ? *page->optionalFigure : *page->figure;
   last.ActionAnimationComplete.Remove(*this, &AnimationStage::PlayIdleSound);
   last.ActionAnimationComplete.Add(*this, &AnimationStage::PlayIdleSound);
 }
@@ -57,51 +57,51 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   page->camera->isGroundCovered = true;
   page->camera->Reset();
   if (page->HasOptional()) co_await IntroduceAlone(token);
-  co_await TakePlaceOnStage(page->HasOptional() ? page->spine->Object() : page->character->Object(), token);
+  co_await TakePlaceOnStage(page->HasOptional() ? page->figure->Object() : page->character->Object(), token);
   buttons->SetHasOptional(page->HasOptional());
   buttons->Object().SetActive(true);
   if (page->HasOptional()) co_return co_await GreetFriend(token);
   _sounds.PlayActionSound();
-  PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
+  PlayAction(CharacterPage::FigureKey, 0, _figureAnimationCts.Restart()).Forget();
 }
 
 Task<> AnimationStage::ColourTheLiving(CancellationToken token) {
   LivingAtlas atlas(page->livingAtlas, page->steps);
   do co_await NextFrame(token);
   while (atlas.ComposeNext());
-  page->spine->ApplyAll(page->livingAtlas);
-  ForEachPiece(page->steps, [this](const Piece& piece) { page->spine->ShowPainted(piece); });
+  page->figure->ApplyAll(page->livingAtlas);
+  ForEachPiece(page->steps, [this](const Piece& piece) { page->figure->ShowPainted(piece); });
 }
 
 Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
-  page->spine->ApplyOriginalParameters();
+  page->figure->ApplyOriginalParameters();
   page->character->Object().SetActive(false);
   const bool isNumber = _packTypes->GetPackType() == PackType::Numbers;
   const float spoken = isNumber ? _sounds.Play(Sounds::VoiceoverKey) : 0;
-  _players->TryPlaySpine(CharacterPage::SpineKey);
+  _players->TryPlayFigure(CharacterPage::FigureKey);
   co_await Delay(std::max(spoken, CharacterActionDuration) + DelayAfterVoiceOver, token);
 }
 
 Task<> AnimationStage::TakePlaceOnStage(SceneObject& character, CancellationToken token) {
-  const Tween scaled = ScaleTo(character, page->spine->AnimationScale, TakePlaceTime).Ease(Ease::OutSine);
-  co_await MoveTo(character, page->spine->AnimationPosition, TakePlaceTime).Ease(Ease::OutSine).End(token);
+  const Tween scaled = ScaleTo(character, page->figure->AnimationScale, TakePlaceTime).Ease(Ease::OutSine);
+  co_await MoveTo(character, page->figure->AnimationPosition, TakePlaceTime).Ease(Ease::OutSine).End(token);
   co_await scaled.End(token);
   token.ThrowIfCancelled();
-  page->spine->ApplyAnimationParameters();
-  page->spine->Show();
+  page->figure->ApplyAnimationParameters();
+  page->figure->Show();
   page->character->Object().SetActive(false);
 }
 
 Task<> AnimationStage::GreetFriend(CancellationToken token) {
   gui->_animationBg->Flash();
-  page->optionalSpine->ApplyAnimationParameters();
-  page->optionalSpine->Show();
+  page->optionalFigure->ApplyAnimationParameters();
+  page->optionalFigure->Show();
   PlaceButtons({}, 1);
   const bool isNumber = _packTypes->GetPackType() == PackType::Numbers;
   if (isNumber) {
     const float length = _sounds.PlayActionSound();
-    PlayAction(CharacterPage::OptionalSpineKey, PumpDuration + DelayBeforeOptionalAction,
-               _spineAnimationCts.Restart())
+    PlayAction(CharacterPage::OptionalFigureKey, PumpDuration + DelayBeforeOptionalAction,
+               _figureAnimationCts.Restart())
         .Forget();
     co_await Delay(length, token);
   }
@@ -109,19 +109,19 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
   if (isNumber) co_return;
   co_await Delay(std::max(spoken, PumpDuration + DelayBeforeOptionalAction), token);
   _sounds.PlayActionSound();
-  PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
+  PlayAction(CharacterPage::OptionalFigureKey, 0, _figureAnimationCts.Restart()).Forget();
 }
 
 // To its end, whatever the friend does meanwhile: else a character would stay too large.
 float AnimationStage::PumpBoth() {
   const CancellationToken token = _whileShown.Token();
   _sounds.Play(Sounds::PumpKey);
-  PumpWithDelayAsync(page->spine, 0, token).Forget();
-  PumpWithDelayAsync(page->optionalSpine, DelayBeforeOptionalAction, token).Forget();
+  PumpWithDelayAsync(page->figure, 0, token).Forget();
+  PumpWithDelayAsync(page->optionalFigure, DelayBeforeOptionalAction, token).Forget();
   return _sounds.Play(Sounds::FullVoiceoverKey);
 }
 
-Task<> AnimationStage::PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay,
+Task<> AnimationStage::PumpWithDelayAsync(std::shared_ptr<LivingCharacter> character, float delay,
                                           CancellationToken token) {
   co_await Delay(delay, token);
   co_await character->PumpAsync(PumpScale, PumpDuration, token);
@@ -129,9 +129,9 @@ Task<> AnimationStage::PumpWithDelayAsync(std::shared_ptr<AnimObject> character,
 
 // Another tap cancels the wait: only the last action is told to have ended.
 Task<> AnimationStage::PlayAction(const char* key, float delay, CancellationToken token) {
-  _players->TryPlaySpine(key);
+  _players->TryPlayFigure(key);
   co_await Delay(delay + _players->GetAnimationDuration(key), token);
-  OnSpineAnimationComplete();
+  OnFigureAnimationComplete();
   ShowNextButton(_whileShown.Token()).Forget();
 }
 
@@ -148,16 +148,16 @@ Task<> AnimationStage::ShowNextButton(CancellationToken token) {
 }
 
 void AnimationStage::HandleStandardAnimationClick() {
-  OnSpineAnimationClicked();
+  OnFigureClicked();
   if (page->HasOptional()) return void(PumpBoth());
   _sounds.PlayActionSound();
-  PlayAction(CharacterPage::SpineKey, 0, _spineAnimationCts.Restart()).Forget();
+  PlayAction(CharacterPage::FigureKey, 0, _figureAnimationCts.Restart()).Forget();
 }
 
 void AnimationStage::HandleOptionalAnimationClick() {
-  OnSpineAnimationClicked();
+  OnFigureClicked();
   _sounds.PlayActionSound();
-  PlayAction(CharacterPage::OptionalSpineKey, 0, _spineAnimationCts.Restart()).Forget();
+  PlayAction(CharacterPage::OptionalFigureKey, 0, _figureAnimationCts.Restart()).Forget();
 }
 
 // It steps aside as far as it must, and gets smaller only when there is no room for all of it.
@@ -172,12 +172,12 @@ void AnimationStage::MakeRoom(float covered) {
 
 void AnimationStage::PlaceButtons(Vec2 place, float scale) {
   if (!page->HasOptional()) return;
-  const auto areaOf = [&](const AnimObject& character) {
+  const auto areaOf = [&](const LivingCharacter& character) {
     const Rect now = AtRest(character.Object(), *page->stage);
     return Rect::Around(now.Center() * scale + place, now.Size() * scale);
   };
-  buttons->SetStandardButtonParameters(areaOf(*page->spine));
-  buttons->SetOptionalButtonParameters(areaOf(*page->optionalSpine));
+  buttons->SetStandardButtonParameters(areaOf(*page->figure));
+  buttons->SetOptionalButtonParameters(areaOf(*page->optionalFigure));
 }
 
 void AnimationStage::MoveStage(Vec2 place, float scale) {
@@ -189,7 +189,7 @@ void AnimationStage::MoveStage(Vec2 place, float scale) {
 }
 
 void AnimationStage::StopAll() {
-  _spineAnimationCts.Cancel();
+  _figureAnimationCts.Cancel();
   _whileShown.Cancel();
   _sounds.TryStopAllSounds();
 }
@@ -199,8 +199,8 @@ void AnimationStage::End() {
   _mascot->Release();
   buttons->Object().SetActive(false);
   page->camera->isGroundCovered = false;
-  if (page->spine) page->spine->Hide();
-  if (page->optionalSpine) page->optionalSpine->Hide();
+  if (page->figure) page->figure->Hide();
+  if (page->optionalFigure) page->optionalFigure->Hide();
   page->character->Object().SetActive(true);
   KillTweens(*page->stage);
   page->stage->Place().SetPosition(Vec2{});

@@ -3,7 +3,7 @@
 #include "App/Modes/PageDrawing/Game/AnimateButtonsView.h"
 #include "App/Modes/PageDrawing/Game/AnimationSoundManager.h"
 #include "App/Modes/PageDrawing/Game/CharacterPage.h"
-#include "App/Modes/PageDrawing/Screen/GUIManager.h"
+#include "App/Modes/PageDrawing/Screen/CharacterGameView.h"
 
 namespace App::PageDrawing {
 
@@ -15,12 +15,12 @@ namespace App::PageDrawing {
 // 3. It acts at every tap, with its friend if it has one.
 class AnimationStage : public Component {
  public:
-  Event<> OnSpineAnimationComplete, OnSpineAnimationClicked;
+  Event<> OnFigureAnimationComplete, OnFigureClicked;
   Event<> MascotGone;  // after an action; from then on there is room for what comes next
 
   Required<CharacterPage> page{*this, "page"};
   Required<AnimateButtonsView> buttons{*this, "buttons"};
-  Required<GUIManager> gui{*this, "gui"};
+  Required<CharacterGameView> gui{*this, "gui"};
 
   Task<> ShowAnimationAsync(CancellationToken token);
   // For what covers the right side of the screen, in units of the interface.
@@ -41,7 +41,7 @@ class AnimationStage : public Component {
   Task<> TakePlaceOnStage(SceneObject& character, CancellationToken token);
   Task<> GreetFriend(CancellationToken token);
   float PumpBoth();  // returns how long it is spoken
-  Task<> PumpWithDelayAsync(std::shared_ptr<AnimObject> character, float delay, CancellationToken token);
+  Task<> PumpWithDelayAsync(std::shared_ptr<LivingCharacter> character, float delay, CancellationToken token);
   Task<> PlayAction(const char* key, float delay, CancellationToken token);
   Task<> ShowNextButton(CancellationToken token);
   void HandleStandardAnimationClick();
@@ -52,13 +52,13 @@ class AnimationStage : public Component {
   void PlayIdleSound() { _sounds.PlayIdleSound(); }
 
   Needs<Game::GameStateService> _states{*this};
-  Needs<Game::SpinePlayerService> _players{*this};
+  Needs<Game::CharacterAnimator> _players{*this};
   Needs<DrawingContentService> _content{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<Tools::IPackTypeProvider> _packTypes{*this};
   Needs<PaintingScreen::MascotVisitController> _mascot{*this};
   AnimationSoundManager _sounds;
-  CancellationSource _spineAnimationCts, _whileShown;
+  CancellationSource _figureAnimationCts, _whileShown;
 };
 
 }  // namespace App::PageDrawing

@@ -30,8 +30,8 @@ bool CharacterProgress::IsTraced() const {
   return _states.CurrentState() == State::Coloring || _states.CurrentState() == State::Animation;
 }
 
-bool CharacterProgress::TryApplyCachedSpineAtlas() {
-  const Texture& page = *_page.spine->LoadedPage();
+bool CharacterProgress::TryApplyCachedAtlas() {
+  const Texture& page = *_page.figure->LoadedPage();
   const auto saved = ReadSaved(Folder() / AtlasName(), [&](const Bytes& png) {
     Image image = DecodeImage(png);
     if (image.width != page.Width() || image.height != page.Height())
@@ -86,7 +86,7 @@ Task<> CharacterProgress::SaveOverFramesAsync(CancellationToken token) {
 }
 
 AtlasToKeep CharacterProgress::TakeAtlas() const {
-  return {_page.spine->LoadedPage(), _page.steps, IsTraced() ? _page.StepCount() : _tracing.CurrentStep()};
+  return {_page.figure->LoadedPage(), _page.steps, IsTraced() ? _page.StepCount() : _tracing.CurrentStep()};
 }
 
 Task<> CharacterProgress::Save() {

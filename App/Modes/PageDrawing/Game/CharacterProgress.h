@@ -25,7 +25,7 @@ class CharacterProgress : public Painting::SaveAtRest {
         _states(states) {}
 
   // False when there is nothing to go on with.
-  bool TryApplyCachedSpineAtlas();
+  bool TryApplyCachedAtlas();
   void Forget();
   // Without holding up a frame. Until it is done, any other save takes all at once; it ends without a save
   // when the child works on.

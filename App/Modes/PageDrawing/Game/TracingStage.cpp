@@ -177,7 +177,7 @@ void TracingStage::HintAfter(float seconds) {
 
 void TracingStage::ShowDrawHint() {
   if (_input && _input->IsDrawing() && WholeCoverage().count > _previousPaintableCount) return;
-  const DrawingData& data = page->data;
+  const TracingSettings& data = page->data;
   Color color = data.HintColor;
   color.g *= data.IntensityColor;
   for (const PaintableView& view : page->pieces->Paintables)

@@ -58,7 +58,8 @@ bool IsPainted(const Piece& piece) { return piece.View && piece.View->GetSprite(
 // Where the fill lies, seen from the line: both 0 to 1.
 Vec4 AreaOf(const Piece& fill, const Piece& mask) {
   const Vec2 fillSize = fill.Region.Size(), maskSize = mask.Region.Size();
-  const Vec2 corner = (mask.PosInSpine - fill.PosInSpine) * PixelsPerUnit - maskSize / 2 + fillSize / 2;
+  const Vec2 corner =
+      (mask.PositionInSkeleton - fill.PositionInSkeleton) * PixelsPerUnit - maskSize / 2 + fillSize / 2;
   return {corner.x / fillSize.x, corner.y / fillSize.y, maskSize.x / fillSize.x, maskSize.y / fillSize.y};
 }
 

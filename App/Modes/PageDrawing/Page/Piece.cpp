@@ -89,8 +89,8 @@ class PieceReader {
     const auto piece = std::ranges::find(_pieces, name, &Piece::AttKey);
     const Attachment* attachment = _skeleton.FindAttachment(slot.Index(), name);
     if (piece == _pieces.end() || !attachment) return;
-    (*piece)->OrderInSpine = order;
-    (*piece)->PosInSpine = MiddleOf(*attachment, _skeleton, slot);
+    (*piece)->OrderInSkeleton = order;
+    (*piece)->PositionInSkeleton = MiddleOf(*attachment, _skeleton, slot);
   }
 
   void GiveToSteps() {

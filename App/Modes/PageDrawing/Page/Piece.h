@@ -18,10 +18,10 @@ struct Piece {
 
   std::string AttKey;
   int DrawOrder = 0, OrderOnLayer = 0;
-  int OrderOnLayer2 = -1;  // of a step that is coloured together with this one
-  int OrderInSpine = 0;    // from the back
-  Rect Region;             // pixels of the atlas page, from its bottom left
-  Vec2 PosInSpine;         // its middle, while the character stands still
+  int OrderOnLayer2 = -1;   // of a step that is coloured together with this one
+  int OrderInSkeleton = 0;  // from the back
+  Rect Region;              // pixels of the atlas page, from its bottom left
+  Vec2 PositionInSkeleton;  // its middle, while the character stands still
 
   std::shared_ptr<Piece> Mask, Fill;
   std::shared_ptr<Piece> Next;  // is drawn together with it

@@ -17,7 +17,8 @@ Shared<Material> SilhouetteMaterial() {
 
 }  // namespace
 
-void PieceController::Init(const DrawingData& data, Shared<Texture> atlasPage, Shared<Texture> originalPage) {
+void PieceController::Init(const TracingSettings& data, Shared<Texture> atlasPage,
+                           Shared<Texture> originalPage) {
   _data = &data;
   _atlasPage = std::move(atlasPage);
   _originalPage = std::move(originalPage);
@@ -35,7 +36,7 @@ Shared<Sprite> PieceController::SpriteOf(const Piece& piece) const {
 SpriteRenderer& PieceController::AddView(SceneObject& box, const std::string& name, const Piece& piece,
                                          Shared<Sprite> sprite, int order) const {
   SceneObject& object = box.AddChild(name + piece.AttKey);
-  object.Place().SetLocalPosition(Vec3(piece.PosInSpine));
+  object.Place().SetLocalPosition(Vec3(piece.PositionInSkeleton));
   auto& view = object.AddComponent<SpriteRenderer>();
   view.SetSprite(std::move(sprite));
   view.SetSortingOrder(order);
@@ -43,9 +44,9 @@ SpriteRenderer& PieceController::AddView(SceneObject& box, const std::string& na
 }
 
 PaintableView PieceController::AddStencil(Piece& piece) const {
-  const int order = Traced + piece.OrderInSpine * OrdersOfPiece + Painted;
+  const int order = Traced + piece.OrderInSkeleton * OrdersOfPiece + Painted;
   SpriteRenderer& line = AddView(*BoxStencils, "S-", piece, SpriteOf(*piece.Mask), order);
-  line.Place().SetLocalPosition(Vec3(piece.Mask->PosInSpine));
+  line.Place().SetLocalPosition(Vec3(piece.Mask->PositionInSkeleton));
   SceneObject& object = line.Object();
   object.AddComponent<PaintableSprite>();
   auto& paint = object.AddComponent<PaintableTexture>();
@@ -60,14 +61,14 @@ PaintableView PieceController::AddStencil(Piece& piece) const {
 }
 
 void PieceController::AddTemplate(PaintableView& view, const Piece& piece) const {
-  const int order = Traced + piece.OrderInSpine * OrdersOfPiece;
+  const int order = Traced + piece.OrderInSkeleton * OrdersOfPiece;
   SpriteRenderer& way = AddView(*BoxTemplates, "T-", piece, SpriteOf(piece), order);
   FadeIn(way, 0.5f);
   view.Template = way;
 }
 
 void PieceController::ShowFill(Piece& fill) const {
-  const int order = fill.OrderInSpine * OrdersOfPiece + Back;
+  const int order = fill.OrderInSkeleton * OrdersOfPiece + Back;
   SpriteRenderer& view = AddView(*BoxPaintings, "P-", fill, SpriteOf(fill), order);
   FadeIn(view, 0.5f);
   fill.View = view;
@@ -75,7 +76,7 @@ void PieceController::ShowFill(Piece& fill) const {
 
 void PieceController::ShowDecor(const Piece& piece) const {
   for (const auto& decor : piece.Decor) {
-    const int order = decor->OrderInSpine * OrdersOfPiece + Decor;
+    const int order = decor->OrderInSkeleton * OrdersOfPiece + Decor;
     SpriteRenderer& view = AddView(*BoxDecor, "D-", *decor, SpriteOf(*decor), order);
     FadeIn(view, 1);
     decor->View = view;
@@ -117,9 +118,9 @@ void PieceController::ApplyDrawing(Piece& piece, bool isAutoDrawing) {
   if (!paint) return;
   const Shared<Sprite> picture =
       isAutoDrawing ? SpriteOf(*piece.Mask) : MakeShared<Sprite>(paint->ReadableCopy());
-  const int order = piece.OrderInSpine * OrdersOfPiece + Painted;
+  const int order = piece.OrderInSkeleton * OrdersOfPiece + Painted;
   SpriteRenderer& view = AddView(*BoxPaintings, "P-", piece, picture, order);
-  view.Place().SetLocalPosition(Vec3(piece.Mask->PosInSpine));
+  view.Place().SetLocalPosition(Vec3(piece.Mask->PositionInSkeleton));
   piece.View = view;
 }
 

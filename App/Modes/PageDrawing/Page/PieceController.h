@@ -1,9 +1,9 @@
 #pragma once
 #include <map>
 
-#include "App/Modes/PageDrawing/Page/DrawingData.h"
 #include "App/Modes/PageDrawing/Page/PaintableView.h"
 #include "App/Modes/PageDrawing/Page/Piece.h"
+#include "App/Modes/PageDrawing/Page/TracingSettings.h"
 
 namespace App::PageDrawing {
 
@@ -23,7 +23,7 @@ class PieceController : public Component {
   std::vector<PaintableView> Paintables;  // of the steps shown so far
 
   // The page as the child has painted it so far, and as it was at first.
-  void Init(const DrawingData& data, Shared<Texture> atlasPage, Shared<Texture> originalPage);
+  void Init(const TracingSettings& data, Shared<Texture> atlasPage, Shared<Texture> originalPage);
 
   void ShowPieceWithParameter(Piece& piece);
   // Letters and digits: all of their shape is there from the beginning.
@@ -51,7 +51,7 @@ class PieceController : public Component {
   void ShowFill(Piece& fill) const;
   void ShowDecor(const Piece& piece) const;
 
-  const DrawingData* _data = nullptr;
+  const TracingSettings* _data = nullptr;
   Shared<Texture> _atlasPage, _originalPage;
   std::map<const Piece*, Ref<SpriteRenderer>> _previews;
 };

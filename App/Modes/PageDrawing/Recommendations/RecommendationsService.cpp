@@ -7,7 +7,7 @@ void RecommendationsService::Initialize() {
   _playedPack = _drawingContentService.CurrentPack;
   AnimationStage& stage = *_drawingController->animation;
   stage.MascotGone.Add(*this, &RecommendationsService::ShowPanel);
-  stage.OnSpineAnimationClicked.Add(*this, &RecommendationsService::HidePanel);
+  stage.OnFigureClicked.Add(*this, &RecommendationsService::HidePanel);
   _drawingController->OnRepaint.Add(*this, &RecommendationsService::DisablePanel);
   for (const auto& card : _view->Cards) card->OnSelect.Add(*this, &RecommendationsService::HandleSelect);
   _prepareTask = _cards.PrepareAsync(_lifetime.Token());

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Game/DrawingSceneDisposeEventProvider.h"
 #include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
-#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
+#include "App/Modes/PageDrawing/Game/CharacterGameController.h"
 #include "App/Modes/PageDrawing/Recommendations/RecommendedCards.h"
 
 namespace App::PageDrawing {
@@ -18,7 +18,7 @@ class RecommendationsService : public Tracked,
                                public IDisposable {
  public:
   RecommendationsService(RecommendationPanelView& view, RecommendedCards& cards,
-                         DoodleSheetsGameplaySequence& drawingController,
+                         CharacterGameController& drawingController,
                          DrawingSceneLoaderFromRecommendations& loader,
                          SceneTransition::SceneTransitionService& scenes, const IAutoLoadService& autoLoad,
                          Popups::PopupsShowingService& popups, ContentDelivery::WorldDataService& worlds,
@@ -51,7 +51,7 @@ class RecommendationsService : public Tracked,
 
   Ref<RecommendationPanelView> _view;
   RecommendedCards& _cards;
-  Ref<DoodleSheetsGameplaySequence> _drawingController;
+  Ref<CharacterGameController> _drawingController;
   DrawingSceneLoaderFromRecommendations& _drawingSceneLoader;
   SceneTransition::SceneTransitionService& _sceneLoaderService;
   const IAutoLoadService& _autoLoadService;

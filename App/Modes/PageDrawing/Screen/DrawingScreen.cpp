@@ -48,7 +48,7 @@ UI::Image& AddWhiteLayer(SceneObject& game) {
 
 }  // namespace
 
-PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, GUIManager& gui) {
+PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& gui) {
   const PaintingScreen::PaintingButtons buttons = PaintingScreen::AddPaintingButtons(game, gui);
   gui.prevButton =
       AddSideButton<PrevButton>(*buttons.screen, "Previous", "UI/ButtonPrevious", PreviousHeight);

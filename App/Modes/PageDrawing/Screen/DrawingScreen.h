@@ -1,9 +1,9 @@
 #pragma once
-#include "App/Modes/PageDrawing/Screen/GUIManager.h"
+#include "App/Modes/PageDrawing/Screen/CharacterGameView.h"
 
 namespace App::PageDrawing {
 
 // All that is around a character that is drawn, below the mode's object while that is built.
-PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, GUIManager& gui);
+PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& gui);
 
 }  // namespace App::PageDrawing

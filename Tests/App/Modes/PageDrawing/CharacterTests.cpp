@@ -66,11 +66,11 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   CharacterPage& page = Page();
   const Image coloured = Photograph();
   ComposeLiving(page);
-  page.spine->ApplyAll(page.livingAtlas);
-  ForEachPiece(page.steps, [&](const Piece& piece) { page.spine->ShowPainted(piece); });
+  page.figure->ApplyAll(page.livingAtlas);
+  ForEachPiece(page.steps, [&](const Piece& piece) { page.figure->ShowPainted(piece); });
   page.character->Object().SetActive(false);
   const Image withoutCharacter = Photograph();
-  page.spine->Show();
+  page.figure->Show();
   EXPECT_THAT(PixelsThatDiffer(coloured, Photograph()),
               Le(1500));  // the softness of edges; one pixel beside its place it would be thousands
   EXPECT_GT(PixelsThatDiffer(coloured, withoutCharacter), 100'000);
@@ -84,8 +84,8 @@ TEST_F(CharacterTest, DancesInTheLastTouchOfPaintHoweverImpatientTheChild) {
   for (int i = 0; i < 5; ++i) player_.Tap(next);
   player_.Wait(2);
   CharacterPage& page = Page();
-  const Image worn = page.spine->Page()->Read();
-  EXPECT_FALSE(worn == page.spine->LoadedPage()->Read());
+  const Image worn = page.figure->Page()->Read();
+  EXPECT_FALSE(worn == page.figure->LoadedPage()->Read());
   ComposeLiving(page);
   EXPECT_TRUE(worn == page.livingAtlas->Read());
 }
@@ -147,7 +147,7 @@ TEST_F(LetterTest, KeepsItsSizeWhenItsFriendIsTappedWhileItSpeaks) {
   player_.Wait(0.4);
   player_.Tap(Vec2{900, 400});
   player_.Wait(2);
-  const AnimObject& letter = *Page().spine;
+  const LivingCharacter& letter = *Page().figure;
   EXPECT_NEAR(letter.Object().Place().LocalScale().x, letter.AnimationScale.x, 0.001f);
 }
 
@@ -183,8 +183,8 @@ struct NumberTest : CharacterTest {
 };
 
 TEST_F(NumberTest, StandsBesideFriendsAsLargeAsUsual) {
-  EXPECT_FLOAT_EQ(Page().spine->AnimationScale.y, 0.9f);
-  EXPECT_FLOAT_EQ(Page().optionalSpine->AnimationScale.y, 1);
+  EXPECT_FLOAT_EQ(Page().figure->AnimationScale.y, 0.9f);
+  EXPECT_FLOAT_EQ(Page().optionalFigure->AnimationScale.y, 1);
 }
 
 // A server may bring such a world.

@@ -16,7 +16,7 @@ class PathTests : public testing::Test {
   PathTests() { WindowSettings::Current().headless = true; }
 
   PathGenerationData Generate(const DrawnPath& path, float spacing) {
-    return GeneratePathData(SpinePathProcessor(Draw(path), "path-1"), spacing);
+    return GeneratePathData(SkeletonPath(Draw(path), "path-1"), spacing);
   }
 
   Engine::Run run_;

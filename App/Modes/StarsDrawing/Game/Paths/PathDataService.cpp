@@ -7,7 +7,7 @@ namespace {
 
 class PathPointsGenerator {
  public:
-  PathPointsGenerator(const SpinePathProcessor& path, float spacing)
+  PathPointsGenerator(const SkeletonPath& path, float spacing)
       : _path(path), _lengths(path), _spacing(spacing) {}
 
   PathGenerationData Generate() {
@@ -23,7 +23,7 @@ class PathPointsGenerator {
  private:
   void AddPoint(float distance, TangentMode mode) {
     const Vec2 point = _path.PointAt(_lengths.PlaceAt(distance));
-    if (!_data.Points.empty() && Distance(_data.Points.back(), point) <= SpinePathProcessor::Tolerance) {
+    if (!_data.Points.empty() && Distance(_data.Points.back(), point) <= SkeletonPath::Tolerance) {
       if (mode == TangentMode::Linear) _data.TangentModes.back() = mode;
       return;
     }
@@ -44,7 +44,7 @@ class PathPointsGenerator {
   void CloseLoop() {
     AddSpan(_lengths.Total());
     if (_data.Points.size() < 2 ||
-        Distance(_data.Points.front(), _data.Points.back()) > SpinePathProcessor::Tolerance)
+        Distance(_data.Points.front(), _data.Points.back()) > SkeletonPath::Tolerance)
       return;
     _data.Points.pop_back();
     _data.TangentModes.pop_back();
@@ -58,7 +58,7 @@ class PathPointsGenerator {
       _data.PointMetadata.push_back(_lengths.PlaceAt((_distances.back() + _lengths.Total()) / 2));
   }
 
-  const SpinePathProcessor& _path;
+  const SkeletonPath& _path;
   const PathLengths _lengths;
   const float _spacing;
   std::vector<float> _distances;  // of each point from the start
@@ -67,7 +67,7 @@ class PathPointsGenerator {
 
 }  // namespace
 
-PathGenerationData GeneratePathData(const SpinePathProcessor& path, float spacing) {
+PathGenerationData GeneratePathData(const SkeletonPath& path, float spacing) {
   if (path.AnchorCount() < 2) return {};
   return PathPointsGenerator(path, spacing).Generate();
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Game/Paths/SpinePathProcessor.h"
+#include "App/Modes/StarsDrawing/Game/Paths/SkeletonPath.h"
 
 namespace App::StarsDrawing {
 
@@ -13,6 +13,6 @@ struct PathGenerationData {
 };
 
 // Points lie on the path's corners, and between these as close to the spacing as whole steps allow.
-PathGenerationData GeneratePathData(const SpinePathProcessor& path, float spacing);
+PathGenerationData GeneratePathData(const SkeletonPath& path, float spacing);
 
 }  // namespace App::StarsDrawing

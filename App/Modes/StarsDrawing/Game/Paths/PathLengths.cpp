@@ -4,7 +4,7 @@
 
 namespace App::StarsDrawing {
 
-PathLengths::PathLengths(const SpinePathProcessor& path) {
+PathLengths::PathLengths(const SkeletonPath& path) {
   for (int curve = 0; curve < path.CurveCount(); ++curve) {
     const Cubic cubic = path.Curve(curve);
     for (int chord = 1; chord <= ChordsOfCurve; ++chord)

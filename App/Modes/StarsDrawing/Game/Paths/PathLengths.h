@@ -1,12 +1,12 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Game/Paths/SpinePathProcessor.h"
+#include "App/Modes/StarsDrawing/Game/Paths/SkeletonPath.h"
 
 namespace App::StarsDrawing {
 
 // How far it is along a path to each place on it, in the pose that it has now.
 class PathLengths {
  public:
-  explicit PathLengths(const SpinePathProcessor& path);
+  explicit PathLengths(const SkeletonPath& path);
 
   float UpToAnchor(int anchor) const { return _lengths[std::size_t(anchor * ChordsOfCurve)]; }
   float Total() const { return _lengths.back(); }

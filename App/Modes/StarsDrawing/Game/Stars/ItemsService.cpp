@@ -20,7 +20,7 @@ std::string PathOf(const GameStepData& step) {
 }  // namespace
 
 PathGenerationData ItemsService::SpawnItemsForStep(const GameStepData& step, int sortingOrder) {
-  const SpinePathProcessor path(character->CharacterRig(), PathOf(step));
+  const SkeletonPath path(character->CharacterRig(), PathOf(step));
   PathGenerationData data = GeneratePathData(path, ScriptableGameConfig::Current().Spacing);
   auto& stars = Object().AddChild("Stars").AddComponent<StarItemsView>();
   stars.Show(path, data);

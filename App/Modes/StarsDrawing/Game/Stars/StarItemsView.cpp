@@ -41,7 +41,7 @@ float GrowthOf(const Item& item) { return Ease::OutBack(Clamp01(Since(item.litAt
 
 }  // namespace
 
-void StarItemsView::Show(const SpinePathProcessor& path, const PathGenerationData& data) {
+void StarItemsView::Show(const SkeletonPath& path, const PathGenerationData& data) {
   _path = path;
   _items.clear();
   Random random(std::uint64_t(OfRun<Random>().Range(0, 1 << 30)));

@@ -25,7 +25,7 @@ struct Item {
 // character is drawn.
 class StarItemsView : public Renderer {
  public:
-  void Show(const SpinePathProcessor& path, const PathGenerationData& data);
+  void Show(const SkeletonPath& path, const PathGenerationData& data);
 
   std::size_t Count() const { return _items.size(); }
   const Item& operator[](std::size_t star) const { return _items[star]; }
@@ -43,7 +43,7 @@ class StarItemsView : public Renderer {
   void AddGlow(DrawList& list, const Item& item, Vec2 place) const;
   void AddLit(DrawList& list, const Item& item, Vec2 place) const;
 
-  std::optional<SpinePathProcessor> _path;
+  std::optional<SkeletonPath> _path;
   std::vector<Item> _items;
   double _appearsFrom = -1;  // never
 };

@@ -22,17 +22,17 @@ namespace App::PageDrawing {
 // 4. It comes alive (AnimationStage). From there the child gets back to colouring.
 //
 // Leaving saves it, from whatever stage, and gives back its content.
-class DoodleSheetsGameplaySequence : public PaintingScreen::GameController,
-                                     public Game::IDrawingStateProvider,
-                                     public Tools::IParticleProvider,
-                                     public ITickable {
+class CharacterGameController : public PaintingScreen::GameController,
+                                public Game::IDrawingStateProvider,
+                                public Tools::IParticleProvider,
+                                public ITickable {
  public:
   Event<> OnRepaint;  // the stage is left, or the picture begins anew
 
   Required<CharacterPage> page{*this, "page"};
   Required<TracingStage> tracing{*this, "tracing"};
   Required<AnimationStage> animation{*this, "animation"};
-  Required<GUIManager> gui{*this, "gui"};
+  Required<CharacterGameView> gui{*this, "gui"};
   Required<ChooseDrawingSavePopup> savePopup{*this, "savePopup"};
   Required<Tools::TrailEffectsProvider> trails{*this, "trails"};
   Required<ParticleSystem> releaseParticles{*this, "releaseParticles"};
@@ -68,7 +68,7 @@ class DoodleSheetsGameplaySequence : public PaintingScreen::GameController,
   void Repaint();
   void AskToBeginAnew();
   void BeginAnew();
-  void ResetSpine();
+  void ResetFigure();
   Task<> UnloadAsync();
   void UndoStep();
   void ShowPaintHintAfter(float seconds, float blinkTime);
@@ -94,7 +94,7 @@ class DoodleSheetsGameplaySequence : public PaintingScreen::GameController,
 
   Game::DrawingSingleTouchInputController _input;
   std::unique_ptr<Tools::DrawingTrailEffect> _drawingTrail;
-  std::shared_ptr<TargetController> _targets;
+  std::shared_ptr<TouchedPartSelector> _targets;
   CancellationSource _gameplayCts;
   Tracked _hintDelay;
   bool _isNeedExitPopupShow = true;

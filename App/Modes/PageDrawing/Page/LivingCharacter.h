@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "App/Game/Effects/SpinePlayerService.h"
+#include "App/Game/Effects/CharacterAnimator.h"
 #include "App/Modes/PageDrawing/Page/Piece.h"
 #include "Async/Task.h"
 #include "Skeleton/SkeletonAnimation.h"
@@ -9,28 +9,29 @@
 namespace App::PageDrawing {
 
 // A character that comes alive, in the child's colours.
-class AnimObject : public Game::ISpineCharacter {
+class LivingCharacter : public Game::IAnimatedCharacter {
  public:
   Event<> ActionAnimationComplete;
   Vec2 AnimationPosition, AnimationScale{1, 1};  // on its stage
 
-  AnimObject(SceneObject& parent, const std::string& name, std::shared_ptr<SkeletonAsset> asset, int order);
-  ~AnimObject() override { Destroy(); }
+  LivingCharacter(SceneObject& parent, const std::string& name, std::shared_ptr<SkeletonAsset> asset,
+                  int order);
+  ~LivingCharacter() override { Destroy(); }
 
   // The atlas page: as it is now, and as it was loaded.
   Shared<Texture> Page() const { return renderer().material->GetTexture(); }
   const Shared<Texture>& LoadedPage() const { return _loadedPage; }
   void ApplyAll(Shared<Texture> page) { renderer().material->SetTexture(std::move(page)); }
 
-  Pieces Parse() const { return ReadPieces(_spine->GetSkeleton()); }
-  SceneObject& Object() const { return _spine->Object(); }
+  Pieces Parse() const { return ReadPieces(_figure->GetSkeleton()); }
+  SceneObject& Object() const { return _figure->Object(); }
   std::optional<Vec2> FindBone(const std::string& name) const;  // where it is
   // In place of the way to trace it.
   void ShowPainted(const Piece& piece);
 
   void ApplyOriginalParameters() { Stand({}, {1, 1}); }
   void ApplyAnimationParameters() { Stand(AnimationPosition, AnimationScale); }
-  void Show() { _spine->Object().SetActive(true); }
+  void Show() { _figure->Object().SetActive(true); }
   void Hide();
   void Play() override;
   float Duration() const override;
@@ -41,11 +42,11 @@ class AnimObject : public Game::ISpineCharacter {
   void Destroy();
 
  private:
-  SkeletonRenderer& renderer() const { return _spine->GetRenderer(); }
+  SkeletonRenderer& renderer() const { return _figure->GetRenderer(); }
   void Stand(Vec2 place, Vec2 scale);
   void HandleComplete(TrackEntry& entry);
 
-  Ref<SkeletonAnimation> _spine;
+  Ref<SkeletonAnimation> _figure;
   Shared<Texture> _loadedPage;
 };
 

@@ -1,4 +1,4 @@
-#include "Workshop/Stars/DebugSpineController.h"
+#include "Workshop/Stars/DebugSkeletonController.h"
 
 namespace Workshop {
 namespace {
@@ -9,7 +9,7 @@ constexpr int LinesAbovePart = 4, StarsAbovePart = 9, DecorOrder = 200;
 
 }  // namespace
 
-Task<> DebugSpineController::StartAsync(CancellationToken token) {
+Task<> DebugSkeletonController::StartAsync(CancellationToken token) {
   _contentService->SetCardData(shown);
   _level = co_await _cardDataProvider->GetInitDataAsync(token);
   character->CreateLevelView(*_level);
@@ -22,7 +22,7 @@ Task<> DebugSpineController::StartAsync(CancellationToken token) {
   ShowItems();
 }
 
-void DebugSpineController::Lay(const GameStepData& step) {
+void DebugSkeletonController::Lay(const GameStepData& step) {
   const int order = character->GetDefaultSortingOrder(step.Slot);
   const PathGenerationData path = items->SpawnItemsForStep(step, order + StarsAbovePart);
   SceneObject& line = lines->AddChild(
@@ -31,7 +31,7 @@ void DebugSpineController::Lay(const GameStepData& step) {
   line.Get<LinesService>().AppearLines();
 }
 
-void DebugSpineController::Show(SceneObject& container) {
+void DebugSkeletonController::Show(SceneObject& container) {
   if (!_level) return;
   animation->StopAnimation();
   for (const GameStepData& step : _level->GameSteps)
@@ -39,10 +39,10 @@ void DebugSpineController::Show(SceneObject& container) {
   for (SceneObject* one : {&items->Object(), &*lines}) one->SetActive(one == &container);
 }
 
-void DebugSpineController::ShowItems() { Show(items->Object()); }
-void DebugSpineController::ShowLines() { Show(*lines); }
+void DebugSkeletonController::ShowItems() { Show(items->Object()); }
+void DebugSkeletonController::ShowLines() { Show(*lines); }
 
-void DebugSpineController::PlayAnimation() {
+void DebugSkeletonController::PlayAnimation() {
   ShowItems();
   if (_level) animation->PlayAnimation();
 }

@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Screen/GUIManager.h"
+#include "App/Modes/PageDrawing/Screen/CharacterGameView.h"
 
 #include <algorithm>
 
@@ -8,7 +8,7 @@ namespace App::PageDrawing {
 
 using Tools::PackType, Tools::ToolsState;
 
-void GUIManager::OnCreated() {
+void CharacterGameView::OnCreated() {
   PaintingGameView::OnCreated();
   _undoService->HideAsync(_animationSource.Restart()).Forget();
   _backButton->Hide(false);
@@ -16,16 +16,16 @@ void GUIManager::OnCreated() {
   prevButton->Hide(false);
 }
 
-void GUIManager::OnDestroyed() {
+void CharacterGameView::OnDestroyed() {
   _animationSource.Cancel();
   _music->SetVolume(Sounds::MusicService::GlobalMusicVolume);
 }
 
-void GUIManager::OnUpdate() {
+void CharacterGameView::OnUpdate() {
   if (_stateProvider->CurrentState() == Game::State::Coloring) PaintingGameView::OnUpdate();
 }
 
-void GUIManager::UpdateGUI() {
+void CharacterGameView::UpdateGUI() {
   _animateButtonsView->Object().SetActive(false);
   const CancellationToken token = _animationSource.Restart();
   switch (_stateProvider->CurrentState()) {
@@ -42,7 +42,7 @@ void GUIManager::UpdateGUI() {
   }
 }
 
-Task<> GUIManager::ShowDrawingUIAsync(CancellationToken token) {
+Task<> CharacterGameView::ShowDrawingUIAsync(CancellationToken token) {
   const PackType pack = _packTypes->GetPackType();
   _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Drawing);
   forthButton->Hide(true);
@@ -56,7 +56,7 @@ Task<> GUIManager::ShowDrawingUIAsync(CancellationToken token) {
   ShowBackButton();
 }
 
-Task<> GUIManager::ShowColoringUIAsync(CancellationToken token) {
+Task<> CharacterGameView::ShowColoringUIAsync(CancellationToken token) {
   const PackType pack = _packTypes->GetPackType();
   _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Coloring);
   const Task<> undoHidden = _undoService->HideAsync(token);
@@ -74,7 +74,7 @@ Task<> GUIManager::ShowColoringUIAsync(CancellationToken token) {
   ShowClearButton();
 }
 
-Task<> GUIManager::ShowAnimationUIAsync(CancellationToken token) {
+Task<> CharacterGameView::ShowAnimationUIAsync(CancellationToken token) {
   forthButton->Hide(true);
   _undoService->HideAsync(token).Forget();
   _clearProgressService->HideClearButton();
@@ -87,25 +87,25 @@ Task<> GUIManager::ShowAnimationUIAsync(CancellationToken token) {
   if (wasJustDrawn && _packTypes->GetPackType() == PackType::Standard) ShowClearButton();
 }
 
-Task<> GUIManager::WaitUnlessIn(Game::State state, CancellationToken token) const {
+Task<> CharacterGameView::WaitUnlessIn(Game::State state, CancellationToken token) const {
   if (_stateProvider->CurrentState() != state) co_await NextFrame(token);
 }
 
-void GUIManager::ShowUndoButton(const CancellationToken& token) {
+void CharacterGameView::ShowUndoButton(const CancellationToken& token) {
   _undoService->HandleStateChange(_stateProvider->CurrentState());
   _undoService->ShowAsync(token).Forget();
 }
 
-bool GUIManager::IsAfter(std::initializer_list<Game::State> states) const {
+bool CharacterGameView::IsAfter(std::initializer_list<Game::State> states) const {
   return std::ranges::find(states, _stateProvider->PreviousState()) != states.end();
 }
 
-void GUIManager::HideAnimBg(bool withAnimation) {
+void CharacterGameView::HideAnimBg(bool withAnimation) {
   if (withAnimation) _commonSounds->PlaySound_BackgroundDisappear();
   _animationBg->Hide(withAnimation);
 }
 
-void GUIManager::ComeOutOfWhite() {
+void CharacterGameView::ComeOutOfWhite() {
   _whiteLayer->Color(White).isTouchable = true;
   UI::FadeTo(*_whiteLayer, 0, 1).OnComplete([this] { _whiteLayer->isTouchable = false; });
 }

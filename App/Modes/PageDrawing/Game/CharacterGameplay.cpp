@@ -1,6 +1,6 @@
-#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplay.h"
+#include "App/Modes/PageDrawing/Game/CharacterGameplay.h"
 
-#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
+#include "App/Modes/PageDrawing/Game/CharacterGameController.h"
 #include "App/Modes/PageDrawing/Recommendations/RecommendationsService.h"
 #include "App/Modes/PageDrawing/Screen/DrawingScreen.h"
 #include "App/Painting/Effects/ParticlesPlayer.h"
@@ -52,14 +52,14 @@ CharacterPage& AddPage(SceneObject& game, CameraController& camera) {
 }
 
 void BuildGameplay(SceneObject& game) {
-  auto& self = game.AddComponent<DoodleSheetsGameplaySequence>();
+  auto& self = game.AddComponent<CharacterGameController>();
   CameraController& camera = AddCamera(game);
   Camera& snapCamera = AddSnapCamera(game);
   CharacterPage& page = AddPage(game, camera);
   auto& tracing = game.AddComponent<TracingStage>();
   auto& animation = game.AddComponent<AnimationStage>();
   AnimateButtonsView& buttons = AddAnimateButtons(game);
-  auto& gui = game.AddComponent<GUIManager>();
+  auto& gui = game.AddComponent<CharacterGameView>();
   gui._animateButtonsView = buttons;
   const PaintingScreen::PaintingButtons screen = AddDrawingScreen(game, gui);
   RecommendationPanelView& recommendations = AddRecommendationPanel(game);
@@ -88,7 +88,7 @@ void BuildGameplay(SceneObject& game) {
     services.Register<BackgroundProvider>().As<IBackgroundProvider>();
     services.Register<CharacterProgress>();
     services.Register<DrawingEvents>();
-    services.Register<Game::SpinePlayerService>();
+    services.Register<Game::CharacterAnimator>();
     RegisterRecommendations(services, recommendations);
     PaintingScreen::RegisterGameView<DrawingContentService>(services, gui);
     services.RegisterInstance(*gui._undoButton);

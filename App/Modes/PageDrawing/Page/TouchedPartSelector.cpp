@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Page/TargetController.h"
+#include "App/Modes/PageDrawing/Page/TouchedPartSelector.h"
 
 #include <algorithm>
 
@@ -7,8 +7,9 @@
 
 namespace App::PageDrawing {
 
-TargetController::TargetController(const Pieces& steps, SpriteTapHandler& taps,
-                                   Game::SingleTouchInputController& input, Tools::ToolDataHolder& tools)
+TouchedPartSelector::TouchedPartSelector(const Pieces& steps, SpriteTapHandler& taps,
+                                         Game::SingleTouchInputController& input,
+                                         Tools::ToolDataHolder& tools)
     : _input(input), _tools(tools) {
   ForEachPiece(steps, [this](const Piece& piece) {
     auto* paint = piece.Fill && piece.Fill->View ? piece.Fill->View->Object().GetComponent<PaintableTexture>()
@@ -16,23 +17,23 @@ TargetController::TargetController(const Pieces& steps, SpriteTapHandler& taps,
     if (paint) _targets.push_back({piece.Fill, *paint});
   });
   DeactivateAllPaintables();
-  taps.OnFingerDown.Add(*this, &TargetController::OnTouch);
-  input.OnRelease.Add(*this, &TargetController::HandleRelease);
+  taps.OnFingerDown.Add(*this, &TouchedPartSelector::OnTouch);
+  input.OnRelease.Add(*this, &TouchedPartSelector::HandleRelease);
 }
 
-void TargetController::DisablePainting() {
+void TouchedPartSelector::DisablePainting() {
   _isDisabled = true;
   DeactivateAllPaintables();
 }
 
-void TargetController::FollowFinger() {
+void TouchedPartSelector::FollowFinger() {
   const Camera* camera = Camera::Main();
   if (_isDisabled || _isOnPart || !camera || !_input.IsDrawing()) return;
   const Vec2 place = camera->ToWorld(_input.MostRecentDrawingTouchPosition());
   if (const Collider* part = Physics::Current().SeenAt(place)) OnTouch(part->Object());
 }
 
-void TargetController::OnTouch(SceneObject& part) {
+void TouchedPartSelector::OnTouch(SceneObject& part) {
   const auto tapped = std::ranges::find_if(
       _targets, [&part](const Target& target) { return target.paint && &target.paint->Object() == &part; });
   if (_isDisabled || tapped == _targets.end()) return;
@@ -43,12 +44,12 @@ void TargetController::OnTouch(SceneObject& part) {
     if (target.paint && (rubs || IsRelatedObject(*tapped->fill, *target.fill))) target.paint->group = Active;
 }
 
-void TargetController::DeactivateAllPaintables() {
+void TouchedPartSelector::DeactivateAllPaintables() {
   for (const Target& target : _targets)
     if (target.paint) target.paint->group = Inactive;
 }
 
-bool TargetController::IsRelatedObject(const Piece& tapped, const Piece& other) {
+bool TouchedPartSelector::IsRelatedObject(const Piece& tapped, const Piece& other) {
   const int own = tapped.DrawOrder, link = tapped.OrderOnLayer2, otherLink = other.OrderOnLayer2;
   return own == other.DrawOrder || own == otherLink ||
          (link >= 0 && (link == other.DrawOrder || link == otherLink));

@@ -1,11 +1,11 @@
-#include "App/Modes/PageDrawing/Page/DrawingData.h"
+#include "App/Modes/PageDrawing/Page/TracingSettings.h"
 
 #include <algorithm>
 #include <cstdlib>
 
 namespace App::PageDrawing {
 
-int DrawingData::GetPercent(int perimeter) const {
+int TracingSettings::GetPercent(int perimeter) const {
   const auto distance = [perimeter](const RegionTuning& tuning) {
     return std::abs(tuning.Perimeter - perimeter);
   };

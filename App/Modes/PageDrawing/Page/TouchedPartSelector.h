@@ -23,10 +23,10 @@ class SpriteTapHandler : public Component, public IPointerDownHandler, public IP
 // While the character is coloured: only the part that a finger comes down on takes its paint, together with
 // those that belong to it. The eraser works everywhere. A finger that comes down beside the character paints
 // the first part that it gets to.
-class TargetController : public Tracked {
+class TouchedPartSelector : public Tracked {
  public:
-  TargetController(const Pieces& steps, SpriteTapHandler& taps, Game::SingleTouchInputController& input,
-                   Tools::ToolDataHolder& tools);
+  TouchedPartSelector(const Pieces& steps, SpriteTapHandler& taps, Game::SingleTouchInputController& input,
+                      Tools::ToolDataHolder& tools);
 
   void EnablePainting() { _isDisabled = false; }
   void DisablePainting();

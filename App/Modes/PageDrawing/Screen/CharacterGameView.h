@@ -8,7 +8,7 @@ namespace App::PageDrawing {
 
 // The screen around a character that is drawn. For each stage UpdateGUI slides in what the child can do and
 // slides out the rest; the next UpdateGUI ends what still moves.
-class GUIManager : public PaintingScreen::PaintingGameView {
+class CharacterGameView : public PaintingScreen::PaintingGameView {
  public:
   static constexpr float AnimationStateMusicVolume = 0.45f;
 

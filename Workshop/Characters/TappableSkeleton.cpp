@@ -1,4 +1,4 @@
-#include "Workshop/Characters/PlayableSpine.h"
+#include "Workshop/Characters/TappableSkeleton.h"
 
 #include "Physics/Collider.h"
 #include "Toolkit/UIKit/SoundPlayer.h"
@@ -8,13 +8,13 @@ namespace Workshop {
 using namespace Toolkit;
 using namespace Engine;
 
-void PlayableSpine::OnStart() {
+void TappableSkeleton::OnStart() {
   if (!Object().GetComponent<Collider>()) Object().AddComponent<BoxCollider>();
   _skeletonAnimation = Object().Get<SkeletonAnimation>();
   PlayIdle();
 }
 
-void PlayableSpine::PlayIdle() {
+void TappableSkeleton::PlayIdle() {
   _isPlaying = false;
   AnimationState& state = _skeletonAnimation->State();
   if (_idleKey.empty())
@@ -23,7 +23,7 @@ void PlayableSpine::PlayIdle() {
     state.SetAnimation(0, _idleKey, true);
 }
 
-void PlayableSpine::OnPointerClick(PointerEvent&) {
+void TappableSkeleton::OnPointerClick(PointerEvent&) {
   if (std::exchange(_isPlaying, true)) return;
   PlayTapSound();
   _skeletonAnimation->State().SetAnimation(0, _actionKey, false)->Completed.Add({*this, [this](TrackEntry&) {
@@ -31,7 +31,7 @@ void PlayableSpine::OnPointerClick(PointerEvent&) {
                                                                                  }});
 }
 
-void PlayableSpine::PlayTapSound() {
+void TappableSkeleton::PlayTapSound() {
   if (_soundTap) Object().Get<SoundPlayer>().PlayClickSound();
 }
 

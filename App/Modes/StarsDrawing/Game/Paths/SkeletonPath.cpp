@@ -1,10 +1,10 @@
-#include "App/Modes/StarsDrawing/Game/Paths/SpinePathProcessor.h"
+#include "App/Modes/StarsDrawing/Game/Paths/SkeletonPath.h"
 
 #include "Core/Log.h"
 
 namespace App::StarsDrawing {
 
-SpinePathProcessor::SpinePathProcessor(const SkeletonAnimation& skeleton, const std::string& pathName)
+SkeletonPath::SkeletonPath(const SkeletonAnimation& skeleton, const std::string& pathName)
     : _skeleton(skeleton), _slot(skeleton.GetSkeleton().Data().slots.IndexOf(pathName)) {
   const Attachment* found = _slot < 0 ? nullptr : skeleton.GetSkeleton().FindAttachment(_slot, pathName);
   _pathAttachment = dynamic_cast<const PathAttachment*>(found);
@@ -12,7 +12,7 @@ SpinePathProcessor::SpinePathProcessor(const SkeletonAnimation& skeleton, const 
   UpdateWorldVertices();
 }
 
-void SpinePathProcessor::UpdateWorldVertices() {
+void SkeletonPath::UpdateWorldVertices() {
   if (!_pathAttachment || !_skeleton) return;
   const Skeleton& skeleton = _skeleton->GetSkeleton();
   _pathAttachment->WorldVertices(skeleton, skeleton.Slots()[std::size_t(_slot)], _worldVertices);
@@ -20,18 +20,18 @@ void SpinePathProcessor::UpdateWorldVertices() {
   for (Vec2& vertex : _worldVertices) vertex = toScene.Point(vertex);
 }
 
-Cubic SpinePathProcessor::Curve(int index) const {
+Cubic SkeletonPath::Curve(int index) const {
   const int anchor = 3 * index + 1;
   return {{Vertex(anchor), Vertex(anchor + 1), Vertex(anchor + 2), Vertex(anchor + 3)}};
 }
 
-Vec2 SpinePathProcessor::DirectionAt(PathPointMetadata place) const {
+Vec2 SkeletonPath::DirectionAt(PathPointMetadata place) const {
   const Cubic curve = Curve(place.CurveIndex);
   return (curve.At(std::min(1.0f, place.T + Tolerance)) - curve.At(std::max(0.0f, place.T - Tolerance)))
       .Normalized();
 }
 
-TangentMode SpinePathProcessor::TangentModeOf(int anchor) const {
+TangentMode SkeletonPath::TangentModeOf(int anchor) const {
   if (!IsPathClosed() && (anchor == 0 || anchor + 1 == AnchorCount())) return TangentMode::Linear;
   const Vec2 place = Vertex(3 * anchor + 1);
   const Vec2 in = Vertex(3 * anchor) - place, out = Vertex(3 * anchor + 2) - place;

@@ -16,7 +16,7 @@ struct RegionTuning {
 };
 
 // How tracing and its hints feel. Times are seconds.
-struct DrawingData {
+struct TracingSettings {
   float NextStepDelay = 0.9f;
   float Delay = 2, SecondDelay = 5;  // before the first hint, between the next ones
   float HalfDuration = 0.3f;         // of a blink

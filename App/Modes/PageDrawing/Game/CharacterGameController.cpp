@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Game/DoodleSheetsGameplaySequence.h"
+#include "App/Modes/PageDrawing/Game/CharacterGameController.h"
 
 #include "App/Tools/Brushes/RehearseTools.h"
 #include "Async/Waits.h"
@@ -17,7 +17,7 @@ constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 
 }  // namespace
 
-Task<> DoodleSheetsGameplaySequence::InitializeAsync(CancellationToken token) {
+Task<> CharacterGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _drawingTrail = std::make_unique<Tools::DrawingTrailEffect>(_input, *this, *_tools);
   co_await _configuration->ConfigureAsync(token);
@@ -26,38 +26,38 @@ Task<> DoodleSheetsGameplaySequence::InitializeAsync(CancellationToken token) {
   Subscribe();
 }
 
-void DoodleSheetsGameplaySequence::Subscribe() {
-  gui->OnUndoBtnClick.Add(*this, &DoodleSheetsGameplaySequence::UndoStep);
-  gui->OnClearProgressClick.Add(*this, &DoodleSheetsGameplaySequence::BeginAnew);
-  gui->forthButton->Object().Get<UI::Button>().OnClick(*this, &DoodleSheetsGameplaySequence::ApplyPainting);
-  gui->prevButton->Object().Get<UI::Button>().OnClick(*this, &DoodleSheetsGameplaySequence::Repaint);
-  page->character->OnFingerUp.Add(*this, &DoodleSheetsGameplaySequence::HandleCharacterTapped);
-  tracing->StepDone.Add(*this, &DoodleSheetsGameplaySequence::PlayParticles);
-  tracing->Finished.Add(*this, &DoodleSheetsGameplaySequence::HandleTraced);
-  animation->OnSpineAnimationComplete.Add(*this, &DoodleSheetsGameplaySequence::HandleAnimationComplete);
-  animation->OnSpineAnimationClicked.Add(*this, &DoodleSheetsGameplaySequence::HandleAnimationClicked);
+void CharacterGameController::Subscribe() {
+  gui->OnUndoBtnClick.Add(*this, &CharacterGameController::UndoStep);
+  gui->OnClearProgressClick.Add(*this, &CharacterGameController::BeginAnew);
+  gui->forthButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::ApplyPainting);
+  gui->prevButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::Repaint);
+  page->character->OnFingerUp.Add(*this, &CharacterGameController::HandleCharacterTapped);
+  tracing->StepDone.Add(*this, &CharacterGameController::PlayParticles);
+  tracing->Finished.Add(*this, &CharacterGameController::HandleTraced);
+  animation->OnFigureAnimationComplete.Add(*this, &CharacterGameController::HandleAnimationComplete);
+  animation->OnFigureClicked.Add(*this, &CharacterGameController::HandleAnimationClicked);
 }
 
-Task<> DoodleSheetsGameplaySequence::AppearAsync(CancellationToken) {
+Task<> CharacterGameController::AppearAsync(CancellationToken) {
   _tools->ChooseData();
   page->Open();
   StartGame();
   return Engine::Finished();
 }
 
-Task<> DoodleSheetsGameplaySequence::HandleGameLoopAsync(CancellationToken token) {
+Task<> CharacterGameController::HandleGameLoopAsync(CancellationToken token) {
   co_await Tools::RehearseToolsAsync(Object(), token);
   _userInputControl->EnableInteraction();
 }
 
-void DoodleSheetsGameplaySequence::StartGame() {
+void CharacterGameController::StartGame() {
   const bool isStandard = CurrentPackType() == PackType::Standard;
   _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
   if (_content->ShouldUseCustomBackground)
     _background->Background.SetValue(UI::SpriteNamed("Backgrounds/MenuDefault"));
   const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
-  if (goesOn && !_progress->TryApplyCachedSpineAtlas()) {
+  if (goesOn && !_progress->TryApplyCachedAtlas()) {
     _progress->Forget();
     _events->BeginsAnew();
     _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
@@ -70,7 +70,7 @@ void DoodleSheetsGameplaySequence::StartGame() {
   tracing->Begin(_input, CurrentPackType());
 }
 
-void DoodleSheetsGameplaySequence::HandleTraced() {
+void CharacterGameController::HandleTraced() {
   const bool wasDrawn = _states->CurrentState() == State::Drawing;
   if (_drawingTrail) _drawingTrail->StopSpawn();
   page->camera->Reset();
@@ -96,14 +96,14 @@ void DoodleSheetsGameplaySequence::HandleTraced() {
   if (wasDrawn) TellServer("game-start");
 }
 
-void DoodleSheetsGameplaySequence::BeginColoring() {
-  if (!_targets) _targets = MakeTracked<TargetController>(page->steps, *page->character, _input, *_tools);
+void CharacterGameController::BeginColoring() {
+  if (!_targets) _targets = MakeTracked<TouchedPartSelector>(page->steps, *page->character, _input, *_tools);
   _targets->EnablePainting();
   gui->UpdateGUI();
   _events->BeganColoring();
 }
 
-void DoodleSheetsGameplaySequence::ApplyPainting() {
+void CharacterGameController::ApplyPainting() {
   if (_states->CurrentState() != State::Coloring) return;
   _events->FinishedColoring();
   TellServer("game-complete");
@@ -111,7 +111,7 @@ void DoodleSheetsGameplaySequence::ApplyPainting() {
   BeginAnimation();
 }
 
-void DoodleSheetsGameplaySequence::BeginAnimation() {
+void CharacterGameController::BeginAnimation() {
   StopPaintHint();
   if (_targets) _targets->DisablePainting();
   const CancellationToken token = _gameplayCts.Restart();
@@ -120,11 +120,11 @@ void DoodleSheetsGameplaySequence::BeginAnimation() {
   _progress->SaveOverFramesAsync(token).Forget();  // it is finished, and now nothing can take it away
 }
 
-void DoodleSheetsGameplaySequence::AskToBeginAnew() {
+void CharacterGameController::AskToBeginAnew() {
   savePopup->Show([this] { BeginAnew(); }, nullptr, nullptr, true);
 }
 
-void DoodleSheetsGameplaySequence::Repaint() {
+void CharacterGameController::Repaint() {
   if (_states->CurrentState() == State::Coloring) return AskToBeginAnew();
   if (_states->CurrentState() != State::Animation) return;
   _gameplayCts.Cancel();
@@ -140,20 +140,20 @@ void DoodleSheetsGameplaySequence::Repaint() {
   ShowPaintHintAfter(page->data.SecondDelay, page->data.HalfDuration);
 }
 
-void DoodleSheetsGameplaySequence::UndoStep() {
+void CharacterGameController::UndoStep() {
   _commonSounds->PlaySound_UndoTap();
   StopPaintHint();
   if (_states->CurrentState() == State::Drawing) tracing->Undo();
   if (_states->CurrentState() == State::Coloring) PaintingState::Current().UndoAll();
 }
 
-void DoodleSheetsGameplaySequence::ShowPaintHintAfter(float seconds, float blinkTime) {
+void CharacterGameController::ShowPaintHintAfter(float seconds, float blinkTime) {
   KillTweens(_hintDelay);
   CallLater(_hintDelay, seconds, [this, blinkTime] { ShowPaintHint(blinkTime); });
 }
 
-void DoodleSheetsGameplaySequence::ShowPaintHint(float time) {
-  const DrawingData& data = page->data;
+void CharacterGameController::ShowPaintHint(float time) {
+  const TracingSettings& data = page->data;
   ForEachPiece(page->steps, [&](const Piece& piece) {
     if (piece.Fill && piece.Fill->View)
       HintByBlink(*piece.Fill->View, data.PaintColor, time, data.EaseIn, data.EaseOut);
@@ -161,14 +161,14 @@ void DoodleSheetsGameplaySequence::ShowPaintHint(float time) {
   ShowPaintHintAfter(2 * data.SecondDelay, data.HalfDuration);
 }
 
-void DoodleSheetsGameplaySequence::StopPaintHint() {
+void CharacterGameController::StopPaintHint() {
   KillTweens(_hintDelay);
   ForEachPiece(page->steps, [](const Piece& piece) {
     if (piece.Fill && piece.Fill->View) StopHint(*piece.Fill->View);
   });
 }
 
-void DoodleSheetsGameplaySequence::PlayParticles(Vec2 position) {
+void CharacterGameController::PlayParticles(Vec2 position) {
   const Camera* camera = Camera::Main();
   if (!camera) return;
   _commonSounds->PlaySound_Chimes();
@@ -177,15 +177,15 @@ void DoodleSheetsGameplaySequence::PlayParticles(Vec2 position) {
   releaseParticles->Play();
 }
 
-void DoodleSheetsGameplaySequence::HandleCharacterTapped(Vec2 position) {
+void CharacterGameController::HandleCharacterTapped(Vec2 position) {
   if (_states->CurrentState() == State::Coloring) PlayParticles(position);
 }
 
-bool DoodleSheetsGameplaySequence::IsUserDrawing() const {
+bool CharacterGameController::IsUserDrawing() const {
   return _input.IsDrawing() && _states->CurrentState() != State::Animation;
 }
 
-ParticleSystem* DoodleSheetsGameplaySequence::TryGetParticle() {
+ParticleSystem* CharacterGameController::TryGetParticle() {
   if (_states->CurrentState() == State::Animation || !_tools->HasCurrentTool()) return nullptr;
   const Color color = _tools->CurrentTool()->StrokeColor;
   switch (CurrentPackType()) {
@@ -198,16 +198,16 @@ ParticleSystem* DoodleSheetsGameplaySequence::TryGetParticle() {
   }
 }
 
-void DoodleSheetsGameplaySequence::Tick() {
+void CharacterGameController::Tick() {
   _input.Update();
   if (_targets) _targets->FollowFinger();
 }
 
-void DoodleSheetsGameplaySequence::OnFixedStep() {
+void CharacterGameController::OnFixedStep() {
   if (_drawingTrail) _drawingTrail->Step();
 }
 
-void DoodleSheetsGameplaySequence::ResetSpine() {
+void CharacterGameController::ResetFigure() {
   _gameplayCts.Cancel();
   KillTweens(_hintDelay);
   tracing->End();
@@ -218,12 +218,12 @@ void DoodleSheetsGameplaySequence::ResetSpine() {
   _states->ResetState();
 }
 
-void DoodleSheetsGameplaySequence::BeginAnew() {
+void CharacterGameController::BeginAnew() {
   gui->ComeOutOfWhite();
   TellServer("game-complete");
   _events->Cleared();
   _progress->Forget();
-  ResetSpine();
+  ResetFigure();
   _isNeedExitPopupShow = true;
   OnRepaint();
   _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
@@ -231,15 +231,15 @@ void DoodleSheetsGameplaySequence::BeginAnew() {
   StartGame();
 }
 
-Task<> DoodleSheetsGameplaySequence::SaveOnLeaving() {
+Task<> CharacterGameController::SaveOnLeaving() {
   co_await Delay(0.25);
   co_await _progress->SaveForTheLastTime();
-  ResetSpine();
+  ResetFigure();
   _tools->ResetToolData();
   co_await UnloadAsync();
 }
 
-Task<> DoodleSheetsGameplaySequence::UnloadAsync() {
+Task<> CharacterGameController::UnloadAsync() {
   using namespace ContentDelivery;
   try {
     co_await WhenAll({_delivery->UnloadBundleFromMemoryByType<DownloadedLevel>(),
@@ -249,18 +249,18 @@ Task<> DoodleSheetsGameplaySequence::UnloadAsync() {
   }
 }
 
-void DoodleSheetsGameplaySequence::Dispose() {
+void CharacterGameController::Dispose() {
   _gameplayCts.Cancel();
   _drawingTrail = nullptr;
   if (!_isDisposed) _content->RemoveContent();
 }
 
-Task<> DoodleSheetsGameplaySequence::DisposeAsync(bool sameWorld) {
+Task<> CharacterGameController::DisposeAsync(bool sameWorld) {
   _isDisposed = true;
   const std::string world = _content->WorldBundleUrl;
   _events->HandOverStage();
   co_await _progress->SaveForTheLastTime();
-  ResetSpine();
+  ResetFigure();
   co_await _delivery->UnloadBundleFromMemoryByUrl(_content->LevelBundleUrl);
   if (sameWorld) co_return _content->ClearOnlyLevelData();
   co_await _delivery->UnloadBundleFromMemoryByUrl(world);

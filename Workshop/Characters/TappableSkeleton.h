@@ -5,7 +5,7 @@
 namespace Workshop {
 
 // A character of the world that does something when it is tapped, and rests otherwise.
-class PlayableSpine : public Engine::Component, public Engine::IPointerClickHandler {
+class TappableSkeleton : public Engine::Component, public Engine::IPointerClickHandler {
  public:
   std::string _idleKey = "idle", _actionKey = "action";
   bool _soundTap = false;  // by the object's SoundPlayer

@@ -17,12 +17,12 @@ struct PathPointMetadata {
 
 // An artist's line in a skeleton, as it lies in the scene in the pose of the last update. It has cubic curves
 // between its anchors; a closed one also leads from the last back to the first.
-class SpinePathProcessor {
+class SkeletonPath {
  public:
   static constexpr float Tolerance = 0.01f;
 
   // The path of that name, in the slot of that name. Without one it is logged and there are no anchors.
-  SpinePathProcessor(const SkeletonAnimation& skeleton, const std::string& pathName);
+  SkeletonPath(const SkeletonAnimation& skeleton, const std::string& pathName);
 
   void UpdateWorldVertices();
 

@@ -9,7 +9,7 @@ namespace Workshop {
 using namespace Engine;
 
 // Lays out all parts of a character at once, with their stars or their lines.
-class DebugSpineController : public Component {
+class DebugSkeletonController : public Component {
  public:
   App::StarsDrawing::StarsDrawingMenuCardViewData shown{"wild", {"stars-wild-1", 1}};
 
