@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "App/Analytics/AnalyticsExtensions.h"
-#include "App/Analytics/FirebaseSetup.h"
+#include "App/Analytics/OutsideUser.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 #include "Scene/Scenes.h"
@@ -27,7 +27,7 @@ void AnalyticsSender::SendEvent(const std::string& eventName, const AnalyticsPar
   std::string text = "[AnalyticsSender] Event: " + eventName;
   for (const auto& [key, value] : parameters) text += "\n" + key + " - " + value;
   Log::Info(text);
-  FirebaseSetup::SendEvent(eventName, parameters).Forget();
+  OutsideUser::SendEvent(eventName, parameters).Forget();
 }
 
 void AnalyticsSender::SendSceneRelatedEvent(const std::string& eventName, AnalyticsParameters parameters) {
@@ -45,12 +45,12 @@ void AnalyticsSender::SendButtonEvent(const std::string& buttonName) {
   SendToServer("button-click", {{"scene", GetSceneName()}, {"button_id", buttonName}});
 }
 
-void AnalyticsSender::SendToServer(const std::string& eventName, const MMP::Payload& payload) {
+void AnalyticsSender::SendToServer(const std::string& eventName, const StatServer::Payload& payload) {
   if (_statisticsServer) _statisticsServer->SendEvent(eventName, payload);
 }
 
 void AnalyticsSender::SetUserProperty(const std::string& name, const std::string& value) {
-  FirebaseSetup::SetUserProperty(name, value).Forget();
+  OutsideUser::SetUserProperty(name, value).Forget();
 }
 
 std::string AnalyticsSender::GetSceneName() const {

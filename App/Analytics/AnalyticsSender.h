@@ -4,7 +4,7 @@
 #include <string>
 
 #include "App/Analytics/AnalyticsParameterInfo.h"
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "App/ContentDelivery/WorldsData.h"
 #include "App/Game/StateProvider.h"
 
@@ -13,7 +13,7 @@ namespace App::Analytics {
 // Through this, every feature tells what the child does. Nothing fails or waits here.
 class AnalyticsSender {
  public:
-  explicit AnalyticsSender(MMP::AnalyticsSender* statisticsServer = nullptr,
+  explicit AnalyticsSender(StatServer::AnalyticsSender* statisticsServer = nullptr,
                            const Game::IStateProvider* stateProvider = nullptr)
       : _statisticsServer(statisticsServer), _stateProvider(stateProvider) {}
 
@@ -75,10 +75,10 @@ class AnalyticsSender {
   void IgnoreNextSceneLoadEvents() { _ignoresNextScene = true; }
 
  private:
-  void SendToServer(const std::string& eventName, const MMP::Payload& payload);
+  void SendToServer(const std::string& eventName, const StatServer::Payload& payload);
   std::string CategoryOfScene() const;
 
-  MMP::AnalyticsSender* _statisticsServer;
+  StatServer::AnalyticsSender* _statisticsServer;
   const Game::IStateProvider* _stateProvider;
   std::map<std::string, double> _enterTimes;  // not by the date, which may be set meanwhile
   std::string _previousSceneName = "none";

@@ -6,7 +6,7 @@
 #include "Input/Input.h"
 #include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::Analytics {
 
@@ -22,7 +22,7 @@ void GeneralAnalyticsEvents::Initialize() {
 void GeneralAnalyticsEvents::Start() {
   _analyticsSender.SetFirstLaunchUserProperty(_firstLaunchInfoService.CurrentSessionIsFirstLaunch());
   _analyticsSender.SetVersionBuildNumberUserProp(Device::Current().facts.version + "(" +
-                                                 Toolkit::MyNativeBindings::GetBuildNumber() + ")");
+                                                 Toolkit::DeviceCalls::GetBuildNumber() + ")");
   _analyticsSender.SetAnalyticsVersionUserProp();
   AppEvents::Current().focusChanged.Add(*this, &GeneralAnalyticsEvents::HandleFocusChanged);
 }

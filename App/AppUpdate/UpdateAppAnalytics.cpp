@@ -1,13 +1,13 @@
 #include "App/AppUpdate/UpdateAppAnalytics.h"
 
-#include "App/Analytics/FirebaseExtensions.h"
+#include "App/Analytics/OutsideEvents.h"
 #include "Core/Log.h"
 #include "Core/LowerCase.h"
 #include "Device/Device.h"
 #include "Scene/AppEvents.h"
 #include "Storage/Json.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::AppUpdate {
 namespace {
@@ -15,10 +15,10 @@ namespace {
 constexpr const char* DataKey = "accepted_app_update";
 
 std::string RunningVersion() {
-  return Device::Current().facts.version + " | " + Toolkit::MyNativeBindings::GetBuildNumber();
+  return Device::Current().facts.version + " | " + Toolkit::DeviceCalls::GetBuildNumber();
 }
 
-int RunningBuild() { return std::atoi(Toolkit::MyNativeBindings::GetBuildNumber().c_str()); }
+int RunningBuild() { return std::atoi(Toolkit::DeviceCalls::GetBuildNumber().c_str()); }
 
 // A damaged record is as good as none.
 UpdateAppAnalyticsData LoadPreviousVersionData() try {
@@ -49,7 +49,7 @@ void UpdateAppAnalytics::Accept(const char* event) {
 }
 
 void UpdateAppAnalytics::Send(const char* event) const {
-  Analytics::FirebaseExtensions::SendEventWithLog(event, {{"type", LowerCase(NameOf(_updateType))}});
+  Analytics::OutsideEvents::SendEventWithLog(event, {{"type", LowerCase(NameOf(_updateType))}});
 }
 
 void UpdateAppAnalytics::SaveVersionData() const {
@@ -62,7 +62,7 @@ void UpdateAppAnalytics::ValidateUpdate() {
   const UpdateAppAnalyticsData accepted = LoadPreviousVersionData();
   if (!accepted.UpdateAccept) return;
   if (RunningBuild() > accepted.VersionCode)
-    Analytics::FirebaseExtensions::SendEventWithLog(
+    Analytics::OutsideEvents::SendEventWithLog(
         "update_popup_app_updated", {{"type", LowerCase(NameOf(UpdateTypeNamed(accepted.UpdateType)))},
                                      {"old_version", accepted.AppVersion},
                                      {"new_version", RunningVersion()}});

@@ -4,7 +4,7 @@
 #include "App/ParentalGate/ParentalGateMath.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::AppUpdate {
 
@@ -76,7 +76,7 @@ void UpdateAppPopupService::TryGoToAppStore() {
 void UpdateAppPopupService::GoToAppStore() {
   _currentType == UpdateType::Force ? _updateAppAnalytics.UpdatePopupAcceptForceEvent()
                                     : _updateAppAnalytics.UpdatePopupAcceptSoftEvent();
-  Toolkit::MyNativeBindings::OpenURL(_updateAppData.GetStoreLink());
+  Toolkit::DeviceCalls::OpenURL(_updateAppData.GetStoreLink());
 }
 
 void UpdateAppPopupService::Dispose() {

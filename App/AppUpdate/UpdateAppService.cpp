@@ -4,7 +4,7 @@
 
 #include "Core/Log.h"
 #include "Device/Device.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::AppUpdate {
 namespace {
@@ -18,7 +18,7 @@ int BuildFrom(const std::string& text) {
 }
 
 UpdateType Compare(const UpdateAppRequestModel& known) {
-  const int current = BuildFrom(Toolkit::MyNativeBindings::GetBuildNumber());
+  const int current = BuildFrom(Toolkit::DeviceCalls::GetBuildNumber());
   const int minimum = BuildFrom(known.MinimumRequired.Build), latest = BuildFrom(known.Latest.Build);
   if (current < minimum) return UpdateType::Force;
   return current < latest ? UpdateType::Soft : UpdateType::None;

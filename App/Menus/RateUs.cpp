@@ -13,7 +13,7 @@
 #include "Scene/Scenes.h"
 #include "Storage/Preferences.h"
 #include "Toolkit/Alerts/Alert.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::Menus {
 namespace {
@@ -100,7 +100,7 @@ void RateUs::ReviewInApp() {
 Task<> RateUs::ShowAlert(bool isCounter) {
   if (!isCounter) co_await Delay(1, Lifetime());
   const auto openStore = [] {
-    Toolkit::MyNativeBindings::OpenURL("amzn://apps/android?p=" + Device::Current().facts.appIdentifier);
+    Toolkit::DeviceCalls::OpenURL("amzn://apps/android?p=" + Device::Current().facts.appIdentifier);
   };
   Toolkit::Alert(RateUsLocalization::GetDefaultLanguageRateUsTitle(),
                  RateUsLocalization::GetDefaultLanguageRateUsDescription())

@@ -19,7 +19,7 @@ OnboardingPageService::OnboardingPageService(All<IPage> pages,
                                              SceneTransition::SceneTransitionService& sceneTransitionService,
                                              OnboardingSkipService& onboardingSkipService,
                                              Sounds::MusicService& musicService,
-                                             Analytics::MMP::AnalyticsSender& analyticsSender,
+                                             Analytics::StatServer::AnalyticsSender& analyticsSender,
                                              Analytics::IApplicationAnalyticsTracker& analyticsTracker)
     : _pages(std::move(pages)),
       _rotateScreenService(rotateScreenService),

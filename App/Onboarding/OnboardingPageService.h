@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Analytics/Attribution/ApplicationAnalytics.h"
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "App/DeviceInfo/RotateScreenService.h"
 #include "App/Onboarding/OnboardingSkipService.h"
 #include "App/Onboarding/Pages/IPage.h"
@@ -23,7 +23,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
                         ParentalGate::ParentalGateMath* parentalGateMath,
                         SceneTransition::SceneTransitionService& sceneTransitionService,
                         OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
-                        Analytics::MMP::AnalyticsSender& analyticsSender,
+                        Analytics::StatServer::AnalyticsSender& analyticsSender,
                         Analytics::IApplicationAnalyticsTracker& analyticsTracker);
 
   void Initialize() override;
@@ -44,7 +44,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   OnboardingSkipService& _onboardingSkipService;
   Sounds::MusicService& _musicService;
-  Analytics::MMP::AnalyticsSender& _analyticsSender;
+  Analytics::StatServer::AnalyticsSender& _analyticsSender;
   Analytics::IApplicationAnalyticsTracker& _analyticsTracker;
   CancellationToken _token;
   Task<> _turning;

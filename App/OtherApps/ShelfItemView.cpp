@@ -5,7 +5,7 @@
 #include "App/OtherApps/ShelfLocals.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
 #include "Async/Waits.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::OtherApps {
 
@@ -19,7 +19,7 @@ void ShelfItemView::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& 
 }
 
 void ShelfItemView::UpdateIfCanOpenApp() {
-  canOpenApp = Toolkit::MyNativeBindings::CanOpenApplication(_app->bundleId);
+  canOpenApp = Toolkit::DeviceCalls::CanOpenApplication(_app->bundleId);
   buttonText->Say(canOpenApp ? ShelfLocals::GetDefaultLanguageOpen()
                              : ShelfLocals::GetDefaultLanguageGetNow());
 }

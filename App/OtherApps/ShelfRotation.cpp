@@ -7,7 +7,7 @@
 #include "Core/LowerCase.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::OtherApps {
 namespace {
@@ -53,7 +53,7 @@ ShelfItems Sorted(const ShelfItems& items, Key key) {
 }  // namespace
 
 bool IsInstalled(const ShelfItemInfo& app) {
-  return app.bundleId == OwnBundleId() || Toolkit::MyNativeBindings::CanOpenApplication(app.bundleId);
+  return app.bundleId == OwnBundleId() || Toolkit::DeviceCalls::CanOpenApplication(app.bundleId);
 }
 
 bool ShelfRotation::HasShelfHash() { return Preferences::Current().Has(HashKey); }

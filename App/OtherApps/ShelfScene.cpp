@@ -5,7 +5,7 @@
 #include "App/ParentSettings/ParentsAreaEvents.h"
 #include "App/ParentalGate/ParentalGateMath.h"
 #include "Device/Device.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace App::OtherApps {
 
@@ -48,7 +48,7 @@ void ShelfScene::OpenApp(bool canOpenApp, const ShelfItemInfo& app) {
   if (canOpenApp)
     Device::Current().StartActivity({.action = "android.intent.action.MAIN", .address = app.bundleId});
   else
-    Toolkit::MyNativeBindings::OpenURL("market://details?id=" + app.bundleId);
+    Toolkit::DeviceCalls::OpenURL("market://details?id=" + app.bundleId);
 }
 
 void ShelfScene::OnCloseButtonPresses() {

@@ -10,7 +10,7 @@ void GameController::Initialize() {
 }
 
 void GameController::TellServer(const std::string& eventName) {
-  _mmpAnalyticsSender->SendEvent(
+  _statServerSender->SendEvent(
       eventName, {{"image_id", AnalyticsName()},
                   {"game_id", Analytics::GetDrawingAnalyticsSceneName(_gameStateService->CurrentState())}});
 }

@@ -54,7 +54,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   Needs<App::BackButton::BackButtonService> _backButtonService{*this};
   Needs<Popups::ExitPopupController> _exitPopupController{*this};
   Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
-  Needs<Analytics::MMP::AnalyticsSender> _mmpAnalyticsSender{*this};
+  Needs<Analytics::StatServer::AnalyticsSender> _statServerSender{*this};
   Needs<Game::GameStateService> _gameStateService{*this};
   Needs<Painting::IContentService> _content{*this};
 };

@@ -61,13 +61,13 @@ Camera& AddIconCamera(SceneObject& game, Vec2 page) {
   return camera;
 }
 
-Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera, Vec2 size) {
+Painting::PaintableCanvasProvider& AddPage(SceneObject& game, Camera& camera, Vec2 size) {
   auto& frame = AddSprite(game, "Frame", "UI/CardFrame", PageLayers::Frame);
   frame.SetMode(SpriteMode::Sliced, size + Vec2{2 * FrameWidth, 2 * FrameWidth + FrameThickness});
   frame.Place().SetLocalPosition(Vec2{0, -FrameThickness / 2});
   SceneObject& page = game.AddChild("Page");
   AddSheet(page, "Paper", PageLayers::Paper, size);
-  auto& canvas = page.AddComponent<Painting::PaintableCanvasProviderAndroid>();
+  auto& canvas = page.AddComponent<Painting::PaintableCanvasProvider>();
   canvas.paintablesTemplate = [size](SceneObject& paint) { BuildCanvas(paint, size); };
   canvas.canvasParent = page;
   canvas.camera = camera;

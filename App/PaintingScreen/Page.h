@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Painting/Canvas/PaintableCanvasProviderAndroid.h"
+#include "App/Painting/Canvas/PaintableCanvasProvider.h"
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
 #include "App/PaintingScreen/Picture/LayerSelection.h"
 #include "Graphics/SpriteRenderer.h"
@@ -24,7 +24,7 @@ Camera& AddPageCamera(SceneObject& game, Vec2 page);
 Camera& AddIconCamera(SceneObject& game, Vec2 page);
 
 // A framed sheet of paper with a clear surface to paint on.
-Painting::PaintableCanvasProviderAndroid& AddPage(SceneObject& game, Camera& camera, Vec2 size);
+Painting::PaintableCanvasProvider& AddPage(SceneObject& game, Camera& camera, Vec2 size);
 
 // Layers of a picture that hold paint in.
 LayerSelection& AddLayerSelection(SceneObject& page);

@@ -25,7 +25,7 @@ struct PaintingGameParts : PaintingButtons {
   Ref<PaintingGameController> controller;
   Ref<PaintingGameView> view;
   Ref<Camera> camera, iconCamera;
-  Ref<Painting::PaintableCanvasProviderAndroid> canvas;  // on the page's object
+  Ref<Painting::PaintableCanvasProvider> canvas;  // on the page's object
   Ref<Painting::ParticlesPlayer> releaseParticles;
   Ref<Tools::ToolsSwitcher> brushes;
 };

@@ -5,7 +5,7 @@
 #include "App/Analytics/GeneralAnalyticsEvents.h"
 #include "App/Analytics/Observers/ForParentsObserver.h"
 #include "App/Analytics/Observers/ShelfClickObserver.h"
-#include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
+#include "App/Analytics/StatServer/StatServerReporter.h"
 #include "App/AppUpdate/UpdateAppData.h"
 #include "App/Game/GameMode.h"
 #include "App/GameHost/GameScene.h"
@@ -76,7 +76,7 @@ void ServicesLifetimeScope::Use(const ServerAddresses& servers) {
 }
 
 void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
-  RegisterAppsFlyerAndMMP(builder);
+  RegisterAttributionAndStatServer(builder);
   RegisterCommonAnalytics(builder);
   builder.RegisterInstance(_musicSettings);
   builder.RegisterInstance(*_raycastBlocker);
@@ -105,21 +105,21 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.RegisterInstance(_forParentsSettings);
 }
 
-void ServicesLifetimeScope::RegisterAppsFlyerAndMMP(Scope::Builder& builder) {
+void ServicesLifetimeScope::RegisterAttributionAndStatServer(Scope::Builder& builder) {
   using namespace Analytics;
-  builder.Register<MMP::AppSetIdManager>();
-  builder.Register<MMP::DeviceInfoProvider>();
-  builder.Register<MMP::EventEnricher>();
-  builder.Register<MMP::AnalyticsStorage>();
+  builder.Register<StatServer::AppSetIdManager>();
+  builder.Register<StatServer::DeviceInfoProvider>();
+  builder.Register<StatServer::EventEnricher>();
+  builder.Register<StatServer::AnalyticsStorage>();
   builder.RegisterInstance(_statServerConfiguration);
-  builder.Register<MMP::AnalyticsHttpClient>();
-  builder.Register<MMP::EventProcessor>();
-  builder.Register<MMP::AndroidInstallReferrerProvider>();
-  builder.Register<MMP::AnalyticsSender>();
-  builder.RegisterInstance(_appsFlyerPreferences);
-  builder.Register<AppsFlyerService>().As<IAppsFlyerService>();
+  builder.Register<StatServer::AnalyticsHttpClient>();
+  builder.Register<StatServer::EventProcessor>();
+  builder.Register<StatServer::InstallReferrerProvider>();
+  builder.Register<StatServer::AnalyticsSender>();
+  builder.RegisterInstance(_attributionPreferences);
+  builder.Register<AttributionService>().As<IAttributionService>();
   builder.Register<AdAttributionTokenService>();
-  builder.Register<MMPAnalyticsCaller>();
+  builder.Register<StatServerReporter>();
   builder.RegisterInstance(_abTestConfiguration);
   builder.Register<ABTestResultPoster>();
   builder.Register<ABTestRequester>();
@@ -137,7 +137,7 @@ void ServicesLifetimeScope::RegisterCommonAnalytics(Scope::Builder& builder) {
       .AsSelf()
       .As<IApplicationAnalyticsTracker>()
       .As<IGameplayAnalyticsTracker>();
-  builder.Register<AppsFlyerAnalyticsService>().As<IAnalyticsService>();
+  builder.Register<AttributionAnalyticsService>().As<IAnalyticsService>();
 }
 
 }  // namespace App::Startup

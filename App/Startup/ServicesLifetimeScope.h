@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Analytics/Attribution/AppsFlyerService.h"
+#include "App/Analytics/Attribution/AttributionService.h"
 #include "App/Analytics/Experiments/ABTestConfiguration.h"
 #include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "App/ContentDelivery/RegisterContentDelivery.h"
@@ -26,7 +26,7 @@ class ServicesLifetimeScope {
   Sounds::MusicSettings _musicSettings;
   Sounds::AudioSettings _audioSettings;
   Analytics::ABTestConfiguration _abTestConfiguration;
-  Analytics::AppsFlyerPreferences _appsFlyerPreferences;
+  Analytics::AttributionPreferences _attributionPreferences;
   Analytics::StatServerConfiguration _statServerConfiguration;
   ContentDelivery::ContentDeliverySettings _contentDeliverySettings;
   ForParents::ForParentsSettings _forParentsSettings;
@@ -43,7 +43,7 @@ class ServicesLifetimeScope {
 
  private:
   void Use(const ServerAddresses& servers);
-  void RegisterAppsFlyerAndMMP(Scope::Builder& builder);
+  void RegisterAttributionAndStatServer(Scope::Builder& builder);
   static void RegisterCommonAnalytics(Scope::Builder& builder);
 };
 

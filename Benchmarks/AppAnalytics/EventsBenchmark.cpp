@@ -8,7 +8,7 @@
 #include <fstream>
 #include <thread>
 
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "Async/FrameLoop.h"
 #include "Scene/Scenes.h"
 #include "Support/Player.h"
@@ -29,10 +29,10 @@ double Milliseconds(clockid_t clock) {
 }
 
 void LeaveEvents(const Path& queue) {
-  MMP::AnalyticsEvent event("game-start", {{"image_id", "cat"}, {"game_id", "game_coloring"}});
+  StatServer::AnalyticsEvent event("game-start", {{"image_id", "cat"}, {"game_id", "game_coloring"}});
   for (int i = 0; i < Waiting; ++i) {
     event.timestamp = 1906502400 - i;
-    std::ofstream(queue / ("event_" + std::to_string(i) + ".json")) << MMP::ToFileText(event);
+    std::ofstream(queue / ("event_" + std::to_string(i) + ".json")) << StatServer::ToFileText(event);
   }
 }
 
@@ -62,7 +62,7 @@ int main() {
   PrintStart("10,000 events wait", folder.Path());
 
   const Play::Player player({});
-  auto& sender = Scenes::Current().AppScope()->Resolve<MMP::AnalyticsSender>();
+  auto& sender = Scenes::Current().AppScope()->Resolve<StatServer::AnalyticsSender>();
   const double begin = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
   for (int i = 0; i < Events; ++i) sender.SendEvent("game-start", {{"image_id", "cat"}, {"game_id", "x"}});
   std::printf("an event: %.1f microseconds of its frame\n",

@@ -24,7 +24,7 @@ struct DeviceFacts {
   int memoryMegabytes = 4000;
   bool canReview = true;  // not without a store
   bool isMuted = false;
-  std::string appsFlyerId;  // of this installation, where that service is
+  std::string attributionId;  // of this installation, where that service is
 };
 
 // A request to the system or to another app.

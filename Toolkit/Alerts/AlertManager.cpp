@@ -1,11 +1,11 @@
 #include "Toolkit/Alerts/AlertManager.h"
 
 #include "Core/Failure.h"
-#include "Toolkit/Alerts/AlertAndroidAdapter.h"
+#include "Toolkit/Alerts/DeviceAlertAdapter.h"
 
 namespace Toolkit {
 
-AlertManager::AlertManager() : AlertFactory([] { return std::make_shared<AlertAndroidAdapter>(); }) {}
+AlertManager::AlertManager() : AlertFactory([] { return std::make_shared<DeviceAlertAdapter>(); }) {}
 
 void AlertManager::Show(const Alert& alert) {
   _queue.push_back(alert);

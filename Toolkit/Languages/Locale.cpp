@@ -2,7 +2,7 @@
 
 #include "Core/Failure.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace Toolkit::Locale {
 namespace {
@@ -23,7 +23,7 @@ std::string GetShortCode() {
   return tag.substr(0, 2);
 }
 
-std::string GetDeviceShortCode() { return MyNativeBindings::GetPrefferedLanguage(); }
+std::string GetDeviceShortCode() { return DeviceCalls::GetPrefferedLanguage(); }
 void SetShortCode(const std::string& code) { Preferences::Current().SetString(ShortCodeKey, code); }
 
 }  // namespace Toolkit::Locale

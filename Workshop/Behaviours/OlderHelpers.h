@@ -3,7 +3,7 @@
 #include "Audio/SoundEvent.h"
 #include "Input/EventSystem.h"
 #include "Input/Input.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 #include "UI/UI.h"
 #include "Workshop/Behaviours/FrameRate.h"
 
@@ -13,7 +13,7 @@ using namespace Engine;
 
 class OpenUrl : public Component {
  public:
-  void OnUrlButtonPressed(const std::string& url) { Toolkit::MyNativeBindings::OpenURL(url); }
+  void OnUrlButtonPressed(const std::string& url) { Toolkit::DeviceCalls::OpenURL(url); }
 };
 
 // Opens the links of its text, and those that buttons name; each press is heard.

@@ -4,7 +4,7 @@
 #include "Device/Device.h"
 #include "Graphics/SpriteRenderer.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 #include "Workshop/Behaviours/AppBehaviours.h"
 #include "Workshop/Behaviours/MenuParts.h"
 #include "Workshop/Behaviours/Pulse.h"
@@ -46,7 +46,7 @@ void Decolorer::Put(const Shared<Material>& material) {
 
 void AppBuild::OnStart() {
   Object().Get<UI::Label>().Say("ver " + Device::Current().facts.version + " (" +
-                                Toolkit::MyNativeBindings::GetBuildNumber() + ")");
+                                Toolkit::DeviceCalls::GetBuildNumber() + ")");
 }
 
 void FPSMeter::OnUpdate() { Object().Get<UI::Label>().Say("fps: " + std::to_string(_frames.Next())); }

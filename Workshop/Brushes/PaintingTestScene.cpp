@@ -144,17 +144,17 @@ Camera& AddIconCamera(SceneObject& scene) {
   return camera;
 }
 
-Painting::PaintableCanvasProviderAndroid& AddCanvas(SceneObject& scene, Camera& camera) {
-  Painting::AndroidCanvasTextureSizeProvider sizes(ModeKey);
+Painting::PaintableCanvasProvider& AddCanvas(SceneObject& scene, Camera& camera) {
+  Painting::StoredCanvasSize sizes(ModeKey);
   if (!sizes.TryLoadSize()) sizes.SaveSize({CanvasWidth, CanvasHeight});
-  auto& canvas = scene.AddChild("Page").AddComponent<Painting::PaintableCanvasProviderAndroid>();
+  auto& canvas = scene.AddChild("Page").AddComponent<Painting::PaintableCanvasProvider>();
   canvas.paintablesTemplate = BuildCanvas;
   canvas.canvasParent = canvas.Object();
   canvas.camera = camera;
   return canvas;
 }
 
-void BindPicture(Scope::Builder& services, Painting::PaintableCanvasProviderAndroid& canvas, Camera& camera) {
+void BindPicture(Scope::Builder& services, Painting::PaintableCanvasProvider& canvas, Camera& camera) {
   services.Register<TestPicture>().As<Painting::IContentService>();
   services.RegisterInstance(camera);
   Painting::RegisterSavedCanvas(services, canvas, ModeKey);

@@ -11,7 +11,7 @@
 #include "Storage/Folders.h"
 #include "Storage/Json.h"
 #include "Storage/SafeName.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 #include "Workshop/Web/InternetManager.h"
 
 namespace Workshop {
@@ -73,8 +73,8 @@ std::string& AssetBundleManager::BaseUrl() { return OfRun<Loaded>().baseUrl; }
 std::string AssetBundleManager::Url() {
   const DeviceFacts& facts = Device::Current().facts;
   const char* platform = facts.platform == Platform::IPhone ? "ios" : "android";
-  return BaseUrl() + facts.appIdentifier + "/" + platform + "/" +
-         Toolkit::MyNativeBindings::GetBuildNumber() + "/";
+  return BaseUrl() + facts.appIdentifier + "/" + platform + "/" + Toolkit::DeviceCalls::GetBuildNumber() +
+         "/";
 }
 
 Task<std::shared_ptr<Bundle>> AssetBundleManager::LoadAssetBundle(std::string name) {

@@ -1,6 +1,6 @@
 #include "Workshop/Overlays/AlertKitUIAdapter.h"
 
-#include "Toolkit/Alerts/AlertAndroidAdapter.h"
+#include "Toolkit/Alerts/DeviceAlertAdapter.h"
 #include "UI/UI.h"
 
 namespace Workshop {
@@ -52,7 +52,7 @@ AlertKitUIAdapter& AlertKitUIAdapter::AddTo(SceneObject& parent) {
 void AlertKitUIAdapter::ShowAllAlerts() {
   using Adapter = std::shared_ptr<IAlertPlatformAdapter>;
   AlertManager::Instance().AlertFactory = [self = Ref(*this)] {
-    return self ? Adapter(self->Memory(), self.Get()) : std::make_shared<AlertAndroidAdapter>();
+    return self ? Adapter(self->Memory(), self.Get()) : std::make_shared<DeviceAlertAdapter>();
   };
 }
 

@@ -20,7 +20,7 @@ namespace {
 
 template <class Page>
 void Build(SceneObject& scene) {
-  scene.AddChild("Shelf Click Observer").AddComponent<MonoShelfClickObserver>();
+  scene.AddChild("Shelf Click Observer").AddComponent<ShelfClickObserverSingleton>();
   scene.AddChild("Camera").AddComponent<Camera>();
   App::Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");

@@ -5,12 +5,12 @@
 
 namespace Workshop {
 
-using App::Analytics::IAppsFlyerService;
-using App::Analytics::MMP::AnalyticsSender;
+using App::Analytics::IAttributionService;
+using App::Analytics::StatServer::AnalyticsSender;
 
-ShelfClickObserver::ShelfClickObserver(const IAppsFlyerService& appsFlyerService,
+ShelfClickObserver::ShelfClickObserver(const IAttributionService& attributionService,
                                        AnalyticsSender& analyticsSender)
-    : _appsFlyerService(appsFlyerService), _analyticsSender(analyticsSender) {
+    : _attributionService(attributionService), _analyticsSender(analyticsSender) {
   auto& events = App::ParentSettings::ParentsAreaEvents::Current();
   events.OnShelfButtonShow.Add(*this,
                                [this](const std::string& id) { _analyticsSender.TrackShelfImpression(id); });
@@ -26,13 +26,13 @@ void ShelfClickObserver::OnGetNowButtonClicked(const std::string& bundleId, int 
                                              {"installed", canOpenApp},
                                              {"area", area},
                                              {"position", order},
-                                             {"appsflyer_id", _appsFlyerService.Id()}});
+                                             {"appsflyer_id", _attributionService.Id()}});
 }
 
-void MonoShelfClickObserver::OnAwakened() {
+void ShelfClickObserverSingleton::OnAwakened() {
   Scope& app = *Scenes::Current().AppScope();
   _shelfClickObserver =
-      MakeTracked<ShelfClickObserver>(app.Resolve<IAppsFlyerService>(), app.Resolve<AnalyticsSender>());
+      MakeTracked<ShelfClickObserver>(app.Resolve<IAttributionService>(), app.Resolve<AnalyticsSender>());
 }
 
 }  // namespace Workshop

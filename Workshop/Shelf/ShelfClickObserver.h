@@ -1,6 +1,6 @@
 #pragma once
-#include "App/Analytics/Attribution/AppsFlyerService.h"
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/Attribution/AttributionService.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
 
 namespace Workshop {
@@ -10,19 +10,19 @@ using namespace Engine;
 // Reports the shelf as it was done before: each tap also says which installation it came from.
 class ShelfClickObserver : public Tracked {
  public:
-  ShelfClickObserver(const App::Analytics::IAppsFlyerService& appsFlyerService,
-                     App::Analytics::MMP::AnalyticsSender& analyticsSender);
+  ShelfClickObserver(const App::Analytics::IAttributionService& attributionService,
+                     App::Analytics::StatServer::AnalyticsSender& analyticsSender);
 
  private:
   void OnGetNowButtonClicked(const std::string& bundleId, int order, bool canOpenApp,
                              const std::string& area);
 
-  const App::Analytics::IAppsFlyerService& _appsFlyerService;
-  App::Analytics::MMP::AnalyticsSender& _analyticsSender;
+  const App::Analytics::IAttributionService& _attributionService;
+  App::Analytics::StatServer::AnalyticsSender& _analyticsSender;
 };
 
 // From the first scene that has it until the app ends.
-class MonoShelfClickObserver : public Toolkit::SceneSingleton<MonoShelfClickObserver> {
+class ShelfClickObserverSingleton : public Toolkit::SceneSingleton<ShelfClickObserverSingleton> {
  public:
   void OnAwakened() override;
   void OnInstanceDestroyed() override { _shelfClickObserver.reset(); }

@@ -1,13 +1,13 @@
 #pragma once
 #include "App/Analytics/Attribution/AdAttributionTokenService.h"
-#include "App/Analytics/Attribution/AppsFlyerService.h"
+#include "App/Analytics/Attribution/AttributionService.h"
 #include "App/Analytics/Observers/ForParentsObserver.h"
 #include "App/Analytics/Observers/ShelfClickObserver.h"
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
 
-// The app's statistics for whoever has no scope to ask: MonoAnalyticsSender::Instance()->Service(). They hand
-// out the app's own services, so nothing is told twice.
+// The app's statistics for whoever has no scope to ask: AnalyticsSenderSingleton::Instance()->Service(). They
+// hand out the app's own services, so nothing is told twice.
 namespace Workshop {
 
 template <class Self, class T>
@@ -21,11 +21,14 @@ class ServiceSingleton : public Toolkit::SceneSingleton<Self> {
 
 namespace Stat = App::Analytics;
 
-class MonoAnalyticsSender : public ServiceSingleton<MonoAnalyticsSender, Stat::MMP::AnalyticsSender> {};
-class MonoForParentsObserver : public ServiceSingleton<MonoForParentsObserver, Stat::ForParentsObserver> {};
-class MonoShelfClickObserver : public ServiceSingleton<MonoShelfClickObserver, Stat::ShelfClickObserver> {};
-class MonoAppsFlyerService : public ServiceSingleton<MonoAppsFlyerService, Stat::IAppsFlyerService> {};
-class MonoAdAttributionTokenService
-    : public ServiceSingleton<MonoAdAttributionTokenService, Stat::AdAttributionTokenService> {};
+class AnalyticsSenderSingleton
+    : public ServiceSingleton<AnalyticsSenderSingleton, Stat::StatServer::AnalyticsSender> {};
+class ForParentsObserverSingleton
+    : public ServiceSingleton<ForParentsObserverSingleton, Stat::ForParentsObserver> {};
+class ShelfClickObserverSingleton
+    : public ServiceSingleton<ShelfClickObserverSingleton, Stat::ShelfClickObserver> {};
+class AttributionSingleton : public ServiceSingleton<AttributionSingleton, Stat::IAttributionService> {};
+class AdAttributionTokenSingleton
+    : public ServiceSingleton<AdAttributionTokenSingleton, Stat::AdAttributionTokenService> {};
 
 }  // namespace Workshop

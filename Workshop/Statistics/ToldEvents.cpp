@@ -32,7 +32,7 @@ void ToldEvents::OnUpdate() {
   const auto& events = Device::Current().statistics;
   if (events.size() == count_) return;
   count_ = events.size();
-  const int waiting = MonoAnalyticsSender::Instance()->Service().GetPendingEventCount();
+  const int waiting = AnalyticsSenderSingleton::Instance()->Service().GetPendingEventCount();
   std::string text = std::to_string(waiting) + " wait for the server";
   const std::ptrdiff_t shown = std::min(ShownEvents, std::ssize(events));
   for (auto event = events.end() - shown; event != events.end(); ++event) text += "\n" + TextOf(*event);

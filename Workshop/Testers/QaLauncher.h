@@ -23,7 +23,7 @@ class CustomLinkProvider : public Component {
   void ForgetWaitingEvents();
 
   Needs<App::ContentDelivery::ContentDeliveryConfiguration> _contentDeliveryConfiguration{*this};
-  Needs<App::Analytics::MMP::AnalyticsStorage> _events{*this};
+  Needs<App::Analytics::StatServer::AnalyticsStorage> _events{*this};
 };
 
 void BuildQaLauncher(SceneObject& scene, UI::Canvas& canvas);

@@ -5,7 +5,7 @@
 
 #include "Core/Log.h"
 #include "Text/Localization.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace Workshop {
 namespace {
@@ -68,7 +68,7 @@ static_assert(std::size(Rows) == std::size_t(Undefined));
 }  // namespace
 
 SupportedLanguage LocaleHelper::GetSupportedLanguage() {
-  const std::string tag = MyNativeBindings::GetPrefferedLanguage();
+  const std::string tag = DeviceCalls::GetPrefferedLanguage();
   Log::Info("!!!MyNativeBindings.GetPrefferedLanguage(): " + tag);
   std::vector<std::string> keys;
   std::vector<SupportedLanguage> languages;

@@ -1,6 +1,6 @@
 #include "App/Analytics/Experiments/ABTestRequester.h"
 
-#include "App/Analytics/FirebaseSetup.h"
+#include "App/Analytics/OutsideUser.h"
 #include "App/Analytics/StatServer/DeviceInfoProvider.h"
 #include "App/Analytics/StatServer/PostJson.h"
 #include "App/Shell/Context.h"
@@ -31,7 +31,7 @@ void SetUserProperty(const ExperimentData& experiment) {
   const std::string name = "ab_" + experiment.experiment_key;
   if (name.size() > LongestPropertyName)
     Log::Error("[ABTestFirebaseUserPropertySetter] Property " + name + " is longer than 24 characters.");
-  FirebaseSetup::SetUserProperty(name, experiment.variant_key).Forget();
+  OutsideUser::SetUserProperty(name, experiment.variant_key).Forget();
 }
 
 }  // namespace
@@ -39,7 +39,7 @@ void SetUserProperty(const ExperimentData& experiment) {
 void ABTestRequester::Start() {
   const bool hasTests = !_configuration.ActiveTests.empty() || _configuration.DebugOptions;
   if (!hasTests || !_configuration.HasTestOnThisPlatform()) return;
-  const bool ranBefore = !MMP::DeviceInfoProvider::IsFirstInstall();
+  const bool ranBefore = !StatServer::DeviceInfoProvider::IsFirstInstall();
   if (_configuration.DebugOptions) Preferences::Current().DeleteAll();
   const ABTestStatus status = StoredStatus();
   if (status == ABTestStatus::SuccessFail) _poster.PostABTestSuccess(_configuration.CurrentABTestType);

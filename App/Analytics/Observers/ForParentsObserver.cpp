@@ -4,12 +4,12 @@
 
 namespace App::Analytics {
 
-ForParentsObserver::ForParentsObserver(MMP::AnalyticsSender& analyticsSender)
+ForParentsObserver::ForParentsObserver(StatServer::AnalyticsSender& analyticsSender)
     : _analyticsSender(analyticsSender) {
   auto& events = ParentSettings::ParentsAreaEvents::Current();
   events.OnLinkClicked.Add(*this, &ForParentsObserver::HandleLinkClicked);
-  events.OnForParentsOpen.Add(analyticsSender, &MMP::AnalyticsSender::TrackForParentsOpen);
-  events.OnForParentsClose.Add(analyticsSender, &MMP::AnalyticsSender::TrackForParentsClose);
+  events.OnForParentsOpen.Add(analyticsSender, &StatServer::AnalyticsSender::TrackForParentsOpen);
+  events.OnForParentsClose.Add(analyticsSender, &StatServer::AnalyticsSender::TrackForParentsClose);
 }
 
 void ForParentsObserver::HandleLinkClicked(const std::string& linkId, const std::string&) {

@@ -1,17 +1,17 @@
 #pragma once
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 
 namespace App::Analytics {
 
 // Reports what happens in the parents' area.
 class ForParentsObserver : public Engine::Tracked {
  public:
-  explicit ForParentsObserver(MMP::AnalyticsSender& analyticsSender);
+  explicit ForParentsObserver(StatServer::AnalyticsSender& analyticsSender);
 
  private:
   void HandleLinkClicked(const std::string& linkId, const std::string& url);
 
-  MMP::AnalyticsSender& _analyticsSender;
+  StatServer::AnalyticsSender& _analyticsSender;
 };
 
 }  // namespace App::Analytics

@@ -1,18 +1,18 @@
 #include "App/Analytics/Observers/ShelfClickObserver.h"
 
-#include "App/Analytics/FirebaseExtensions.h"
+#include "App/Analytics/OutsideEvents.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
 
 namespace App::Analytics {
 
-using FirebaseExtensions::SendEventWithLog;
+using OutsideEvents::SendEventWithLog;
 
-ShelfClickObserver::ShelfClickObserver(MMP::AnalyticsSender& analyticsSender)
+ShelfClickObserver::ShelfClickObserver(StatServer::AnalyticsSender& analyticsSender)
     : _analyticsSender(analyticsSender) {
   auto& events = ParentSettings::ParentsAreaEvents::Current();
-  events.OnShelfButtonShow.Add(analyticsSender, &MMP::AnalyticsSender::TrackShelfImpression);
+  events.OnShelfButtonShow.Add(analyticsSender, &StatServer::AnalyticsSender::TrackShelfImpression);
   events.OnShelfButtonClick.Add(*this, &ShelfClickObserver::HandleShelfButtonClick);
-  events.OnShelfClosed.Add(analyticsSender, &MMP::AnalyticsSender::TrackShelfClose);
+  events.OnShelfClosed.Add(analyticsSender, &StatServer::AnalyticsSender::TrackShelfClose);
   events.OnGetNowButtonClicked.Add(*this, &ShelfClickObserver::HandleGetNowButtonClicked);
   events.OnShelfParentalGateOpened.Add(*this, &ShelfClickObserver::HandleParentalGateOpened);
   events.OnShelfParentalGatePassed.Add(*this, &ShelfClickObserver::HandleParentalGatePassed);

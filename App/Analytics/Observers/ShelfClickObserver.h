@@ -1,12 +1,12 @@
 #pragma once
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 
 namespace App::Analytics {
 
 // Reports what happens on the shelf of the maker's other apps.
 class ShelfClickObserver : public Engine::Tracked {
  public:
-  explicit ShelfClickObserver(MMP::AnalyticsSender& analyticsSender);
+  explicit ShelfClickObserver(StatServer::AnalyticsSender& analyticsSender);
 
  private:
   void HandleShelfButtonClick(const std::string& bundleId);
@@ -15,7 +15,7 @@ class ShelfClickObserver : public Engine::Tracked {
   void HandleParentalGateOpened();
   void HandleParentalGatePassed();
 
-  MMP::AnalyticsSender& _analyticsSender;
+  StatServer::AnalyticsSender& _analyticsSender;
 };
 
 }  // namespace App::Analytics

@@ -6,7 +6,7 @@
 
 #include "Core/Failure.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 using Engine::JsonValue;
 
@@ -29,4 +29,4 @@ std::string NewUuid() {
   return uuid;
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -6,7 +6,7 @@
 
 #include "Storage/Json.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // What an event tells beside its type: texts, booleans, whole numbers, objects of these.
 struct PayloadMember {
@@ -36,4 +36,4 @@ using EventRecord = std::shared_ptr<const AnalyticsEvent>;
 // Such as "3f2b8c1e-0d5a-4e6f-9b7c-1a2d3e4f5a6b".
 std::string NewUuid();
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -4,7 +4,7 @@
 #include "Core/Time.h"
 #include "Net/WebRequest.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -73,4 +73,4 @@ SendResult AnalyticsHttpClient::ProcessServerResponse(const std::string& respons
   return {false, originalEvents};
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -5,7 +5,7 @@
 #include "App/Analytics/StatServer/StatServerConfiguration.h"
 #include "Async/Task.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 struct SendResult {
   bool Success = false;                   // whether the server has taken any
@@ -28,4 +28,4 @@ class AnalyticsHttpClient : public Engine::Tracked {
   const StatServerConfiguration& _server;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -4,7 +4,7 @@
 
 #include "Storage/Preferences.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -59,4 +59,4 @@ void AnalyticsStorage::RemoveEventsByIds(const std::set<std::string>& eventIdsTo
   });
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -4,7 +4,7 @@
 #include "App/Analytics/StatServer/EventEnricher.h"
 #include "App/Analytics/StatServer/EventFiles.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // The events that wait for the server, in memory and each in its file, so that they outlive the run:
 //
@@ -37,4 +37,4 @@ class AnalyticsStorage : public Engine::Tracked {
   Engine::Task<> _opened;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

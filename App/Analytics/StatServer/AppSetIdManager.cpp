@@ -4,7 +4,7 @@
 #include "Core/Log.h"
 #include "Device/Device.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 using namespace Engine;
 
@@ -19,4 +19,4 @@ Task<> AppSetIdManager::Initialize() {
   }
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

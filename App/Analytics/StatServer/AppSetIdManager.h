@@ -3,7 +3,7 @@
 
 #include "Async/Task.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // Asks the store's services, once a run, which identifier they have given to this installation.
 class AppSetIdManager : public Engine::Tracked {
@@ -20,4 +20,4 @@ class AppSetIdManager : public Engine::Tracked {
   Engine::Task<> _initialized;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

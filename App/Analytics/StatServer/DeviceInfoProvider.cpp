@@ -7,7 +7,7 @@
 #include "Storage/Preferences.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -52,4 +52,4 @@ void DeviceInfoProvider::MarkFirstInstallCompleted() {
   Preferences::Current().Save();
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

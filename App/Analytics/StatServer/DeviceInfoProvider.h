@@ -4,7 +4,7 @@
 
 #include "App/Analytics/StatServer/AppSetIdManager.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // Who and where an event comes from.
 class DeviceInfoProvider {
@@ -26,4 +26,4 @@ class DeviceInfoProvider {
   const AppSetIdManager& _appSetIdManager;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

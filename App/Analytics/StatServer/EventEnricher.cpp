@@ -2,7 +2,7 @@
 
 #include "Device/Device.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 Engine::Task<> EventEnricher::EnrichEventAsync(AnalyticsEvent& event, Engine::CancellationToken token) {
   event.bundle_id = Engine::Device::Current().facts.appIdentifier;
@@ -14,4 +14,4 @@ Engine::Task<> EventEnricher::EnrichEventAsync(AnalyticsEvent& event, Engine::Ca
   event.vendor_id = _deviceInfoProvider.GetVendorId();
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -2,7 +2,7 @@
 #include "App/Analytics/StatServer/AnalyticsEvent.h"
 #include "App/Analytics/StatServer/DeviceInfoProvider.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // Writes into an event when and where it happened.
 class EventEnricher : public Engine::Tracked {
@@ -18,4 +18,4 @@ class EventEnricher : public Engine::Tracked {
   const AppSetIdManager& _appSetIdManager;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -5,7 +5,7 @@
 #include "Async/Background.h"
 #include "Storage/Files.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -141,4 +141,4 @@ Task<EventFiles::Found> EventFiles::Open(Start start) {
   });
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -9,7 +9,7 @@
 #include "Async/Task.h"
 #include "Storage/Folders.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // The waiting events' files, one each. All that is asked for is done on a worker thread, in that order; what
 // fails is left as it is.
@@ -48,4 +48,4 @@ class EventFiles {
 std::string ToFileText(const AnalyticsEvent& event);
 AnalyticsEvent FromFileJson(const Engine::JsonValue& json);
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -5,7 +5,7 @@
 #include "Net/Network.h"
 #include "Scene/AppEvents.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -53,4 +53,4 @@ Task<> EventProcessor::ProcessPendingEventsAsync(CancellationToken token) {
   _storage.RemoveEventsByIds(ids);
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

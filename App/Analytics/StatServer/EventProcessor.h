@@ -3,7 +3,7 @@
 #include "App/Analytics/StatServer/AnalyticsStorage.h"
 #include "Injection/Roles.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // Sends what waits in the storage: every 30 seconds, and when the child turns away from the app.
 //
@@ -29,4 +29,4 @@ class EventProcessor : public Engine::Tracked, public Engine::IDisposable {
   bool _isSendingEvents = false;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

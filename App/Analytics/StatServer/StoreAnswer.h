@@ -3,7 +3,7 @@
 #include "Core/Failure.h"
 #include "Core/Time.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // What one of the store's services answers. One that is silent for ten seconds, or gone, is a failure.
 inline Engine::Task<std::string> AnswerOf(Engine::Task<std::string> request) {
@@ -14,4 +14,4 @@ inline Engine::Task<std::string> AnswerOf(Engine::Task<std::string> request) {
   co_return request.Result();
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

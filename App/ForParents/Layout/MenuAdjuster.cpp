@@ -2,8 +2,8 @@
 
 #include "App/ForParents/Layout/ParentsStyle.h"
 #include "Graphics/Screen.h"
+#include "Toolkit/Screen/PanelTweens.h"
 #include "Toolkit/Screen/ScreenUtils.h"
-#include "Toolkit/Screen/VLTweener.h"
 
 namespace App::ForParents {
 namespace {
@@ -81,8 +81,8 @@ void MenuAdjuster::SwitchMenu() {
   if (!IsVertical()) return;
   const bool closes = menu->Object().IsActive();
   _fadeButton->Object().SetActive(!closes);
-  closes ? Toolkit::VLTweener::HideWithSlide(menu->Object())
-         : Toolkit::VLTweener::ShowWithSlide(menu->Object());
+  closes ? Toolkit::PanelTweens::HideWithSlide(menu->Object())
+         : Toolkit::PanelTweens::ShowWithSlide(menu->Object());
 }
 
 }  // namespace App::ForParents

@@ -9,7 +9,7 @@
 #include "Device/Device.h"
 #include "Text/Localization.h"
 #include "Toolkit/Alerts/Alert.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 #include "Toolkit/UIKit/SoundPlayer.h"
 
 namespace App::ForParents {
@@ -78,13 +78,12 @@ void LinkOpener::ShowNoInternetAlert() {
 
 std::string LinkOpener::ContactUsUrl() const {
   if (_settings->supportMail.empty()) return "";
-  const std::string subject =
-      AppWords() + " build " + Toolkit::MyNativeBindings::GetBuildNumber() + " Feedback";
+  const std::string subject = AppWords() + " build " + Toolkit::DeviceCalls::GetBuildNumber() + " Feedback";
   return Replaced("mailto:" + _settings->supportMail + "?subject=" + subject, " ", "%20");
 }
 
 void LinkOpener::GoToUrl(const std::string& url) {
-  const auto open = [url] { Toolkit::MyNativeBindings::OpenURL(url); };
+  const auto open = [url] { Toolkit::DeviceCalls::OpenURL(url); };
   auto* sound = Object().GetComponent<Toolkit::SoundPlayer>();
   sound ? sound->PlayClickSound(open) : open();
 }

@@ -8,7 +8,7 @@
 #include "App/Shell/ThematicMode.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "Device/Device.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 #include "Toolkit/UIKit/SoundPlayer.h"
 #include "Toolkit/UIKit/StateButton.h"
 
@@ -83,8 +83,7 @@ class SettingsController : public Component {
 
   void AddNotifications() {
     SceneObject& row = AddField(*rows, "Notifications").Object();
-    UI::MakeButton(row.Get<UI::Image>())
-        .Clicked.Add(*this, Toolkit::MyNativeBindings::OpenNotificationIntent);
+    UI::MakeButton(row.Get<UI::Image>()).Clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
     row.AddComponent<Toolkit::SoundPlayer>();
     const bool fromRight = ReadsFromRight();
     UI::AddImage(row, "Open", "Parents/Open")

@@ -32,7 +32,7 @@ class GalleryControllerBase : public Tracked, public IDisposable {
   virtual void Subscribe() = 0;
   virtual void Unsubscribe() = 0;
 
-  void AndroidBackButtonHandler() { MoveToModeMenu(); }
+  void HandleBackKey() { MoveToModeMenu(); }
   void MoveToModeMenu() { _sceneTransitionService.LoadScene("ModeMenu").Forget(); }
 
   SceneTransition::SceneTransitionService& _sceneTransitionService;

@@ -14,11 +14,11 @@ void GalleryMenuController::Start() {
 void GalleryMenuController::Subscribe() {
   _view->OnSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
   _view->OnBackBtnClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
-  _services.backButton.Subscribe(*this, &GalleryMenuController::AndroidBackButtonHandler);
+  _services.backButton.Subscribe(*this, &GalleryMenuController::HandleBackKey);
 }
 
 void GalleryMenuController::Unsubscribe() {
-  _services.backButton.Unsubscribe(*this, &GalleryMenuController::AndroidBackButtonHandler);
+  _services.backButton.Unsubscribe(*this, &GalleryMenuController::HandleBackKey);
   if (!_view) return;
   _view->OnSelectCard.Remove(*this, &GalleryMenuController::SelectCardHandler);
   _view->OnBackBtnClicked.Remove(*this, &GalleryMenuController::MoveToModeMenu);

@@ -30,25 +30,23 @@ std::optional<float> AspectOfPage(const PaintableList& paintables, const Texture
 
 CanvasSize RenderTextureSizeCalculation::TextureSize() { return OfRun<LastSize>().value; }
 
-void RenderTextureSizeCalculation::CorrectPaintableTextureSize(
-    const PaintableList& paintables, TextureScalerToFullScreen* scaler,
-    const AndroidCanvasTextureSizeProvider& sizeProvider) {
+void RenderTextureSizeCalculation::CorrectPaintableTextureSize(const PaintableList& paintables,
+                                                               TextureScalerToFullScreen* scaler,
+                                                               const StoredCanvasSize& sizeProvider) {
   const auto aspect = AspectOfPage(paintables, scaler);
   const CanvasSize size = aspect ? GetValueOfPage(*aspect, sizeProvider) : GetValueFromSave(sizeProvider);
   OfRun<LastSize>().value = size;
   ApplyTextureSize(paintables, scaler, size);
 }
 
-CanvasSize RenderTextureSizeCalculation::GetValueFromSave(
-    const AndroidCanvasTextureSizeProvider& sizeProvider) {
+CanvasSize RenderTextureSizeCalculation::GetValueFromSave(const StoredCanvasSize& sizeProvider) {
   const auto saved = sizeProvider.TryLoadSize();
   const bool fits = saved && Screen::Current().Aspect() <= float(saved->width) / float(saved->height);
   return fits ? *saved : CalculateValue();
 }
 
 // Pictures that were saved with other proportions are stretched when they are loaded.
-CanvasSize RenderTextureSizeCalculation::GetValueOfPage(
-    float aspect, const AndroidCanvasTextureSizeProvider& sizeProvider) {
+CanvasSize RenderTextureSizeCalculation::GetValueOfPage(float aspect, const StoredCanvasSize& sizeProvider) {
   const auto saved = sizeProvider.TryLoadSize();
   if (saved && std::abs(float(saved->width) - float(saved->height) * aspect) <= aspect) return *saved;
   const CanvasSize screen = CalculateValue();

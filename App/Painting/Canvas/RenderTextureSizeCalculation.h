@@ -1,6 +1,6 @@
 #pragma once
-#include "App/Painting/Canvas/AndroidCanvasTextureSizeProvider.h"
 #include "App/Painting/Canvas/PaintablesController.h"
+#include "App/Painting/Canvas/StoredCanvasSize.h"
 
 namespace App::Painting {
 
@@ -10,9 +10,9 @@ struct RenderTextureSizeCalculation {
   static CanvasSize TextureSize();  // of the last canvas
 
   static void CorrectPaintableTextureSize(const PaintableList& paintables, TextureScalerToFullScreen* scaler,
-                                          const AndroidCanvasTextureSizeProvider& sizeProvider);
-  static CanvasSize GetValueFromSave(const AndroidCanvasTextureSizeProvider& sizeProvider);
-  static CanvasSize GetValueOfPage(float aspect, const AndroidCanvasTextureSizeProvider& sizeProvider);
+                                          const StoredCanvasSize& sizeProvider);
+  static CanvasSize GetValueFromSave(const StoredCanvasSize& sizeProvider);
+  static CanvasSize GetValueOfPage(float aspect, const StoredCanvasSize& sizeProvider);
   static CanvasSize CalculateValue();
   static void ApplyTextureSize(const PaintableList& paintables, TextureScalerToFullScreen* scaler,
                                CanvasSize size);

@@ -107,7 +107,7 @@ Image SavedCanvas::TakeIcon() {
   return TakeIconOf(Container(), _iconCamera);
 }
 
-void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProviderAndroid& canvas,
+void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProvider& canvas,
                          const std::string& modeKey) {
   canvas.modeKey = modeKey;
   builder.RegisterInstance(canvas);

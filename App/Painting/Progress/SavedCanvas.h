@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Painting/Canvas/PaintableCanvasProviderAndroid.h"
+#include "App/Painting/Canvas/PaintableCanvasProvider.h"
 #include "Storage/FileSet.h"
 
 namespace App::Painting {
@@ -15,7 +15,7 @@ using namespace Engine;
 // 4. What was read counts as saved; strokes made meanwhile don't.
 class SavedCanvas : public Tracked, public FinishesItsFlows {
  public:
-  SavedCanvas(Path folder, PaintableCanvasProviderAndroid& canvas, Camera& iconCamera)
+  SavedCanvas(Path folder, PaintableCanvasProvider& canvas, Camera& iconCamera)
       : _folder(std::move(folder)), _canvas(canvas), _iconCamera(iconCamera) {}
 
   const PaintableList& Surfaces() const { return _canvas.Paintables(); }
@@ -31,7 +31,7 @@ class SavedCanvas : public Tracked, public FinishesItsFlows {
 
  private:
   Path _folder;
-  PaintableCanvasProviderAndroid& _canvas;
+  PaintableCanvasProvider& _canvas;
   Camera& _iconCamera;
   bool _keepsIcon = false;
   int _savesBegun = 0, _newestSave = 0;
@@ -39,7 +39,7 @@ class SavedCanvas : public Tracked, public FinishesItsFlows {
 
 // The canvas and its saves in that mode's folder. The scope must also have the chosen picture, as its
 // IContentService, and the icon's Camera.
-void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProviderAndroid& canvas,
+void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProvider& canvas,
                          const std::string& modeKey);
 
 }  // namespace App::Painting

@@ -3,7 +3,7 @@
 
 #include <fstream>
 
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "Async/FrameLoop.h"
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
@@ -11,7 +11,7 @@
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -113,4 +113,4 @@ TEST_F(EventQueueTest, NeitherTheStartNorAFrameWaitsForIt) {
 }
 
 }  // namespace
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

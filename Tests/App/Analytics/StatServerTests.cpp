@@ -13,7 +13,7 @@
 #include "Support/AppServer.h"
 #include "Support/TempFolder.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -108,4 +108,4 @@ TEST_F(StatServerStory, APauseOrAnEndWaitsForASlowServer) {
 }
 
 }  // namespace
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

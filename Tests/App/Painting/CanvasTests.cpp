@@ -26,7 +26,7 @@ class CanvasTest : public PaintingTest {
   // A scene whose canvas has so many surfaces, each in front of the last one.
   void Open(int surfaces) {
     scene_ = Add("Mode", [&](SceneObject& mode) {
-      auto& canvas = mode.AddComponent<PaintableCanvasProviderAndroid>();
+      auto& canvas = mode.AddComponent<PaintableCanvasProvider>();
       canvas.canvasParent = mode;
       canvas.camera = *Camera::Main();
       canvas.paintablesTemplate = [=](SceneObject& object) { BuildCanvas(object, surfaces); };
@@ -95,7 +95,7 @@ TEST_F(CanvasTest, SizeComesFromTheScreenOrTheLastSave) {
            {{1280, 720}, {1000000, 576}, {1024, 576}},
        }) {
     Screen::Current().Set(c.screen.width, c.screen.height);
-    AndroidCanvasTextureSizeProvider sizes("mandala");
+    StoredCanvasSize sizes("mandala");
     sizes.SaveSize(c.saved);
     const CanvasSize size = RenderTextureSizeCalculation::GetValueFromSave(sizes);
     EXPECT_EQ(size, c.expected) << c.screen.width << "x" << c.screen.height << ": " << size.width << "x"
@@ -113,7 +113,7 @@ TEST_F(CanvasTest, APageHasSquarePixelsWhateverTheScreen) {
                                                    {{2400, 1080}, {1440, 648}, {1115, 837}},
                                                    {{2400, 1080}, {819, 614}, {819, 614}}}) {
     Screen::Current().Set(c.screen.width, c.screen.height);
-    AndroidCanvasTextureSizeProvider sizes("mandala");
+    StoredCanvasSize sizes("mandala");
     sizes.SaveSize(c.saved);
     auto& page = AddSurface();
     page.Place().SetLocalScale({4, 3});

@@ -5,34 +5,34 @@
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Support/TempFolder.h"
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 namespace Toolkit {
 namespace {
 
 using namespace Engine;
 
-TEST(MyNativeBindings, ReadsTheBuildNumberHoweverItIsWritten) {
+TEST(DeviceCalls, ReadsTheBuildNumberHoweverItIsWritten) {
   const Engine::Run run;
   const TempFolder content;
   Content::SetRoot(content.Path());
   const Path file = content / "Settings/android-runtime-config.json";
   Files::WriteText(file, R"({"appVersionCode": 57})");
-  EXPECT_EQ(MyNativeBindings::GetBuildNumber(), "57");
+  EXPECT_EQ(DeviceCalls::GetBuildNumber(), "57");
   Files::WriteText(file, R"({"appVersionCode": "58"})");
-  EXPECT_EQ(MyNativeBindings::GetBuildNumber(), "58");
+  EXPECT_EQ(DeviceCalls::GetBuildNumber(), "58");
   Files::WriteText(file, "{}");
-  EXPECT_THROW(MyNativeBindings::GetBuildNumber(), Failure);
+  EXPECT_THROW(DeviceCalls::GetBuildNumber(), Failure);
 }
 
-TEST(MyNativeBindings, OpensTheNotificationSettingsThatTheSystemHas) {
+TEST(DeviceCalls, OpensTheNotificationSettingsThatTheSystemHas) {
   const Engine::Run run;
   Device& device = Device::Current();
   device.facts.appIdentifier = "an.app";
   device.facts.apiLevel = 26;
-  MyNativeBindings::OpenNotificationIntent();
+  DeviceCalls::OpenNotificationIntent();
   device.facts.apiLevel = 25;
-  MyNativeBindings::OpenNotificationIntent();
+  DeviceCalls::OpenNotificationIntent();
   ASSERT_EQ(device.startedActivities.size(), 2u);
   const Intent& screen = device.startedActivities[0];
   EXPECT_EQ(screen.action, "android.settings.APP_NOTIFICATION_SETTINGS");

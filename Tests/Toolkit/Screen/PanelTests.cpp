@@ -1,7 +1,7 @@
 #include "Engine/UI/Screenful.h"
 #include "Graphics/Camera.h"
+#include "Toolkit/Screen/PanelTweens.h"
 #include "Toolkit/Screen/ScreenUtils.h"
-#include "Toolkit/Screen/VLTweener.h"
 
 namespace Toolkit {
 namespace {
@@ -15,11 +15,11 @@ class PanelTest : public UI::UITest {
 
 TEST_F(PanelTest, SlidesInAndOut) {
   panel_.Hide();
-  VLTweener::ShowWithSlide(panel_.Object());
+  PanelTweens::ShowWithSlide(panel_.Object());
   EXPECT_EQ(panel_.Box().AnchoredPosition(), Vec2(-300, 0));
   Step(20);
   EXPECT_EQ(panel_.Box().AnchoredPosition(), Vec2(0, 0));
-  VLTweener::HideWithSlide(panel_.Object());
+  PanelTweens::HideWithSlide(panel_.Object());
   Step(20);
   EXPECT_EQ(panel_.Box().AnchoredPosition(), Vec2(-300, 0));
   EXPECT_FALSE(panel_.Object().IsActive());

@@ -1,4 +1,4 @@
-#include "App/Painting/Canvas/AndroidCanvasTextureSizeProvider.h"
+#include "App/Painting/Canvas/StoredCanvasSize.h"
 
 #include "Storage/Preferences.h"
 
@@ -14,12 +14,12 @@ bool IsPossible(int side) { return side >= 64 && side <= 4096; }
 }  // namespace
 
 // Reaches the disk by itself within a second: waiting for it here would hold up a frame.
-void AndroidCanvasTextureSizeProvider::SaveSize(CanvasSize size) {
+void StoredCanvasSize::SaveSize(CanvasSize size) {
   Preferences::Current().SetInt(WidthKey(), size.width);
   Preferences::Current().SetInt(HeightKey(), size.height);
 }
 
-std::optional<CanvasSize> AndroidCanvasTextureSizeProvider::TryLoadSize() const {
+std::optional<CanvasSize> StoredCanvasSize::TryLoadSize() const {
   const CanvasSize size{Preferences::Current().GetInt(WidthKey()),
                         Preferences::Current().GetInt(HeightKey())};
   if (!IsPossible(size.width) || !IsPossible(size.height)) return std::nullopt;

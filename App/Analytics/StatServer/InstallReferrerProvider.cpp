@@ -1,10 +1,10 @@
-#include "App/Analytics/StatServer/AndroidInstallReferrerProvider.h"
+#include "App/Analytics/StatServer/InstallReferrerProvider.h"
 
 #include "App/Analytics/StatServer/StoreAnswer.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -14,7 +14,7 @@ constexpr const char* CacheKey = "AndroidInstallReferrer";
 }  // namespace
 
 // The next run asks again when this one gets no answer.
-Task<> AndroidInstallReferrerProvider::Fetch() {
+Task<> InstallReferrerProvider::Fetch() {
   if (Read(Preferences::Current().GetString(CacheKey))) co_return;
   try {
     const std::string answer = co_await AnswerOf(Device::Current().RequestInstallReferrer());
@@ -26,7 +26,7 @@ Task<> AndroidInstallReferrerProvider::Fetch() {
   }
 }
 
-bool AndroidInstallReferrerProvider::Read(const std::string& text) {
+bool InstallReferrerProvider::Read(const std::string& text) {
   if (text.empty()) return false;
   try {
     _referrerData = JsonValue::Parse(text);
@@ -35,4 +35,4 @@ bool AndroidInstallReferrerProvider::Read(const std::string& text) {
   return _referrerData.Is<JsonValue::Object>();
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -1,4 +1,4 @@
-#include "Toolkit/Alerts/AlertAndroidAdapter.h"
+#include "Toolkit/Alerts/DeviceAlertAdapter.h"
 
 #include "Device/Device.h"
 
@@ -25,7 +25,7 @@ void Answer(const Alert& alert, int type) {
 
 }  // namespace
 
-void AlertAndroidAdapter::Show(const Alert& alert) {
+void DeviceAlertAdapter::Show(const Alert& alert) {
   AlertRequest request{
       .title = alert.Title.value_or(""),
       .message = alert.Message.value_or(""),
@@ -38,6 +38,6 @@ void AlertAndroidAdapter::Show(const Alert& alert) {
   _shown = Device::Current().ShowAlert(std::move(request));
 }
 
-void AlertAndroidAdapter::Dismiss() { Device::Current().DismissAlert(_shown); }
+void DeviceAlertAdapter::Dismiss() { Device::Current().DismissAlert(_shown); }
 
 }  // namespace Toolkit

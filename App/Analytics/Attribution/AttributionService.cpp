@@ -1,4 +1,4 @@
-#include "App/Analytics/Attribution/AppsFlyerService.h"
+#include "App/Analytics/Attribution/AttributionService.h"
 
 #include "Core/Log.h"
 #include "Device/Device.h"
@@ -17,36 +17,36 @@ void Tell(const std::string& callback, const std::string& data) {
 
 }  // namespace
 
-AppsFlyerService::AppsFlyerService(const AppsFlyerPreferences& appsFlyerPreferences)
-    : _preferences(appsFlyerPreferences) {
+AttributionService::AttributionService(const AttributionPreferences& attributionPreferences)
+    : _preferences(attributionPreferences) {
   Preferences& preferences = Preferences::Current();
   _isFirstLaunch = !preferences.Has(ShelfHashKey) && !preferences.Has(FirstLaunchCompletedKey);
   if (_isFirstLaunch) preferences.SetInt(FirstLaunchCompletedKey, 1);
 }
 
-std::string AppsFlyerService::Id() const { return Device::Current().facts.appsFlyerId; }
+std::string AttributionService::Id() const { return Device::Current().facts.attributionId; }
 
-void AppsFlyerService::SendEvent(const std::string& id, const Parameters& parameters) {
+void AttributionService::SendEvent(const std::string& id, const Parameters& parameters) {
   if (!IsInitialized()) return;
   StatisticsEvent event{"AppsFlyer", id, {}};
   for (const auto& [name, value] : parameters) event.parameters.emplace_back(name, value);
   Device::Current().SendStatistics(std::move(event));
 }
 
-void AppsFlyerService::TrackAppsFlyerFirstLaunch() {
-  if (_isFirstLaunch) SendEvent(AFEventID::FIRST_LAUNCH);
+void AttributionService::TrackAttributionFirstLaunch() {
+  if (_isFirstLaunch) SendEvent(AttributionEventNames::FIRST_LAUNCH);
 }
 
-void AppsFlyerService::onConversionDataSuccess(const std::string& conversionData) {
+void AttributionService::onConversionDataSuccess(const std::string& conversionData) {
   Tell("didReceiveConversionData", conversionData);
 }
-void AppsFlyerService::onConversionDataFail(const std::string& error) {
+void AttributionService::onConversionDataFail(const std::string& error) {
   Tell("didReceiveConversionDataWithError", error);
 }
-void AppsFlyerService::onAppOpenAttribution(const std::string& attributionData) {
+void AttributionService::onAppOpenAttribution(const std::string& attributionData) {
   Tell("onAppOpenAttribution", attributionData);
 }
-void AppsFlyerService::onAppOpenAttributionFailure(const std::string& error) {
+void AttributionService::onAppOpenAttributionFailure(const std::string& error) {
   Tell("onAppOpenAttributionFailure", error);
 }
 

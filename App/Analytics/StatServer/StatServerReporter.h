@@ -1,22 +1,22 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Analytics/Attribution/AdAttributionTokenService.h"
-#include "App/Analytics/Attribution/AppsFlyerService.h"
+#include "App/Analytics/Attribution/AttributionService.h"
 #include "Core/Log.h"
 
 namespace App::Analytics {
 
 // Tells the maker's server by itself of the first start, of every time that the child comes back, and of
 // errors in the log.
-class MMPAnalyticsCaller : public Engine::Tracked, public Engine::IStartable {
+class StatServerReporter : public Engine::Tracked, public Engine::IStartable {
  public:
-  MMPAnalyticsCaller(MMP::AnalyticsSender& statisticsServer, const AnalyticsSender& analyticsSender,
-                     IAppsFlyerService& appsFlyerService,
+  StatServerReporter(StatServer::AnalyticsSender& statisticsServer, const AnalyticsSender& analyticsSender,
+                     IAttributionService& attributionService,
                      AdAttributionTokenService& adAttributionTokenService,
                      Engine::CancellationToken scopeLifetime)
       : _statisticsServer(statisticsServer),
         _analyticsSender(analyticsSender),
-        _appsFlyerService(appsFlyerService),
+        _attributionService(attributionService),
         _adAttributionTokenService(adAttributionTokenService),
         _scopeLifetime(std::move(scopeLifetime)) {}
 
@@ -27,9 +27,9 @@ class MMPAnalyticsCaller : public Engine::Tracked, public Engine::IStartable {
   void StartSessionTracking();
   void HandleLogMessage(const Engine::LogEntry& entry);
 
-  MMP::AnalyticsSender& _statisticsServer;
+  StatServer::AnalyticsSender& _statisticsServer;
   const AnalyticsSender& _analyticsSender;
-  IAppsFlyerService& _appsFlyerService;
+  IAttributionService& _attributionService;
   AdAttributionTokenService& _adAttributionTokenService;
   Engine::CancellationToken _scopeLifetime;
 };

@@ -1,8 +1,8 @@
-#include "App/Analytics/StatServer/MMPAnalyticsSender.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 
 #include "Device/Device.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 namespace {
 
 using namespace Engine;
@@ -25,7 +25,7 @@ void NoteOnDevice(const AnalyticsEvent& event) {
 }  // namespace
 
 AnalyticsSender::AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
-                                 AndroidInstallReferrerProvider& installReferrer)
+                                 InstallReferrerProvider& installReferrer)
     : _storage(storage),
       _installReferrer(installReferrer),
       _isFirstInstall(DeviceInfoProvider::IsFirstInstall()),
@@ -45,8 +45,8 @@ void AnalyticsSender::TrackShelfClick(const std::string& bundleId, bool isInstal
 }
 
 void AnalyticsSender::TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant,
-                                      const std::string& appsflyerId) {
-  SendFirstStart({{"appsflyer_id", appsflyerId}, {"ab_test", ValueOf(abTestVariant)}}).Forget();
+                                      const std::string& attributionId) {
+  SendFirstStart({{"appsflyer_id", attributionId}, {"ab_test", ValueOf(abTestVariant)}}).Forget();
 }
 
 void AnalyticsSender::TrackSessionStart(const Payload& payload) {
@@ -68,4 +68,4 @@ Task<> AnalyticsSender::SendWithReferrer(std::string eventName, Payload payload)
   co_await Queue({eventName, payload});
 }
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -2,7 +2,7 @@
 #include <string>
 
 // What the app asks of the phone.
-namespace Toolkit::MyNativeBindings {
+namespace Toolkit::DeviceCalls {
 
 // Such as "ru-RU" or "zh-Hans-CN".
 std::string GetPrefferedLanguage();
@@ -14,4 +14,4 @@ bool CanOpenApplication(const std::string& bundle);
 // The system's screen for this app's notifications.
 void OpenNotificationIntent();
 
-}  // namespace Toolkit::MyNativeBindings
+}  // namespace Toolkit::DeviceCalls

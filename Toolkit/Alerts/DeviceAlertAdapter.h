@@ -4,7 +4,7 @@
 namespace Toolkit {
 
 // An alert of the device. The next one in the queue is shown before this one's own dismiss handler runs.
-class AlertAndroidAdapter : public IAlertPlatformAdapter {
+class DeviceAlertAdapter : public IAlertPlatformAdapter {
  public:
   void SetOnDismiss(std::function<void()> action) override { _onDismiss = std::move(action); }
   void Show(const Alert& alert) override;

@@ -2,10 +2,10 @@
 #include "Async/Task.h"
 #include "Storage/JsonValue.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 // Where in the store the installation came from. Asked of the store until it is known, then kept.
-class AndroidInstallReferrerProvider : public Engine::Tracked {
+class InstallReferrerProvider : public Engine::Tracked {
  public:
   Engine::Task<> Fetch();                                                     // ends in any case
   const Engine::JsonValue& GetReferrerData() const { return _referrerData; }  // null when unknown
@@ -16,4 +16,4 @@ class AndroidInstallReferrerProvider : public Engine::Tracked {
   Engine::JsonValue _referrerData;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

@@ -1,11 +1,11 @@
-#include "Toolkit/Native/MyNativeBindings.h"
+#include "Toolkit/Native/DeviceCalls.h"
 
 #include "Device/Device.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/JsonValue.h"
 
-namespace Toolkit::MyNativeBindings {
+namespace Toolkit::DeviceCalls {
 namespace {
 
 using namespace Engine;
@@ -47,4 +47,4 @@ void OpenNotificationIntent() {
   device.StartActivity(hasScreen ? AppNotifications(package) : AppDetails(package));
 }
 
-}  // namespace Toolkit::MyNativeBindings
+}  // namespace Toolkit::DeviceCalls

@@ -1,8 +1,8 @@
 #pragma once
-#include "App/Analytics/StatServer/AndroidInstallReferrerProvider.h"
 #include "App/Analytics/StatServer/EventProcessor.h"
+#include "App/Analytics/StatServer/InstallReferrerProvider.h"
 
-namespace App::Analytics::MMP {
+namespace App::Analytics::StatServer {
 
 struct AbTestVariant {
   std::string experiment_key, variant_key;
@@ -13,13 +13,13 @@ struct AbTestVariant {
 class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
  public:
   AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
-                  AndroidInstallReferrerProvider& installReferrer);
+                  InstallReferrerProvider& installReferrer);
 
   void SendEvent(const std::string& eventName, const Payload& data = {}) { SendEvent({eventName, data}); }
   void SendEvent(AnalyticsEvent eventData) { Queue(std::move(eventData)).Forget(); }
 
   // Once an installation. This one and the next wait until it is known where the installation came from.
-  void TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant, const std::string& appsflyerId);
+  void TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant, const std::string& attributionId);
   void TrackSessionStart(const Payload& payload);
 
   void TrackShelfClick(const std::string& bundleId, bool isInstalled, const std::string& area, int order);
@@ -47,10 +47,10 @@ class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
   Engine::Task<> SendWithReferrer(std::string eventName, Payload payload);
 
   AnalyticsStorage& _storage;
-  AndroidInstallReferrerProvider& _installReferrer;
+  InstallReferrerProvider& _installReferrer;
   const bool _isFirstInstall;
   Engine::Task<> _initialized;
   Engine::CancellationSource _destroyTokenSource;
 };
 
-}  // namespace App::Analytics::MMP
+}  // namespace App::Analytics::StatServer

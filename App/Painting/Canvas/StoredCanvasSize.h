@@ -10,9 +10,9 @@ struct CanvasSize {
 };
 
 // The canvas size of the mode's last save.
-class AndroidCanvasTextureSizeProvider {
+class StoredCanvasSize {
  public:
-  explicit AndroidCanvasTextureSizeProvider(std::string modeKey) : _modeKey(std::move(modeKey)) {}
+  explicit StoredCanvasSize(std::string modeKey) : _modeKey(std::move(modeKey)) {}
 
   void SaveSize(CanvasSize size);
   std::optional<CanvasSize> TryLoadSize() const;

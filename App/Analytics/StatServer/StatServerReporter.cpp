@@ -1,4 +1,4 @@
-#include "App/Analytics/StatServer/MMPAnalyticsCaller.h"
+#include "App/Analytics/StatServer/StatServerReporter.h"
 
 #include "App/Analytics/ErrorReport.h"
 #include "Async/Waits.h"
@@ -10,31 +10,31 @@ namespace App::Analytics {
 
 using namespace Engine;
 
-void MMPAnalyticsCaller::Start() {
+void StatServerReporter::Start() {
   _adAttributionTokenService.TrackFirstStart();
-  _statisticsServer.TrackFirstStart(std::nullopt, _appsFlyerService.Id());
-  Log::Received().Add(*this, &MMPAnalyticsCaller::HandleLogMessage);
+  _statisticsServer.TrackFirstStart(std::nullopt, _attributionService.Id());
+  Log::Received().Add(*this, &StatServerReporter::HandleLogMessage);
   TrackSessions().Forget();
 }
 
 // The first scene chooses the language, which is told.
-Task<> MMPAnalyticsCaller::TrackSessions() {
+Task<> StatServerReporter::TrackSessions() {
   co_await NextFrame(_scopeLifetime);
   StartSessionTracking();
   co_await Delay(1, _scopeLifetime);
-  AppEvents::Current().resumed.Add(*this, &MMPAnalyticsCaller::StartSessionTracking);
+  AppEvents::Current().resumed.Add(*this, &StatServerReporter::StartSessionTracking);
 }
 
-void MMPAnalyticsCaller::StartSessionTracking() {
+void StatServerReporter::StartSessionTracking() {
   const DeviceFacts& facts = Device::Current().facts;
-  _statisticsServer.TrackSessionStart({{"appsflyer_id", _appsFlyerService.Id()},
+  _statisticsServer.TrackSessionStart({{"appsflyer_id", _attributionService.Id()},
                                        {"os_version", facts.operatingSystem},
                                        {"device_model", facts.model},
                                        {"app_version", facts.version},
                                        {"locale", Localization::Current().CurrentLanguage().name}});
 }
 
-void MMPAnalyticsCaller::HandleLogMessage(const LogEntry& entry) {
+void StatServerReporter::HandleLogMessage(const LogEntry& entry) {
   if (entry.level >= LogLevel::Error)
     _statisticsServer.SendEvent(
         "error", {{"scene", _analyticsSender.GetSceneName()}, {"error", WithShortPaths(entry.text)}});

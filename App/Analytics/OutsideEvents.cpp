@@ -1,17 +1,17 @@
-#include "App/Analytics/FirebaseExtensions.h"
+#include "App/Analytics/OutsideEvents.h"
 
 #include <sstream>
 
 #include "Core/Log.h"
 #include "Device/Device.h"
 
-namespace App::Analytics::FirebaseExtensions {
+namespace App::Analytics::OutsideEvents {
 
-void SendEventWithLog(const std::string& eventName, const FirebaseParameters& eventData) {
+void SendEventWithLog(const std::string& eventName, const OutsideParameters& eventData) {
   Engine::Device::Current().SendStatistics({"Analytics", eventName, eventData});
 }
 
-void DebugLogEvent(const std::string& eventName, const FirebaseParameters& eventData) {
+void DebugLogEvent(const std::string& eventName, const OutsideParameters& eventData) {
   std::ostringstream text;
   text << "[FIREBASE] Event: " << eventName;
   for (const auto& [name, value] : eventData)
@@ -19,4 +19,4 @@ void DebugLogEvent(const std::string& eventName, const FirebaseParameters& event
   Engine::Log::Info(text.str());
 }
 
-}  // namespace App::Analytics::FirebaseExtensions
+}  // namespace App::Analytics::OutsideEvents

@@ -1,13 +1,13 @@
 #pragma once
-#include "App/Painting/Canvas/AndroidCanvasTextureSizeProvider.h"
 #include "App/Painting/Canvas/PaintablesController.h"
+#include "App/Painting/Canvas/StoredCanvasSize.h"
 
 namespace App::Painting {
 
 // Makes the scene's canvas from its template, as large as the screen asks for.
-class PaintableCanvasProviderAndroid : public Engine::Component,
-                                       public Engine::IInitializable,
-                                       public Engine::IDisposable {
+class PaintableCanvasProvider : public Engine::Component,
+                                public Engine::IInitializable,
+                                public Engine::IDisposable {
  public:
   Engine::SceneObject::Builder paintablesTemplate;  // adds a PaintablesController
   Engine::Required<Engine::SceneObject> canvasParent{*this, "canvasParent"};
@@ -19,7 +19,7 @@ class PaintableCanvasProviderAndroid : public Engine::Component,
 
   const PaintableList& Paintables() const { return _controller->Paintables; }
   Engine::SceneObject& PaitablesContainer() const { return _controller->Object(); }
-  void KeepSize(CanvasSize size) const { AndroidCanvasTextureSizeProvider(modeKey).SaveSize(size); }
+  void KeepSize(CanvasSize size) const { StoredCanvasSize(modeKey).SaveSize(size); }
 
  private:
   Engine::Ref<PaintablesController> _controller;

@@ -1,11 +1,11 @@
-#include "App/Analytics/FirebaseSetup.h"
+#include "App/Analytics/OutsideUser.h"
 
-#include "App/Analytics/FirebaseExtensions.h"
+#include "App/Analytics/OutsideEvents.h"
 #include "Core/Log.h"
 #include "Core/Run.h"
 #include "Device/Device.h"
 
-namespace App::Analytics::FirebaseSetup {
+namespace App::Analytics::OutsideUser {
 namespace {
 
 using namespace Engine;
@@ -38,9 +38,9 @@ Task<> WhenReady(Action action) {
 
 Task<> SendEvent(std::string eventName, AnalyticsParameters parameters) {
   return WhenReady([eventName, parameters] {
-    FirebaseParameters texts;
+    OutsideParameters texts;
     for (const auto& [key, value] : parameters) texts.emplace_back(key, value);
-    FirebaseExtensions::SendEventWithLog(eventName, texts);
+    OutsideEvents::SendEventWithLog(eventName, texts);
   });
 }
 
@@ -48,4 +48,4 @@ Task<> SetUserProperty(std::string name, std::string value) {
   return WhenReady([name, value] { Device::Current().SetUserProperty(name, value); });
 }
 
-}  // namespace App::Analytics::FirebaseSetup
+}  // namespace App::Analytics::OutsideUser

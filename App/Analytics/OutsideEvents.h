@@ -1,0 +1,19 @@
+#pragma once
+#include <string>
+#include <utility>
+#include <variant>
+#include <vector>
+
+namespace App::Analytics {
+
+using OutsideParameters = std::vector<std::pair<std::string, std::variant<std::string, long long, double>>>;
+
+namespace OutsideEvents {
+
+// At once, with numbers as numbers.
+void SendEventWithLog(const std::string& eventName, const OutsideParameters& eventData = {});
+// Only into the log.
+void DebugLogEvent(const std::string& eventName, const OutsideParameters& eventData);
+
+}  // namespace OutsideEvents
+}  // namespace App::Analytics
