@@ -1,7 +1,7 @@
 #include "App/AppUpdate/UpdateAppPopupService.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
-#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/ParentalGate/SumGate.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
 #include "Toolkit/Native/DeviceCalls.h"
@@ -9,7 +9,7 @@
 namespace App::AppUpdate {
 
 using BackButton::EscapeButtonClickHandler;
-using ParentalGate::ParentalGateMath;
+using ParentalGate::SumGate;
 
 Task<> UpdateAppPopupService::GetPopupView(CancellationToken token) {
   if (_popupView) co_return;
@@ -70,7 +70,7 @@ Task<> UpdateAppPopupService::DelayedCloseAppAsync() {
 
 void UpdateAppPopupService::TryGoToAppStore() {
   UpdatePressed(_currentType);
-  ParentalGateMath::Instance()->Show({*this, &UpdateAppPopupService::GoToAppStore});
+  SumGate::Instance()->Show({*this, &UpdateAppPopupService::GoToAppStore});
 }
 
 void UpdateAppPopupService::GoToAppStore() {

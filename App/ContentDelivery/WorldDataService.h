@@ -1,7 +1,7 @@
 #pragma once
 #include "App/ContentDelivery/ContentLoaderService.h"
 #include "App/ContentDelivery/WorldsData.h"
-#include "App/Shell/AsyncReactivePropertyHolder.h"
+#include "App/Shell/AwaitableValue.h"
 #include "Injection/Roles.h"
 
 namespace App::ContentDelivery {
@@ -11,9 +11,9 @@ class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
  public:
   explicit WorldDataService(ContentLoaderService& loader) : _loader(loader) {}
 
-  Shell::AsyncReactivePropertyHolder<Data> LastCachedWorldData;
-  Shell::AsyncReactivePropertyHolder<std::vector<World>> TargetWorlds;  // whose pictures the gallery shows
-  Level TargetLevel;                                                    // the picture that is being opened
+  Shell::AwaitableValue<Data> LastCachedWorldData;
+  Shell::AwaitableValue<std::vector<World>> TargetWorlds;  // whose pictures the gallery shows
+  Level TargetLevel;                                       // the picture that is being opened
 
   // A fetch brought nothing new: what is known holds.
   Engine::Event<const Data&> OnWorldDataInited;

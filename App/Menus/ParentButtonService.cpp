@@ -1,23 +1,23 @@
 #include "App/Menus/ParentButtonService.h"
 
-#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/ParentalGate/SumGate.h"
 #include "App/Seasons/ThematicView.h"
 #include "App/Shell/SafeArea.h"
 
 namespace App::Menus {
 
-using ParentalGate::ParentalGateMath;
+using ParentalGate::SumGate;
 
 // The gate is made while nobody waits for it.
 void ParentButtonService::OnStart() {
   button->OnClick(*this, &ParentButtonService::ParentButtonPressed);
-  ParentalGateMath::Instance();
+  SumGate::Instance();
 }
 
 void ParentButtonService::ParentButtonPressed() {
   if (_isLocked) return;
   _commonSounds->PlaySound_ChooseTap();
-  ParentalGateMath::Instance()->Show({*this, &ParentButtonService::OpenParentsArea});
+  SumGate::Instance()->Show({*this, &ParentButtonService::OpenParentsArea});
 }
 
 void ParentButtonService::OpenParentsArea() { _sceneTransitionService->LoadScene("ForParents_DS").Forget(); }

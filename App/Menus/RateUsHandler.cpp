@@ -1,13 +1,13 @@
 #include "App/Menus/RateUsHandler.h"
 
 #include "App/Menus/RateUs.h"
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 
 namespace App::Menus {
 void RateUsHandler::SetIncrementRateUs() {
-  if (!Constants::IsPaintSaved() || !RateUs::instance()) return;
+  if (!SavedPaintFlag::IsPaintSaved() || !RateUs::instance()) return;
   RateUs::instance()->IncreamentScore(1);
-  Constants::IsPaintSaved() = false;
+  SavedPaintFlag::IsPaintSaved() = false;
 }
 
 void RateUsHandler::ShowRateUs() {

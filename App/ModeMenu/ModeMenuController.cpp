@@ -1,6 +1,6 @@
 #include "App/ModeMenu/ModeMenuController.h"
 
-#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/ParentalGate/SumGate.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
@@ -35,7 +35,7 @@ Task<> ModeMenuController::SpawnCardsAsync() {
 }
 
 void ModeMenuController::HandleBackButtonPressed() {
-  if (!ParentalGate::ParentalGateMath::Instance()->isPopupShown) _quitQuestion.Open();
+  if (!ParentalGate::SumGate::Instance()->isPopupShown) _quitQuestion.Open();
 }
 
 void ModeMenuController::SendMusicAnalytics() {

@@ -15,7 +15,7 @@ using ParentalGate::GateOrientation;
 
 OnboardingPageService::OnboardingPageService(All<IPage> pages,
                                              DeviceInfo::RotateScreenService& rotateScreenService,
-                                             ParentalGate::ParentalGateMath* parentalGateMath,
+                                             ParentalGate::SumGate* sumGate,
                                              SceneTransition::SceneTransitionService& sceneTransitionService,
                                              OnboardingSkipService& onboardingSkipService,
                                              Sounds::MusicService& musicService,
@@ -23,7 +23,7 @@ OnboardingPageService::OnboardingPageService(All<IPage> pages,
                                              Analytics::IApplicationAnalyticsTracker& analyticsTracker)
     : _pages(std::move(pages)),
       _rotateScreenService(rotateScreenService),
-      _parentalGateMath(parentalGateMath),
+      _sumGate(sumGate),
       _sceneTransitionService(sceneTransitionService),
       _onboardingSkipService(onboardingSkipService),
       _musicService(musicService),
@@ -52,7 +52,7 @@ Task<> OnboardingPageService::TurnScreen() {
 
 Task<> OnboardingPageService::TurnTo(ScreenOrientation orientation, GateOrientation gate) {
   co_await _rotateScreenService.ChangeOrientationAsync(orientation);
-  if (_parentalGateMath) _parentalGateMath->SetUpCanvasScale(gate);
+  if (_sumGate) _sumGate->SetUpCanvasScale(gate);
 }
 
 void OnboardingPageService::InitializePages() {

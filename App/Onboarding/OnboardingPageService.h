@@ -4,7 +4,7 @@
 #include "App/DeviceInfo/RotateScreenService.h"
 #include "App/Onboarding/OnboardingSkipService.h"
 #include "App/Onboarding/Pages/IPage.h"
-#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/ParentalGate/SumGate.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
 
@@ -20,7 +20,7 @@ namespace App::Onboarding {
 class OnboardingPageService : public Tracked, public IInitializable, public IAsyncStartable {
  public:
   OnboardingPageService(All<IPage> pages, DeviceInfo::RotateScreenService& rotateScreenService,
-                        ParentalGate::ParentalGateMath* parentalGateMath,
+                        ParentalGate::SumGate* sumGate,
                         SceneTransition::SceneTransitionService& sceneTransitionService,
                         OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
                         Analytics::StatServer::AnalyticsSender& analyticsSender,
@@ -40,7 +40,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
 
   All<IPage> _pages;
   DeviceInfo::RotateScreenService& _rotateScreenService;
-  ParentalGate::ParentalGateMath* _parentalGateMath;
+  ParentalGate::SumGate* _sumGate;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   OnboardingSkipService& _onboardingSkipService;
   Sounds::MusicService& _musicService;

@@ -1,7 +1,7 @@
 #include "App/Onboarding/OnboardingScene.h"
 
 #include "App/Onboarding/Layout/OnboardingLayout.h"
-#include "App/Onboarding/OnboardingLifetimeScope.h"
+#include "App/Onboarding/OnboardingServices.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 
@@ -10,7 +10,7 @@ namespace {
 
 void BuildOnboarding(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
-  auto& scope = scene.AddComponent<OnboardingLifetimeScope>();
+  auto& scope = scene.AddComponent<OnboardingServices>();
   scope._onboardingViewPhone = BuildOnboardingView(scene.AddChild("Phone"), PhoneLayout);
   scope._onboardingViewTablet = BuildOnboardingView(scene.AddChild("Tablet"), TabletLayout);
   scene.AddScope([&scope](Scope::Builder& builder) { scope.Configure(builder); });

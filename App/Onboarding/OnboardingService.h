@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Preferences/PPValues.h"
+#include "App/Preferences/SharedPreferences.h"
 #include "Storage/Preferences.h"
 
 namespace App::Onboarding {
@@ -15,7 +15,7 @@ class IOnboardingService {
 // New children are greeted once, in their first session.
 class OnboardingService : public IOnboardingService {
  public:
-  explicit OnboardingService(const PPValues& values) : _values(values) {}
+  explicit OnboardingService(const SharedPreferences& values) : _values(values) {}
 
   bool IsShown() const override { return Engine::Preferences::Current().GetInt(ShownKey) == 1; }
   bool IsNeedToShow() const override { return _values.SessionCount() <= 1 && !IsShown(); }
@@ -24,7 +24,7 @@ class OnboardingService : public IOnboardingService {
  private:
   static constexpr const char* ShownKey = "Onboarding_IsShown";
 
-  const PPValues& _values;
+  const SharedPreferences& _values;
 };
 
 }  // namespace App::Onboarding

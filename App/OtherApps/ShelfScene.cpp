@@ -3,7 +3,7 @@
 #include "App/BackButton/EscapeButtonClickHandler.h"
 #include "App/OtherApps/ShelfRotation.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
-#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/ParentalGate/SumGate.h"
 #include "Device/Device.h"
 #include "Toolkit/Native/DeviceCalls.h"
 
@@ -39,7 +39,7 @@ void ShelfScene::OnItemClick(bool canOpenApp, const ShelfItem& app) {
     OpenApp(canOpenApp, *app);
     _isFirstClick = false;
   };
-  ParentalGate::ParentalGateMath::Instance()->Show({*this, pass});
+  ParentalGate::SumGate::Instance()->Show({*this, pass});
 }
 
 void ShelfScene::OpenApp(bool canOpenApp, const ShelfItemInfo& app) {

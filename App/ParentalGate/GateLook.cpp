@@ -9,7 +9,7 @@ constexpr int AboveAllPopups = 1000;
 constexpr Color Ink = Color::Hex(0x43305A), PressedText = {0.6f, 0.824f, 0.973f, 1};
 constexpr float SumHeight = 112;
 
-class ButtonController : public Component, public IPointerDownHandler, public IPointerUpHandler {
+class PressedLook : public Component, public IPointerDownHandler, public IPointerUpHandler {
  public:
   Required<UI::Label> text{*this, "text"};
 
@@ -17,13 +17,13 @@ class ButtonController : public Component, public IPointerDownHandler, public IP
   void OnPointerUp(PointerEvent&) override { text->Color(White); }
 };
 
-UI::Label& AddSign(UI::Stack& sum, MathController& math, const std::string& text) {
+UI::Label& AddSign(UI::Stack& sum, SumDisplay& math, const std::string& text) {
   UI::Label& label = UI::AddText(sum, "Sign", text).Height(SumHeight).FontSize(92).Color(Ink);
   math._mathProblemText.push_back(label.Object().AddComponent<UI::CanvasGroup>());
   return label;
 }
 
-void AddAnswerSlot(UI::Stack& sum, MathController& math, std::size_t index) {
+void AddAnswerSlot(UI::Stack& sum, SumDisplay& math, std::size_t index) {
   UI::Image& slot = UI::AddImage(sum, "Answer").Color(Color::Hex(0xF3E6CF)).Round(20).Height(SumHeight);
   slot.Object().AddComponent<UI::LayoutElement>().size = {84, SumHeight};
   math._mathProblemText.push_back(slot.Object().AddComponent<UI::CanvasGroup>());
@@ -31,10 +31,10 @@ void AddAnswerSlot(UI::Stack& sum, MathController& math, std::size_t index) {
   math._cursors[index] = UI::AddImage(slot, "Cursor").Color(Ink.WithAlpha(0)).Round(3).Size(6, 68);
 }
 
-MathController& AddSum(UI::CanvasGroup& popup) {
+SumDisplay& AddSum(UI::CanvasGroup& popup) {
   UI::Stack& sum = UI::AddRow(popup, "Sum").Spacing(6).Widths(UI::ChildSize::Natural).Align(UI::Center);
   sum.Anchor(UI::Top).At(-44, -236).Size(640, SumHeight);
-  auto& math = sum.Object().AddComponent<MathController>();
+  auto& math = sum.Object().AddComponent<SumDisplay>();
   for (const std::size_t number : {0, 2}) {
     if (number > 0) AddSign(sum, math, "+").Object().AddComponent<UI::LayoutElement>().minSize = {84, 0};
     for (std::size_t digit = number; digit < number + 2; ++digit)
@@ -49,7 +49,7 @@ UI::Button& AddKey(UI::Grid& keys, int digit) {
   const std::string name = std::to_string(digit);
   UI::Button& key = UI::AddButton(keys, name, "UI/PillSky");
   UI::Label& text = UI::AddText(key, "Text", name).Stretch(0, 16, 0, 0).FontSize(64);
-  key.Object().AddComponent<ButtonController>().text = text;
+  key.Object().AddComponent<PressedLook>().text = text;
   return key;
 }
 
@@ -99,7 +99,7 @@ GateLook BuildGate(SceneObject& gate) {
                    .Size(600, 100)
                    .FitFont(42, 24);
   look.title->Color(Ink);
-  look.mathController = AddSum(popup);
+  look.sumDisplay = AddSum(popup);
   look.clearAnswerButton = UI::AddButton(popup, "Clear", "UI/ButtonUndo");
   look.clearAnswerButton->Anchor(UI::Top).At(318, -236).Size(88, 88);
   AddKeys(popup, look);

@@ -1,6 +1,6 @@
 #pragma once
 #include "App/ParentalGate/CalmFingers.h"
-#include "App/ParentalGate/MathController.h"
+#include "App/ParentalGate/SumDisplay.h"
 
 namespace App::ParentalGate {
 
@@ -10,7 +10,7 @@ struct GateLook {
   Ref<UI::Button> layerCloseButton;  // a tap beside the window
   Ref<UI::CanvasGroup> popup;        // the window
   Ref<UI::Label> title;
-  Ref<MathController> mathController;
+  Ref<SumDisplay> sumDisplay;
   std::vector<Ref<UI::Button>> numberButtons;  // from 0 on
   Ref<UI::Button> clearAnswerButton, closeButton;
   Ref<CalmFingers> calmFingers;

@@ -27,14 +27,14 @@ std::string ShownKey(const std::string& themeKey) { return "thematic-pop-up-show
 
 }  // namespace
 
-int SerializableDateTime::ThisYear() {
+int LocalDateTime::ThisYear() {
   const std::time_t now = std::chrono::system_clock::to_time_t(Time::UtcNow());
   std::tm local{};
   localtime_r(&now, &local);
   return local.tm_year + 1900;
 }
 
-std::chrono::system_clock::time_point SerializableDateTime::GetDateTime() const {
+std::chrono::system_clock::time_point LocalDateTime::GetDateTime() const {
   std::tm local{};
   local.tm_year = _year - 1900, local.tm_mon = _month - 1, local.tm_mday = _day;
   local.tm_hour = _hour, local.tm_min = _minute;
@@ -42,7 +42,7 @@ std::chrono::system_clock::time_point SerializableDateTime::GetDateTime() const 
   return std::chrono::system_clock::from_time_t(std::mktime(&local));
 }
 
-std::string SerializableDateTime::ToString() const {
+std::string LocalDateTime::ToString() const {
   std::ostringstream text;
   text << std::setfill('0') << std::setw(4) << _year;
   for (const auto& [mark, value] : {std::pair{'-', _month}, {'-', _day}, {' ', _hour}, {':', _minute}})

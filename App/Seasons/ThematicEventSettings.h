@@ -7,7 +7,7 @@
 namespace App::Seasons {
 
 // A moment of the device's own clock. A new one is the beginning of this year.
-struct SerializableDateTime {
+struct LocalDateTime {
   int _year = ThisYear();
   int _month = 1, _day = 1, _hour = 0, _minute = 0;
 
@@ -24,7 +24,7 @@ struct ThematicEventSettings {
   std::string _themeKey = "none";
   std::string _themeAnalyticName = "theme_nameHere";
   bool _isDisableEventByDate = true;
-  SerializableDateTime _endDate;
+  LocalDateTime _endDate;
 
   // The run's present one.
   static ThematicEventSettings& Current();

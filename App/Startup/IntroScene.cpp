@@ -1,6 +1,6 @@
 #include "App/Startup/IntroScene.h"
 
-#include "App/Startup/IntroSceneDrawing.h"
+#include "App/Startup/AppIntro.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "UI/UI.h"
@@ -28,7 +28,7 @@ void BuildIntro(SceneObject& scene) {
   Camera& camera = scene.AddChild("Camera").AddComponent<Camera>();
   AddGround(UI::AddCanvas(scene, "Behind").In(camera, -10)).Forget();
 
-  auto& intro = scene.AddChild("Intro").AddComponent<IntroSceneDrawing>();
+  auto& intro = scene.AddChild("Intro").AddComponent<AppIntro>();
   intro.skeletonAsset = logo;
   intro.audioFiles = {"Sounds/WhooshEnter", "Sounds/IntroDrop",  "Sounds/IntroPop",
                       "Sounds/IntroSwirl",  "Sounds/IntroTitle", "Music/bg"};

@@ -13,10 +13,10 @@
 #include "App/SceneTransition/LoadingScreens.h"
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 #include "App/Startup/AppMixer.h"
+#include "App/Startup/AppServices.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/IntroScene.h"
 #include "App/Startup/Modes.h"
-#include "App/Startup/ServicesLifetimeScope.h"
 #include "Assets/Resources.h"
 #include "Graphics/FrameRenderer.h"
 #include "Graphics/Screen.h"
@@ -77,7 +77,7 @@ void StartApp(const StartSettings& settings) {
   EventSystem& events = SingleTouch::AddSingleTouchEvents(persistent);
   events.Object().AddComponent<Game::DrawingInputInterrupter>();
   persistent.AddChild("Escape").AddComponent<BackButton::EscapeButtonClickHandler>();
-  Startup::ServicesLifetimeScope::Build(settings.server);
+  Startup::AppServices::Build(settings.server);
   OpenFirstScene(settings.firstScene).Forget();
 }
 

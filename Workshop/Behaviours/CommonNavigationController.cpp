@@ -1,16 +1,16 @@
 #include "Workshop/Behaviours/CommonNavigationController.h"
 
 #include "App/Menus/RateUs.h"
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Async/Waits.h"
 
 namespace Workshop {
 
 void CommonNavigationController::OnCreated() {
   homeButton->OnClick(*this, &CommonNavigationController::BackToMenu);
-  if (!App::Constants::IsPaintSaved() || !App::Menus::RateUs::instance()) return;
+  if (!App::SavedPaintFlag::IsPaintSaved() || !App::Menus::RateUs::instance()) return;
   App::Menus::RateUs::instance()->IncreamentScore(1);
-  App::Constants::IsPaintSaved() = false;
+  App::SavedPaintFlag::IsPaintSaved() = false;
 }
 
 void CommonNavigationController::BackToMenu() {

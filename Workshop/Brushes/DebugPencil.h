@@ -30,7 +30,7 @@ struct ColorInfo {
 
   bool HasPattern() const { return bool(pattern); }
 };
-struct InstrumentSO {
+struct InstrumentSettings {
   App::Tools::ToolType type = App::Tools::ToolType::Brush;
   Shared<Sprite> released, pressed, selected;
   std::vector<ColorInfo> colors;

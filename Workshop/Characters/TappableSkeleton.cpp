@@ -1,7 +1,7 @@
 #include "Workshop/Characters/TappableSkeleton.h"
 
 #include "Physics/Collider.h"
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 
 namespace Workshop {
 
@@ -32,7 +32,7 @@ void TappableSkeleton::OnPointerClick(PointerEvent&) {
 }
 
 void TappableSkeleton::PlayTapSound() {
-  if (_soundTap) Object().Get<SoundPlayer>().PlayClickSound();
+  if (_soundTap) Object().Get<ClickSound>().PlayClickSound();
 }
 
 }  // namespace Workshop

@@ -8,7 +8,7 @@ namespace Workshop {
 class TappableSkeleton : public Engine::Component, public Engine::IPointerClickHandler {
  public:
   std::string _idleKey = "idle", _actionKey = "action";
-  bool _soundTap = false;  // by the object's SoundPlayer
+  bool _soundTap = false;  // by the object's ClickSound
 
   void OnStart() override;
   void OnPointerClick(Engine::PointerEvent&) override;

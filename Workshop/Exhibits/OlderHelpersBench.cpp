@@ -1,5 +1,5 @@
 #include "Scene/Scenes.h"
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 #include "Workshop/Behaviours/AppBehaviours.h"
 #include "Workshop/Behaviours/ForEditors.h"
 #include "Workshop/Behaviours/MenuParts.h"
@@ -74,7 +74,7 @@ void ShowCheckbox(const Exhibit& exhibit) {
   checkbox._background = ground;
   checkbox.StateButton = state;
   checkbox._color = Ink, checkbox._pressedColor = Pink;
-  mark.OnClick(checkbox, &Checkbox::ChangeState).Object().AddComponent<Toolkit::SoundPlayer>();
+  mark.OnClick(checkbox, &Checkbox::ChangeState).Object().AddComponent<Toolkit::ClickSound>();
 }
 
 void ShowDecolorer(const Exhibit& exhibit) {

@@ -1,12 +1,12 @@
 #pragma once
-#include "App/Startup/InitialSettings.h"
+#include "App/Startup/IntroBase.h"
 
 namespace Workshop {
 
 using namespace Engine;
 
 // An intro that only plays its animation. At its end the next scene is loaded.
-class PlainIntro : public App::Startup::InitialSettings {
+class PlainIntro : public App::Startup::IntroBase {
  public:
   Ref<SkeletonAnimation> spine;
   std::string animationName = "intro";

@@ -2,7 +2,7 @@
 #include "App/Modes/StarsDrawing/Content/CardDataProvider.h"
 #include "App/Modes/StarsDrawing/Game/Character/AnimationPlayer.h"
 #include "App/Modes/StarsDrawing/Game/Lines/LinesService.h"
-#include "App/Modes/StarsDrawing/Game/Stars/ItemsService.h"
+#include "App/Modes/StarsDrawing/Game/Stars/SkyStars.h"
 
 namespace Workshop {
 
@@ -13,9 +13,9 @@ class DebugSkeletonController : public Component {
  public:
   App::StarsDrawing::StarsDrawingMenuCardViewData shown{"wild", {"stars-wild-1", 1}};
 
-  Required<App::StarsDrawing::LevelViewService> character{*this, "character"};
+  Required<App::StarsDrawing::CharacterPartsView> character{*this, "character"};
   Required<App::StarsDrawing::AnimationPlayer> animation{*this, "animation"};
-  Required<App::StarsDrawing::ItemsService> items{*this, "items"};
+  Required<App::StarsDrawing::SkyStars> items{*this, "items"};
   Required<SceneObject> lines{*this, "lines"};
   Required<App::StarsDrawing::InputCollider> noInput{*this,
                                                      "noInput"};  // inactive: the lines stay as they are

@@ -126,7 +126,7 @@ void AddChoice(SceneObject& scene) {
   SceneObject& column = scene.AddChild("Choice");
   column.Place().SetLocalPosition(Vec2{-6, 0});
   auto& choice = column.AddComponent<Choice>();
-  for (const auto& color : ScriptableColorsConfig::Current().Colors) {
+  for (const auto& color : StarColorsConfig::Current().Colors) {
     SceneObject& item = column.AddChild("Choice " + std::to_string(color->Index));
     auto& picture = item.AddComponent<SpriteRenderer>();
     picture.SetSprite(SpriteOf(SheetPart::Star));
@@ -157,7 +157,7 @@ void AddPaletteStar(UI::Canvas& canvas) {
   auto& view = area.Object().AddComponent<StarColorView>();
   view._light_back = UI::AddImage(area, "Light", "Stars/ColorLight").Size(255, 255).Untouchable();
   view._icon = UI::AddImage(area, "Icon", "Stars/Color").Size(170, 170).Untouchable();
-  view.Init(*ScriptableColorsConfig::Current().Colors.front());
+  view.Init(*StarColorsConfig::Current().Colors.front());
   auto& test = canvas.Object().AddComponent<TestStarColorAnim>();
   test._view = view;
   area.Object().Get<UI::Button>().OnClick(test, &TestStarColorAnim::Switch);

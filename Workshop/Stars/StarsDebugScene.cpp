@@ -28,10 +28,10 @@ void BuildStarsDebug(SceneObject& scene) {
   SceneObject& character = scene.AddChild("Character");
   character.AddComponent<SkeletonAnimation>();
   character.AddComponent<SkeletonSeparator>();
-  controller.character = character.AddComponent<LevelViewService>();
+  controller.character = character.AddComponent<CharacterPartsView>();
   controller.animation = scene.AddComponent<AnimationPlayer>();
   controller.animation->character = *controller.character;
-  controller.items = scene.AddChild("Items").AddComponent<ItemsService>();
+  controller.items = scene.AddChild("Items").AddComponent<SkyStars>();
   controller.items->character = *controller.character;
   controller.lines = scene.AddChild("Lines");
   SceneObject& noInput = scene.AddChild("NoInput");

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Preferences/PPValues.h"
+#include "App/Preferences/SharedPreferences.h"
 #include "Scene/Component.h"
 
 namespace Workshop {
@@ -27,7 +27,7 @@ class SessionRecords : public Component {
   void Open();
   void Close();
 
-  Needs<App::PPValues> _values{*this};
+  Needs<App::SharedPreferences> _values{*this};
   std::int64_t _startTime = 0;
 };
 

@@ -1,6 +1,6 @@
 #include "App/ForParents/Layout/MenuItemAdjuster.h"
 
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 
 namespace App::ForParents {
 
@@ -40,7 +40,7 @@ MenuItemAdjuster& AddMenuItem(UI::Parent items, const std::string& name, const s
     self._button = object.AddComponent<Toolkit::StateButton>();
     self._button->button = button;
     self._button->_stateColor = Clear;
-    object.AddComponent<Toolkit::SoundPlayer>();
+    object.AddComponent<Toolkit::ClickSound>();
   });
   return item.Get<MenuItemAdjuster>();
 }

@@ -10,7 +10,7 @@
 #include "Text/Localization.h"
 #include "Toolkit/Alerts/Alert.h"
 #include "Toolkit/Native/DeviceCalls.h"
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 
 namespace App::ForParents {
 namespace {
@@ -84,7 +84,7 @@ std::string LinkOpener::ContactUsUrl() const {
 
 void LinkOpener::GoToUrl(const std::string& url) {
   const auto open = [url] { Toolkit::DeviceCalls::OpenURL(url); };
-  auto* sound = Object().GetComponent<Toolkit::SoundPlayer>();
+  auto* sound = Object().GetComponent<Toolkit::ClickSound>();
   sound ? sound->PlayClickSound(open) : open();
 }
 

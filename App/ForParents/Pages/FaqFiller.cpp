@@ -1,7 +1,7 @@
 #include "App/ForParents/Links/LinkOpener.h"
 #include "App/ForParents/Pages/PageFiller.h"
 #include "App/ForParents/Pages/Pages.h"
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 #include "Toolkit/UIKit/StateButton.h"
 
 namespace App::ForParents {
@@ -41,7 +41,7 @@ void FillQuestion(SceneObject& item, const DropDownData& data) {
   behaviour._button = arrow.Object().AddComponent<Toolkit::FlipStateButton>();
   behaviour._button->button = UI::MakeButton(field);
   behaviour._paragraph = answer;
-  item.AddComponent<Toolkit::SoundPlayer>();
+  item.AddComponent<Toolkit::ClickSound>();
 }
 
 class FaqFiller : public PageFiller {

@@ -3,7 +3,7 @@
 #include "App/ForParents/Layout/ParentsStyle.h"
 #include "Assets/SettingsAssets.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 
 namespace App::ForParents {
 namespace {
@@ -21,7 +21,7 @@ StateButton& AddButton(UI::Parent row, const std::string& icon, float fromEnd) {
     auto& state = control.AddComponent<StateButton>();
     state.button = button;
     state._stateColor = Sun;
-    control.AddComponent<SoundPlayer>();
+    control.AddComponent<ClickSound>();
   });
   return object.Get<StateButton>();
 }

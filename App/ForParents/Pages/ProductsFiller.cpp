@@ -3,7 +3,7 @@
 #include "App/ForParents/Pages/PageFiller.h"
 #include "App/ForParents/Pages/Pages.h"
 #include "Toolkit/Overlays/SwipeableGallery.h"
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 
 namespace App::ForParents {
 namespace {
@@ -68,7 +68,7 @@ class HomeFiller : public PageFiller {
       opener.AddLink(product.ButtonUrl);
       UI::MakeButton(picture).Clicked.Add(opener,
                                           [&opener, url = product.ButtonUrl] { opener.OnButtonClick(url); });
-      button.AddComponent<Toolkit::SoundPlayer>();
+      button.AddComponent<Toolkit::ClickSound>();
       button.AddComponent<UI::LayoutElement>().size = {380, 126};
       const bool hasIcon = !product.ButtonIconMd5.empty();
       UI::AddImage(button, "Icon").Anchor(UI::Left).At(70, 8).Size(IconSize, IconSize).Untouchable().Hide();

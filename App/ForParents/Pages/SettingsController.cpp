@@ -9,7 +9,7 @@
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "Device/Device.h"
 #include "Toolkit/Native/DeviceCalls.h"
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 #include "Toolkit/UIKit/StateButton.h"
 
 namespace App::ForParents {
@@ -65,7 +65,7 @@ class SettingsController : public Component {
       state._stateImage = UI::SpriteNamed("UI/SwitchTrackOff");
       auto& switcher = control.AddComponent<Toolkit::Switcher>();
       switcher._slider = UI::AddImage(control, "Knob", "UI/SwitchKnob").At(KnobPlace, 0).Untouchable();
-      control.AddComponent<Toolkit::SoundPlayer>();
+      control.AddComponent<Toolkit::ClickSound>();
       button.Clicked.Add(*this, [&switcher, &state, turn] {
         switcher.ChangeState();
         turn(!state.IsPressedState());
@@ -84,7 +84,7 @@ class SettingsController : public Component {
   void AddNotifications() {
     SceneObject& row = AddField(*rows, "Notifications").Object();
     UI::MakeButton(row.Get<UI::Image>()).Clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
-    row.AddComponent<Toolkit::SoundPlayer>();
+    row.AddComponent<Toolkit::ClickSound>();
     const bool fromRight = ReadsFromRight();
     UI::AddImage(row, "Open", "Parents/Open")
         .Anchor(fromRight ? UI::Left : UI::Right)

@@ -20,7 +20,7 @@ Task<> NotificationPage::EnablePageAsync(CancellationToken token) {
 
 Task<> NotificationPage::AllowNotificationAsync() {
   PlayTap();
-  _ppValues.AllowNotificationsInOnboarding();
+  _sharedPreferences.AllowNotificationsInOnboarding();
   Analytics().SendEventNextButton();
   _notificationDispatcher.EnableNotification();
   co_await Delay(0.3);

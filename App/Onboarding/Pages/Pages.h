@@ -2,7 +2,7 @@
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/Pages/Page.h"
 #include "App/Onboarding/Pages/TopicsSelector.h"
-#include "App/Preferences/PPValues.h"
+#include "App/Preferences/SharedPreferences.h"
 
 namespace App::Onboarding {
 
@@ -40,8 +40,8 @@ class YearPage : public Page {
 
 class TopicsPage : public Page {
  public:
-  TopicsPage(TopicsPageView& view, PageServices& services, PPValues& values)
-      : Page("onboarding_topic", view, services), _topicsPageView(view), _ppValues(values) {}
+  TopicsPage(TopicsPageView& view, PageServices& services, SharedPreferences& values)
+      : Page("onboarding_topic", view, services), _topicsPageView(view), _sharedPreferences(values) {}
 
   void Initialize() override;
   Task<> EnablePageAsync(CancellationToken token) override;
@@ -52,17 +52,17 @@ class TopicsPage : public Page {
   void ApplyTopics();
 
   TopicsPageView& _topicsPageView;
-  PPValues& _ppValues;
+  SharedPreferences& _sharedPreferences;
   TopicsSelector _topicsSelector;
 };
 
 class NotificationPage : public Page {
  public:
-  NotificationPage(NotificationPageView& view, PageServices& services, PPValues& values,
+  NotificationPage(NotificationPageView& view, PageServices& services, SharedPreferences& values,
                    NotificationDispatcher& dispatcher)
       : Page("onboarding_notification", view, services),
         _notificationPageView(view),
-        _ppValues(values),
+        _sharedPreferences(values),
         _notificationDispatcher(dispatcher) {}
 
   void Initialize() override;
@@ -74,7 +74,7 @@ class NotificationPage : public Page {
   Task<> AllowNotificationAsync();
 
   NotificationPageView& _notificationPageView;
-  PPValues& _ppValues;
+  SharedPreferences& _sharedPreferences;
   NotificationDispatcher& _notificationDispatcher;
 };
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Async/Waits.h"
 #include "Painting/PaintingState.h"
 
@@ -43,7 +43,7 @@ Task<> CanvasProgress::Save() {
     co_return;
   }
   PrepareForSnapshot(_canvas.Container());
-  Constants::IsPaintSaved() = true;
+  SavedPaintFlag::IsPaintSaved() = true;
   co_await _canvas.Save();
 }
 

@@ -4,14 +4,14 @@
 
 namespace App::PaintingScreen {
 
-void PrevButton::SetState(Game::State state) {
+void PreviousStageButton::SetState(Game::State state) {
   if (!_button || (state != Game::State::Animation && state != Game::State::Coloring)) return;
   const bool leadsToColoring = state == Game::State::Animation;
   _button->Picture().SetSprite(leadsToColoring ? _coloringSpriteOff : _drawingSpriteOff);
   _button->pressedSprite = leadsToColoring ? _coloringSpriteOn : _drawingSpriteOn;
 }
 
-void ForthButton::Show(bool withAnimation) {
+void NextStageButton::Show(bool withAnimation) {
   const CancellationToken token = _whileShown.Restart();
   ScaleBack(withAnimation);
   if (withAnimation) {
@@ -25,7 +25,7 @@ void ForthButton::Show(bool withAnimation) {
   }
 }
 
-void ForthButton::Hide(bool withAnimation) {
+void NextStageButton::Hide(bool withAnimation) {
   _whileShown.Cancel();
   SetHideState(false);
   ScaleBack(withAnimation);
@@ -35,7 +35,7 @@ void ForthButton::Hide(bool withAnimation) {
     buttonRectTransform().At(initButtonPosition());
 }
 
-void ForthButton::ScaleBack(bool withAnimation) {
+void NextStageButton::ScaleBack(bool withAnimation) {
   KillTweens(Object());
   if (withAnimation)
     ScaleTo(Object(), 1, _animationTime);
@@ -43,12 +43,12 @@ void ForthButton::ScaleBack(bool withAnimation) {
     Place().SetLocalScale(1);
 }
 
-Task<> ForthButton::EnableAsync(CancellationToken token) {
+Task<> NextStageButton::EnableAsync(CancellationToken token) {
   co_await Delay(EnableDelay, token);
   SetShowState(true);
 }
 
-Task<> ForthButton::PulseAsync(CancellationToken token) {
+Task<> NextStageButton::PulseAsync(CancellationToken token) {
   while (true) {
     if (_counter == _pulseCount) {
       co_await Delay(_pulseDelay, token);

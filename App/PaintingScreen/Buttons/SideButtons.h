@@ -7,14 +7,14 @@ namespace App::PaintingScreen {
 class BackButton : public LeftButton {};
 
 // To the stage before.
-class PrevButton : public LeftButton {
+class PreviousStageButton : public LeftButton {
  public:
   Shared<Sprite> _coloringSpriteOn, _coloringSpriteOff, _drawingSpriteOn, _drawingSpriteOff;
   void SetState(Game::State state);
 };
 
 // To the next stage. It draws the eye: again and again it waits, then pulses a few times.
-class ForthButton : public RightButton {
+class NextStageButton : public RightButton {
  public:
   int _pulseCount = 2;
   float _pulseTime = 0.5f;

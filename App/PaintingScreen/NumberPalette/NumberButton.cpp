@@ -52,11 +52,11 @@ Task<> NumberButton::PlayDisableAnimation() {
 }
 
 // The column of buttons lies exactly over that of their places.
-void NumberButton::TryPlayAnimationMovingToPositionImaginaryObject() {
+void NumberButton::TryPlayAnimationMovingToPositionPlaceholder() {
   if (HasPlace()) MoveLocalYTo(Object(), PlaceInColumn(), _movementAnimationDuration);
 }
 
-void NumberButton::FastTryPlayAnimationMovingToPositionImaginaryObject() {
+void NumberButton::FastTryPlayAnimationMovingToPositionPlaceholder() {
   if (!HasPlace()) return;
   const Vec3 place = Place().LocalPosition();
   Place().SetLocalPosition({place.x, PlaceInColumn(), place.z});

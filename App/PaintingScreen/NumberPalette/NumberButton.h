@@ -1,5 +1,5 @@
 #pragma once
-#include "App/PaintingScreen/NumberPalette/ImaginaryObject.h"
+#include "App/PaintingScreen/NumberPalette/Placeholder.h"
 #include "App/PaintingScreen/NumberPalette/RadialBurstEffect.h"
 
 namespace App::PaintingScreen {
@@ -21,8 +21,8 @@ class NumberButton : public Component {
   int Index() const { return _index; }
   Engine::Color Color() const { return _color; }
   UI::RectTransform& RectTransform() const { return UI::RectOf(Object()); }
-  void SetImaginaryObject(ImaginaryObject& imaginaryObject) { _imaginaryObject = imaginaryObject; }
-  ImaginaryObject* GetImaginaryObject() const { return _imaginaryObject.Get(); }
+  void SetPlaceholder(Placeholder& placeholder) { _placeholder = placeholder; }
+  Placeholder* GetPlaceholder() const { return _placeholder.Get(); }
   void SetInteractable(bool isInteractable) { _button->isInteractable = isInteractable; }
 
   // Cancelled, they end with the button at rest.
@@ -32,8 +32,8 @@ class NumberButton : public Component {
   Task<> PlayDisableAnimation();
 
   // Up or down to its place in the column, if it still has one.
-  void TryPlayAnimationMovingToPositionImaginaryObject();
-  void FastTryPlayAnimationMovingToPositionImaginaryObject();
+  void TryPlayAnimationMovingToPositionPlaceholder();
+  void FastTryPlayAnimationMovingToPositionPlaceholder();
 
   void OnCreated() override { _button->OnClick(*this, &NumberButton::Click); }
 
@@ -49,13 +49,13 @@ class NumberButton : public Component {
 
  private:
   void Click() { OnButtonClick(_index); }
-  bool HasPlace() const { return _imaginaryObject && _imaginaryObject->Object().IsActive(); }
-  float PlaceInColumn() const { return _imaginaryObject->Place().LocalPosition().y; }
+  bool HasPlace() const { return _placeholder && _placeholder->Object().IsActive(); }
+  float PlaceInColumn() const { return _placeholder->Place().LocalPosition().y; }
   Task<> PlayOrRest(Sequence sequence, CancellationToken token);
 
   int _index = 0;
   Engine::Color _color;
-  Ref<ImaginaryObject> _imaginaryObject;
+  Ref<Placeholder> _placeholder;
   Ref<RadialBurstEffect> _radialBurstEffect;
 };
 

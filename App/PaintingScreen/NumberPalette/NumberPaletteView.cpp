@@ -14,9 +14,8 @@ constexpr float BeyondTheEdge = 260;  // so that wood fills the corner of long p
 }  // namespace
 
 void NumberPaletteView::PreparePlace(NumberButton& button, bool isActive) {
-  if (!button.GetImaginaryObject())
-    button.SetImaginaryObject(ImaginaryObjectsFactory().Create(ImaginaryObjectContainer()));
-  button.GetImaginaryObject()->Object().SetActive(isActive);
+  if (!button.GetPlaceholder()) button.SetPlaceholder(PlaceholdersFactory().Create(PlaceholderContainer()));
+  button.GetPlaceholder()->Object().SetActive(isActive);
 }
 
 void NumberPaletteView::FitButtons(int count) {
@@ -27,18 +26,18 @@ void NumberPaletteView::FitButtons(int count) {
 
 void NumberPaletteView::PlaceButtons() {
   for (const NumberButton* button : Buttons())
-    button->GetImaginaryObject()->RectTransform().Size(_buttonCellSize);
+    button->GetPlaceholder()->RectTransform().Size(_buttonCellSize);
   UI::ForceLayout();
   for (const NumberButton* button : Buttons()) {
     button->RectTransform().Size(_buttonCellSize);
-    button->Place().SetLocalPosition(button->GetImaginaryObject()->Place().LocalPosition());
+    button->Place().SetLocalPosition(button->GetPlaceholder()->Place().LocalPosition());
   }
   SetSize();
 }
 
 Task<> NumberPaletteView::CloseGapAsync() {
   UI::ForceLayout();  // the places have moved together
-  for (NumberButton* button : Buttons()) button->TryPlayAnimationMovingToPositionImaginaryObject();
+  for (NumberButton* button : Buttons()) button->TryPlayAnimationMovingToPositionPlaceholder();
   co_await PlayAnimation();
 }
 
@@ -75,14 +74,14 @@ Task<> NumberPaletteView::Hide(CancellationToken token, bool withAnimation) {
 Task<> NumberPaletteView::PlayAnimation() {
   SceneObject& body = _buttonBody->Object();
   co_await Sequence(body)
-      .Append(UI::ResizeTo(*_buttonFrame, _imaginaryObjectContainer->Box().Size(), _sizeDeltaChangeDuration))
+      .Append(UI::ResizeTo(*_buttonFrame, _placeholderContainer->Box().Size(), _sizeDeltaChangeDuration))
       .Append(ScaleTo(body, Vec2{1, 0.9f}, _scaleReductionDuration))
       .Append(ScaleTo(body, Vec2{1, 1}, _scaleIncreaseDuration).Ease(Ease::OutBack))
       .End();
 }
 
 void NumberPaletteView::SetSize() {
-  const UI::RectTransform& column = _imaginaryObjectContainer->Box();
+  const UI::RectTransform& column = _placeholderContainer->Box();
   _buttonFrame->Size(column.Size()).At(column.AnchoredPosition());
 }
 
@@ -96,8 +95,8 @@ void FillNumberPalette(UI::Parent canvas, NumberPaletteView& view, Vec2 pivot) {
   view._buttonFrame = UI::RectOf(frame);
   UI::AddImage(frame, "Wood", "Tools/Shelf")
       .Stretch(-MarginAround, -MarginAround, -BeyondTheEdge, -MarginAround);
-  view._imaginaryObjectContainer = UI::AddColumn(body, "Places").Spacing(NumberPaletteView::Gap);
-  UI::FitToContent(*view._imaginaryObjectContainer);
+  view._placeholderContainer = UI::AddColumn(body, "Places").Spacing(NumberPaletteView::Gap);
+  UI::FitToContent(*view._placeholderContainer);
   view._buttonContainer = UI::AddObject(body, "Buttons");
 }
 

@@ -25,7 +25,7 @@ class NumberPaletteView : public Component {
   Required<UI::RectTransform> _buttonBody{*this, "_buttonBody"};    // squashes
   Required<UI::RectTransform> _buttonFrame{*this, "_buttonFrame"};  // as large as the column
   Required<SceneObject> _buttonContainer{*this, "_buttonContainer"};
-  Required<UI::Stack> _imaginaryObjectContainer{*this, "_imaginaryObjectContainer"};
+  Required<UI::Stack> _placeholderContainer{*this, "_placeholderContainer"};
   float _distanceToInstantHide = 5;
   Vec2 _buttonCellSize{LargestButton, LargestButton};
   EaseFunction EaseShow = Ease::OutSine, EaseHide = Ease::InSine;
@@ -33,7 +33,7 @@ class NumberPaletteView : public Component {
   float _sizeDeltaChangeDuration = 0.5f, _scaleReductionDuration = 0.5f, _scaleIncreaseDuration = 0.5f;
 
   SceneObject& ButtonContainer() const { return *_buttonContainer; }
-  SceneObject& ImaginaryObjectContainer() const { return _imaginaryObjectContainer->Object(); }
+  SceneObject& PlaceholderContainer() const { return _placeholderContainer->Object(); }
   Vec2 ButtonCellSize() const { return _buttonCellSize; }
 
   // The button's place, made when it has none yet.

@@ -5,7 +5,7 @@
 #include "App/Menus/RateUs.h"
 #include "App/Menus/RateUsHandler.h"
 #include "App/Menus/ScrollPositionSaverService.h"
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Async/FrameLoop.h"
 #include "Core/Time.h"
 #include "Device/Device.h"
@@ -76,7 +76,7 @@ TEST_F(MenuMemoryTest, ParentsAreAskedForARatingNowAndThen) {
   Scenes::Current().Persistent().AddChild("Rating").AddComponent<RateUs>();
   FrameLoop::Current().Step(0.02);
   const auto visit = [](int times) {
-    for (int i = 0; i < times; ++i) Constants::IsPaintSaved() = true, RateUsHandler().Initialize();
+    for (int i = 0; i < times; ++i) SavedPaintFlag::IsPaintSaved() = true, RateUsHandler().Initialize();
     return Device::Current().launchedReviews;
   };
   EXPECT_EQ(visit(1), 0);

@@ -77,14 +77,14 @@ TEST_F(NumberPaletteTest, ButtonsStandInAColumnAndCloseTheGapThatOneLeaves) {
   EXPECT_GT(distance, 100);
   buttons_[1]->PlayDisableAnimation().Forget();
   Wait(0.3);
-  buttons_[1]->GetImaginaryObject()->Object().SetActive(false);
+  buttons_[1]->GetPlaceholder()->Object().SetActive(false);
   palette_->CloseGapAsync().Forget();
   Wait(2);
   EXPECT_FALSE(buttons_[1]->Object().IsActive());
   EXPECT_NEAR(HeightOf(0), top - distance / 2, 0.1f);
   EXPECT_NEAR(HeightOf(0) - HeightOf(2), distance, 0.1f);
   EXPECT_NEAR(HeightOf(3), bottom + distance / 2, 0.1f);
-  EXPECT_EQ(palette_->_buttonFrame->Size(), palette_->_imaginaryObjectContainer->Box().Size());
+  EXPECT_EQ(palette_->_buttonFrame->Size(), palette_->_placeholderContainer->Box().Size());
 }
 
 TEST_F(NumberPaletteTest, AButtonWhoseSelectionIsCancelledRestsAtOnce) {

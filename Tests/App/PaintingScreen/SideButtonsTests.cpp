@@ -59,7 +59,7 @@ TEST_F(SideButtonsTest, CanBePressedOnlyWhileTheyRest) {
 }
 
 TEST_F(SideButtonsTest, TheNextButtonPulsesOnlyWhileShown) {
-  auto& next = Add<ForthButton>();
+  auto& next = Add<NextStageButton>();
   const auto scale = [&] { return next.Place().LocalScale().x; };
   next.Show(true);
   Wait(0.7);

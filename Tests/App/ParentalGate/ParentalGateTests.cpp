@@ -1,5 +1,5 @@
 #include "App/BackButton/EscapeButtonClickHandler.h"
-#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/ParentalGate/SumGate.h"
 #include "Engine/UI/Screenful.h"
 #include "Support/ImpatientChild.h"
 #include "Text/Localization.h"
@@ -22,21 +22,21 @@ TEST(SumTest, HasTwoDigitsAndNoCarry) {
 
 class ParentalGateTest : public UI::UITest {
  protected:
-  ParentalGateTest() : gate_(*ParentalGateMath::Instance()) {}
+  ParentalGateTest() : gate_(*SumGate::Instance()) {}
 
   void Ask() {
     gate_.Show({gate_, [this] { ++opened_; }}, {gate_, [this] { ++refused_; }});
     Step(60);
   }
-  int Answer() const { return gate_.Look().mathController->Question().Answer(); }
+  int Answer() const { return gate_.Look().sumDisplay->Question().Answer(); }
   void Type(int digit) { Tap(*gate_.Look().numberButtons[std::size_t(digit)]); }
   void Type(int tens, int ones) { Type(tens), Type(ones); }
   std::string Typed() const {
-    const auto& numbers = gate_.Look().mathController->_numbersText;
+    const auto& numbers = gate_.Look().sumDisplay->_numbersText;
     return numbers[4]->Text() + numbers[5]->Text();
   }
 
-  ParentalGateMath& gate_;
+  SumGate& gate_;
   int opened_ = 0, refused_ = 0;
 };
 

@@ -2,7 +2,7 @@
 
 #include <memory>
 
-#include "App/Preferences/PPValues.h"
+#include "App/Preferences/SharedPreferences.h"
 #include "Core/Run.h"
 #include "Storage/Folders.h"
 #include "Storage/Preferences.h"
@@ -30,7 +30,7 @@ class SavedPrefsTest : public testing::Test {
 
 TEST_F(SavedPrefsTest, SharedValuesAreOnTheDiskAtOnce) {
   const auto onDisk = [this] { return Preferences(folder_ / "data/preferences.json"); };
-  PPValues values;
+  SharedPreferences values;
   EXPECT_EQ(onDisk().GetInt("session_count"), 1);
   values.AllowNotificationsInOnboarding();
   EXPECT_EQ(onDisk().GetInt("IsUserAllowNotificationInOnboarding"), 1);
@@ -40,18 +40,18 @@ TEST_F(SavedPrefsTest, SharedValuesAreOnTheDiskAtOnce) {
 
 TEST_F(SavedPrefsTest, TheLargestCountOfSessionsStays) {
   Preferences::Current().SetInt("session_count", INT32_MAX);
-  EXPECT_EQ(PPValues().SessionCount(), INT32_MAX);
+  EXPECT_EQ(SharedPreferences().SessionCount(), INT32_MAX);
 }
 
 TEST_F(SavedPrefsTest, SharedValuesCountRunsAndOutliveThem) {
   {
-    PPValues values;
+    SharedPreferences values;
     EXPECT_EQ(values.SessionCount(), 1);
     EXPECT_THAT(values.MenuOrderPP(), IsEmpty());
     values.MenuOrderPP({"Cats", "\"Cars\""});
   }
   StartRun();
-  PPValues values;
+  SharedPreferences values;
   EXPECT_EQ(values.SessionCount(), 2);
   EXPECT_THAT(values.MenuOrderPP(), ElementsAre("Cats", "\"Cars\""));
   Preferences::Current().SetString("menu-order-data", "[\"Cats");

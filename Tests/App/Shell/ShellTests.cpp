@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "App/Shell/AsyncReactivePropertyHolder.h"
+#include "App/Shell/AwaitableValue.h"
 #include "App/Shell/FirstLaunchInfoService.h"
 #include "Scene/Scenes.h"
 #include "Storage/Folders.h"
@@ -25,7 +25,7 @@ TEST(ShellTest, TheFirstLaunchLastsUntilItIsSaved) {
 
 TEST(ShellTest, AReactiveValueIsFollowedUntilTheTokenFires) {
   const Engine::Run run;
-  AsyncReactivePropertyHolder<int> level;
+  AwaitableValue<int> level;
   CancellationSource end;
   const Task<int> next = level.Next(), cancelled = level.Next(end.Token());
   end.Cancel();

@@ -1,6 +1,6 @@
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameController.h"
 
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 
 namespace App::ColorByNumber {
 
@@ -49,7 +49,7 @@ void ColorByNumberGameController::CompleteGame() {
   TakeQuestionAway();
   const bool isNew = !_progressService->Record().IsFullyPainted;
   if (isNew) GameController::CompleteGame();
-  Constants::IsPaintSaved() = true;
+  SavedPaintFlag::IsPaintSaved() = true;
   _gameState->IsGameCompleted = true;
   _progressService->CompletePicture();
   TellServer("game-complete");

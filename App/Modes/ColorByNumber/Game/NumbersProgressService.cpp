@@ -1,7 +1,7 @@
 #include "App/Modes/ColorByNumber/Game/NumbersProgressService.h"
 
 #include "App/Painting/Progress/TakePhoto.h"
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Core/Finally.h"
 
 namespace App::ColorByNumber {
@@ -48,7 +48,7 @@ Image NumbersProgressService::TakeSnapshot() const {
 
 Task<> NumbersProgressService::Save() {
   _isRecordOld = _isSnapshotOld = false;
-  Constants::IsPaintSaved() = true;
+  SavedPaintFlag::IsPaintSaved() = true;
   co_await _saveService.SaveImage(_cardData, _cardData.IsStartPainting ? TakeSnapshot() : Image());
 }
 

@@ -4,7 +4,7 @@
 
 namespace App::DotToDot {
 
-// Dots to join, see DotToDotConnectionProvider, and then a picture to colour.
+// Dots to join, see DotToDotJoiningStage, and then a picture to colour.
 class DotToDotGameController : public ThenColor::ThenColorGameController {
  public:
   void Initialize() override;

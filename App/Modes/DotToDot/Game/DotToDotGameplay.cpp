@@ -1,9 +1,9 @@
 #include "App/Modes/DotToDot/Game/DotToDotGameplay.h"
 
 #include "App/Modes/DotToDot/Content/DotToDotCards.h"
-#include "App/Modes/DotToDot/Game/DotToDotColoringProvider3D.h"
-#include "App/Modes/DotToDot/Game/DotToDotConnectionProvider.h"
+#include "App/Modes/DotToDot/Game/DotToDotColoringStage.h"
 #include "App/Modes/DotToDot/Game/DotToDotGameController.h"
+#include "App/Modes/DotToDot/Game/DotToDotJoiningStage.h"
 #include "App/Modes/DotToDot/Game/Picture/DotToDotLayers.h"
 #include "App/Painting/Effects/StarBurst.h"
 #include "App/ThenColor/ThenColorGame.h"
@@ -38,9 +38,9 @@ void RegisterConnecting(Scope::Builder& builder) {
   builder.Register<DotToDotLineDragController>();
   builder.Register<DotToDotCheatInputProvider>();
   builder.Register<DotToDotCheatController>();
-  builder.Register<DotToDotSpriteShapePathFollower>();
-  builder.Register<DotToDotConnectionProvider>().As<ThenColor::FirstStage>();
-  builder.Register<DotToDotColoringProvider3D>().As<ThenColor::ColoringStage>();
+  builder.Register<DotToDotStarRun>();
+  builder.Register<DotToDotJoiningStage>().As<ThenColor::FirstStage>();
+  builder.Register<DotToDotColoringStage>().As<ThenColor::ColoringStage>();
   builder.Register<DotToDotConnectionProgressService>()
       .AsSelf()
       .As<ThenColor::ThenColorProgress, Painting::CanvasProgress>();

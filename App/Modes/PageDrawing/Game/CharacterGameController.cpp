@@ -29,8 +29,8 @@ Task<> CharacterGameController::InitializeAsync(CancellationToken token) {
 void CharacterGameController::Subscribe() {
   gui->OnUndoBtnClick.Add(*this, &CharacterGameController::UndoStep);
   gui->OnClearProgressClick.Add(*this, &CharacterGameController::BeginAnew);
-  gui->forthButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::ApplyPainting);
-  gui->prevButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::Repaint);
+  gui->nextStageButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::ApplyPainting);
+  gui->previousStageButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::Repaint);
   page->character->OnFingerUp.Add(*this, &CharacterGameController::HandleCharacterTapped);
   tracing->StepDone.Add(*this, &CharacterGameController::PlayParticles);
   tracing->Finished.Add(*this, &CharacterGameController::HandleTraced);

@@ -2,7 +2,7 @@
 
 #include "App/Game/Effects/AnimExtensions.h"
 #include "App/Painting/Progress/TakePhoto.h"
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
@@ -90,7 +90,7 @@ AtlasToKeep CharacterProgress::TakeAtlas() const {
 }
 
 Task<> CharacterProgress::Save() {
-  if (_states.CurrentState() == State::Animation) Constants::IsPaintSaved() = true;
+  if (_states.CurrentState() == State::Animation) SavedPaintFlag::IsPaintSaved() = true;
   const int visit = _timesForgotten;
   const Work work = CurrentWork();
   const bool isTraced = IsTraced();

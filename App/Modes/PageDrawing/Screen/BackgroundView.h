@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Shell/AsyncReactivePropertyHolder.h"
+#include "App/Shell/AwaitableValue.h"
 #include "Graphics/SpriteRenderer.h"
 
 namespace App::PageDrawing {
@@ -10,7 +10,7 @@ using namespace Engine;
 class IBackgroundProvider {
  public:
   virtual ~IBackgroundProvider() = default;
-  Shell::AsyncReactivePropertyHolder<Shared<Sprite>> Background;
+  Shell::AwaitableValue<Shared<Sprite>> Background;
 };
 class BackgroundProvider : public IBackgroundProvider {};
 

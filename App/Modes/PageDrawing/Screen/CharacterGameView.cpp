@@ -12,8 +12,8 @@ void CharacterGameView::OnCreated() {
   PaintingGameView::OnCreated();
   _undoService->HideAsync(_animationSource.Restart()).Forget();
   _backButton->Hide(false);
-  forthButton->Hide(false);
-  prevButton->Hide(false);
+  nextStageButton->Hide(false);
+  previousStageButton->Hide(false);
 }
 
 void CharacterGameView::OnDestroyed() {
@@ -45,7 +45,7 @@ void CharacterGameView::UpdateGUI() {
 Task<> CharacterGameView::ShowDrawingUIAsync(CancellationToken token) {
   const PackType pack = _packTypes->GetPackType();
   _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Drawing);
-  forthButton->Hide(true);
+  nextStageButton->Hide(true);
   _clearProgressService->HideClearButton();
   _undoService->HideAsync(token).Forget();
   co_await WaitUnlessIn(Game::State::Drawing, token);
@@ -60,7 +60,7 @@ Task<> CharacterGameView::ShowColoringUIAsync(CancellationToken token) {
   const PackType pack = _packTypes->GetPackType();
   _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Coloring);
   const Task<> undoHidden = _undoService->HideAsync(token);
-  prevButton->Hide(true);
+  previousStageButton->Hide(true);
   _clearProgressService->HideClearButton();
   co_await _toolSwitcherService->HideDrawingAsync(token);
   co_await undoHidden;
@@ -69,13 +69,13 @@ Task<> CharacterGameView::ShowColoringUIAsync(CancellationToken token) {
   ShowBackButton();
   co_await _toolSwitcherService->ShowColoringAsync(token, pack);
   token.ThrowIfCancelled();
-  forthButton->Show(true);
+  nextStageButton->Show(true);
   ShowUndoButton(token);
   ShowClearButton();
 }
 
 Task<> CharacterGameView::ShowAnimationUIAsync(CancellationToken token) {
-  forthButton->Hide(true);
+  nextStageButton->Hide(true);
   _undoService->HideAsync(token).Forget();
   _clearProgressService->HideClearButton();
   _toolSwitcherService->HideAllAsync(token).Forget();

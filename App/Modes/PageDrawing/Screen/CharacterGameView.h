@@ -13,8 +13,8 @@ class CharacterGameView : public PaintingScreen::PaintingGameView {
   static constexpr float AnimationStateMusicVolume = 0.45f;
 
   Required<Component> _animateButtonsView{*this, "_animateButtonsView"};  // touchable parts of the character
-  Required<PaintingScreen::ForthButton> forthButton{*this, "forthButton"};
-  Required<PaintingScreen::PrevButton> prevButton{*this, "prevButton"};
+  Required<PaintingScreen::NextStageButton> nextStageButton{*this, "nextStageButton"};
+  Required<PaintingScreen::PreviousStageButton> previousStageButton{*this, "previousStageButton"};
   Required<AnimationBackdrop> _animationBg{*this, "_animationBg"};
   Required<UI::Image> _whiteLayer{*this, "_whiteLayer"};  // over the picture, below the buttons
 
@@ -22,8 +22,8 @@ class CharacterGameView : public PaintingScreen::PaintingGameView {
   void ComeOutOfWhite();  // a picture that begins anew
   void ShowBackButton() { _backButton->Show(true); }
   void ShowPrevButton() {
-    prevButton->SetState(_stateProvider->CurrentState());
-    prevButton->Show(true);
+    previousStageButton->SetState(_stateProvider->CurrentState());
+    previousStageButton->Show(true);
   }
   void ShowClearButton() { _clearProgressService->ShowClearButton(); }
   void ShowAnimBg(bool withAnimation) {

@@ -4,7 +4,7 @@
 
 namespace App::PageDrawing {
 
-using PaintingScreen::AddSideButton, PaintingScreen::ForthButton, PaintingScreen::PrevButton;
+using PaintingScreen::AddSideButton, PaintingScreen::NextStageButton, PaintingScreen::PreviousStageButton;
 
 namespace {
 
@@ -50,11 +50,11 @@ UI::Image& AddWhiteLayer(SceneObject& game) {
 
 PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& gui) {
   const PaintingScreen::PaintingButtons buttons = PaintingScreen::AddPaintingButtons(game, gui);
-  gui.prevButton =
-      AddSideButton<PrevButton>(*buttons.screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
-  gui.prevButton->_coloringSpriteOff = UI::SpriteNamed("UI/ButtonPaint");
-  gui.prevButton->_coloringSpriteOn = UI::SpriteNamed("UI/ButtonPaintPressed");
-  gui.forthButton = AddSideButton<ForthButton>(*buttons.screen, "Next", "UI/ButtonNext", NextHeight);
+  gui.previousStageButton =
+      AddSideButton<PreviousStageButton>(*buttons.screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
+  gui.previousStageButton->_coloringSpriteOff = UI::SpriteNamed("UI/ButtonPaint");
+  gui.previousStageButton->_coloringSpriteOn = UI::SpriteNamed("UI/ButtonPaintPressed");
+  gui.nextStageButton = AddSideButton<NextStageButton>(*buttons.screen, "Next", "UI/ButtonNext", NextHeight);
   gui._animationBg = AddBackdrop(game);
   gui._whiteLayer = AddWhiteLayer(game);
   return buttons;

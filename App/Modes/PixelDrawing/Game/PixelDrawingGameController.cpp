@@ -1,6 +1,6 @@
 #include "App/Modes/PixelDrawing/Game/PixelDrawingGameController.h"
 
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Async/Waits.h"
 
 namespace App::PixelDrawing {
@@ -48,7 +48,7 @@ void PixelDrawingGameController::SaveProgress() {
 }
 
 void PixelDrawingGameController::HandleComplete() {
-  Constants::IsPaintSaved() = true;
+  SavedPaintFlag::IsPaintSaved() = true;
   _hints->StopInputLoop();
   _waves->Enable();
   PlayFinalAnimation(_source.Restart()).Forget();

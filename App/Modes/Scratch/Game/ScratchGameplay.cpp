@@ -49,7 +49,7 @@ void RegisterScratching(Scope::Builder& builder, const CoverParts& cover) {
 
 void BuildScratchGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<ScratchGameController>();
-  auto& view = game.AddComponent<NavigationGUI>();
+  auto& view = game.AddComponent<ScratchGameView>();
   const auto parts = ThenColor::AddThenColorGame(game, controller, view);
   const CoverParts cover = AddCoverParts(game, parts.game.canvas->Object());
   const auto& capabilities =

@@ -4,7 +4,7 @@ namespace App::Scratch {
 
 // The tool in hand is only heard: the cover has a finger of its own.
 void ScratchStage::OnEnter() {
-  _navigationGUI.ShowFirstStageUI();
+  _scratchGameView.ShowFirstStageUI();
   _toolDataHolder.SetCurrentTool(Tools::ToolType::DrawMarker);
   _toolsSwitcher.DisableAllTools();
   LayCover();

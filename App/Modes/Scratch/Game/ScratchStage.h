@@ -2,7 +2,7 @@
 #include "App/Modes/Scratch/Game/Cover/CanvasColorSetter.h"
 #include "App/Modes/Scratch/Game/Cover/ScratchParticlesService.h"
 #include "App/Modes/Scratch/Game/Cover/ScratchStageProgressChecker.h"
-#include "App/Modes/Scratch/Game/NavigationGUI.h"
+#include "App/Modes/Scratch/Game/ScratchGameView.h"
 #include "App/Modes/Scratch/Game/ScratchProgressService.h"
 #include "App/ThenColor/IGameStage.h"
 #include "App/Tools/Brushes/ToolsSwitcher.h"
@@ -11,12 +11,12 @@ namespace App::Scratch {
 
 class ScratchStage : public Tracked, public ThenColor::FirstStage, public IInitializable {
  public:
-  ScratchStage(NavigationGUI& navigationGUI, ScratchStageContext& context,
+  ScratchStage(ScratchGameView& scratchGameView, ScratchStageContext& context,
                ScratchStageProgressChecker& checker, ScratchParticlesService& particles,
                CanvasColorSetter& colorSetter, ScratchProgressService& progress,
                Tools::ToolDataHolder& toolDataHolder, Tools::ToolsSwitcher& toolsSwitcher,
                CancellationToken lifetime)
-      : _navigationGUI(navigationGUI),
+      : _scratchGameView(scratchGameView),
         _context(context),
         _checker(checker),
         _particles(particles),
@@ -36,7 +36,7 @@ class ScratchStage : public Tracked, public ThenColor::FirstStage, public IIniti
   void HandleScratchComplete() { CompleteAsync().Forget(); }
   Task<> CompleteAsync();
 
-  NavigationGUI& _navigationGUI;
+  ScratchGameView& _scratchGameView;
   ScratchStageContext& _context;
   ScratchStageProgressChecker& _checker;
   ScratchParticlesService& _particles;

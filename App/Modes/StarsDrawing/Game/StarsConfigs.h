@@ -7,7 +7,7 @@
 namespace App::StarsDrawing {
 
 // How a picture is traced.
-struct ScriptableGameConfig {
+struct StarTracingConfig {
   float FillThresholdBeforeAutoFill = 0.7f;  // the part of a line from which on the rest completes itself
   float DelayNoInputBeforeAutoFill = 1.75f;  // seconds after the finger was lifted
   float DelayAfterWholeLine = 0.8f;          // the same when nothing is left to come back to
@@ -16,14 +16,14 @@ struct ScriptableGameConfig {
   float TouchDistance = 0.7f;  // units between a finger and the line that it still means
   float Spacing = 0.44f;       // units between two stars
 
-  static ScriptableGameConfig& Current() { return OfRun<ScriptableGameConfig>(); }
+  static StarTracingConfig& Current() { return OfRun<StarTracingConfig>(); }
 };
 
-struct ScriptableColorsConfig {
+struct StarColorsConfig {
   std::vector<std::shared_ptr<ColorConfig>> Colors;  // the first is chosen when a picture is opened
 
-  ScriptableColorsConfig();
-  static ScriptableColorsConfig& Current() { return OfRun<ScriptableColorsConfig>(); }
+  StarColorsConfig();
+  static StarColorsConfig& Current() { return OfRun<StarColorsConfig>(); }
 };
 
 }  // namespace App::StarsDrawing

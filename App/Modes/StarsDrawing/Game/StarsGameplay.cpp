@@ -39,18 +39,18 @@ Camera& AddSnapshotCamera(SceneObject& game) {
   return camera;
 }
 
-LevelViewService& AddCharacter(SceneObject& game) {
+CharacterPartsView& AddCharacter(SceneObject& game) {
   SceneObject& character = game.AddChild("Character");
   character.AddComponent<SkeletonAnimation>();
   character.AddComponent<SkeletonSeparator>();
-  return character.AddComponent<LevelViewService>();
+  return character.AddComponent<CharacterPartsView>();
 }
 
 void AddFlow(SceneObject& game, GameplayFlowService& flow) {
   flow.character = AddCharacter(game);
   flow.input = game.AddComponent<InputCollider>();
   flow.camera = AddCamera(game);
-  flow.items = game.AddChild("Items").AddComponent<ItemsService>();
+  flow.items = game.AddChild("Items").AddComponent<SkyStars>();
   flow.items->character = *flow.character;
   flow.lines = game.AddChild("Lines").AddComponent<LinesService>();
   flow.lines->input = *flow.input;
@@ -65,7 +65,7 @@ void AddFlow(SceneObject& game, GameplayFlowService& flow) {
   game.AddComponent<DrawingSoundService>().lines = *flow.lines;
   SceneObject& trail = game.AddChild("Trail");
   trail.AddComponent<ParticleSystem>();
-  flow.trail = trail.AddComponent<VFXService>();
+  flow.trail = trail.AddComponent<StarGlowService>();
 }
 
 Popups::QuestionWindow& AddScreen(SceneObject& game, StarsGameView& view) {

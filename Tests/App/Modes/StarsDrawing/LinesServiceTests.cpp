@@ -46,7 +46,7 @@ class LinesServiceTests : public testing::Test, public Tracked {
   void CountStar(int star, Vec2) { stars_.insert(star); }
 
   Engine::Run run_;
-  const float Spacing = ScriptableGameConfig::Current().Spacing;
+  const float Spacing = StarTracingConfig::Current().Spacing;
   Ref<Camera> camera_;
   Ref<InputCollider> input_;
   Ref<LinesService> lines_;

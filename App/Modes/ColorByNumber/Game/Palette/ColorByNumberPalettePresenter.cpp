@@ -63,7 +63,7 @@ void ColorByNumberPalettePresenter::TryDisableButton() {
 
 Task<> ColorByNumberPalettePresenter::DisableButtonWithAnimationAsync(Ref<ColorByNumberBrushButton> button) {
   co_await button->PlayDisableAnimation();
-  button->GetImaginaryObject()->Object().SetActive(false);
+  button->GetPlaceholder()->Object().SetActive(false);
   co_await _view.CloseGapAsync();
 }
 

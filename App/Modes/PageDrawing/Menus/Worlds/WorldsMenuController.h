@@ -9,7 +9,7 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/CardsSorter.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/MenuContent.h"
 #include "App/Modes/PageDrawing/Menus/Worlds/WorldCardView.h"
-#include "App/Preferences/PPValues.h"
+#include "App/Preferences/SharedPreferences.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/CommonSounds.h"
 
@@ -38,7 +38,8 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
                        ContentDelivery::ContentDeliveryService& contentDeliveryService,
                        BackButton::BackButtonService& backButtonService,
                        Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
-                       const PPValues& ppValues, Menus::INewContentNotificationsService& newContent,
+                       const SharedPreferences& sharedPreferences,
+                       Menus::INewContentNotificationsService& newContent,
                        Menus::IScrollPositionSaverService& scrollPositionSaver,
                        const CardsSorter& cardsSorter)
       : _view(view),
@@ -48,7 +49,7 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
         _backButtonService(backButtonService),
         _analyticsSender(analyticsSender),
         _commonSounds(commonSounds),
-        _ppValues(ppValues),
+        _sharedPreferences(sharedPreferences),
         _newContent(newContent),
         _scrollPositionSaver(scrollPositionSaver),
         _cardsSorter(cardsSorter) {}
@@ -76,7 +77,7 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
   BackButton::BackButtonService& _backButtonService;
   Analytics::AnalyticsSender& _analyticsSender;
   Sounds::CommonSounds& _commonSounds;
-  const PPValues& _ppValues;
+  const SharedPreferences& _sharedPreferences;
   Menus::INewContentNotificationsService& _newContent;
   Menus::IScrollPositionSaverService& _scrollPositionSaver;
   const CardsSorter& _cardsSorter;

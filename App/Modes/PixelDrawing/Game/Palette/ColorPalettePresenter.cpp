@@ -75,7 +75,7 @@ Task<> ColorPalettePresenter::DisableNumberButton(int index) {
   ColorPaletteButton& button = *_buttons[std::size_t(index)];
   _sounds.PlaySound_PaletteButtonHide();
   co_await button.PlayDisableAnimation();
-  button.GetImaginaryObject()->Object().SetActive(false);
+  button.GetPlaceholder()->Object().SetActive(false);
   co_await _view.CloseGapAsync();
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Game/Character/LevelViewService.h"
+#include "App/Modes/StarsDrawing/Game/Character/CharacterPartsView.h"
 
 namespace App::StarsDrawing {
 
@@ -8,7 +8,7 @@ class AnimationPlayer : public Component {
  public:
   Event<> OnAnimationFullComplete;  // the dance has ended
 
-  Required<LevelViewService> character{*this, "character"};
+  Required<CharacterPartsView> character{*this, "character"};
 
   void SetLevelData(const StarsInitData& level);
   void PlayAnimation();  // from the start

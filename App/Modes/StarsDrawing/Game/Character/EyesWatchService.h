@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Game/Character/LevelViewService.h"
+#include "App/Modes/StarsDrawing/Game/Character/CharacterPartsView.h"
 #include "App/Modes/StarsDrawing/Game/InputCollider.h"
 
 namespace App::StarsDrawing {
@@ -10,7 +10,7 @@ class EyesWatchService : public Component {
   static constexpr float MaxEyesDistance = 2.5f;  // units to the finger, from where they look no further
   static constexpr float MaxEyesOffsetDistance = 0.05f;  // units that they move
 
-  Required<LevelViewService> character{*this, "character"};
+  Required<CharacterPartsView> character{*this, "character"};
   Required<InputCollider> input{*this, "input"};
 
   void WatchForCursor(Vec2 cursorPosition);  // on the screen

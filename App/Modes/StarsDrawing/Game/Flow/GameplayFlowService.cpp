@@ -1,6 +1,6 @@
 #include "App/Modes/StarsDrawing/Game/Flow/GameplayFlowService.h"
 
-#include "App/Shell/Constants.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Async/Waits.h"
 
 namespace App::StarsDrawing {
@@ -74,7 +74,7 @@ void GameplayFlowService::ClearAllSteps() {
 
 void GameplayFlowService::SaveProgress() {
   _progress->SaveProgress(character->Object());
-  Constants::IsPaintSaved() = true;
+  SavedPaintFlag::IsPaintSaved() = true;
 }
 
 Task<> GameplayFlowService::ClearProgress() {

@@ -5,8 +5,8 @@
 #include "App/Modes/StarsDrawing/Game/Flow/GameState.h"
 #include "App/Modes/StarsDrawing/Game/Flow/GameplayStates.h"
 #include "App/Modes/StarsDrawing/Game/Flow/StepTransitionService.h"
-#include "App/Modes/StarsDrawing/Game/Stars/ItemsService.h"
-#include "App/Modes/StarsDrawing/Game/Stars/VFXService.h"
+#include "App/Modes/StarsDrawing/Game/Stars/SkyStars.h"
+#include "App/Modes/StarsDrawing/Game/Stars/StarGlowService.h"
 
 namespace App::StarsDrawing {
 
@@ -23,13 +23,13 @@ class GameplayFlowService : public Component {
  public:
   Event<> OnDrawingStateStarted, OnGameFinished, OnRestartFinalAnimation;
 
-  Required<LevelViewService> character{*this, "character"};
+  Required<CharacterPartsView> character{*this, "character"};
   Required<InputCollider> input{*this, "input"};
   Required<LinesService> lines{*this, "lines"};
-  Required<ItemsService> items{*this, "items"};
+  Required<SkyStars> items{*this, "items"};
   Required<CameraService> camera{*this, "camera"};
   Required<EyesWatchService> eyes{*this, "eyes"};
-  Required<VFXService> trail{*this, "trail"};
+  Required<StarGlowService> trail{*this, "trail"};
   Required<StepTransitionService> transition{*this, "transition"};
   Required<AnimationPlayer> animation{*this, "animation"};
 

@@ -25,21 +25,21 @@ void InitializationState::OnEnter() {
 
 void DrawingState::OnEnter() {
   _flow.lines->LineSegmentErased.Add(*this, &DrawingState::OnLineSegmentErased);
-  _flow.lines->LineSegmentsErased.Add(*_flow.items, &ItemsService::OnCurveSegmentsErased);
+  _flow.lines->LineSegmentsErased.Add(*_flow.items, &SkyStars::OnCurveSegmentsErased);
   DrawStepAsync(_source.Token()).Forget();
 }
 
 void DrawingState::OnExit() {
   _source.Cancel();
   _flow.lines->LineSegmentErased.Remove(*this, &DrawingState::OnLineSegmentErased);
-  _flow.lines->LineSegmentsErased.Remove(*_flow.items, &ItemsService::OnCurveSegmentsErased);
+  _flow.lines->LineSegmentsErased.Remove(*_flow.items, &SkyStars::OnCurveSegmentsErased);
 }
 
 Task<> DrawingState::DrawStepAsync(CancellationToken token) {
   const GameStepData& step = _flow.gameState.CurrentStep();
   const PathGenerationData path = _flow.items->SpawnItemsForStep(step, StarsOrder);
   const Rect bounds = _flow.lines->SpawnLinesForStep(path, LinesOrder);
-  const float focusTime = ScriptableGameConfig::Current().CameraFocusTime;
+  const float focusTime = StarTracingConfig::Current().CameraFocusTime;
   _flow.input->DelayInput(focusTime);
   co_await _flow.camera->Focus(bounds, StepMargin, focusTime);
   token.ThrowIfCancelled();
@@ -73,7 +73,7 @@ void FinalAnimationState::OnEnter() {
   _flow.character->ShowFinalHiddenParts();
   _flow.character->ShowDecor(FinalDecorOrder);
   _flow.OnGameFinished();
-  _flow.camera->Focus(WholeCharacter, FinalMargin, ScriptableGameConfig::Current().CameraFocusFinalTime)
+  _flow.camera->Focus(WholeCharacter, FinalMargin, StarTracingConfig::Current().CameraFocusFinalTime)
       .Forget();
   _flow.input->OnPointerDownEvent.Add(*this, &FinalAnimationState::ClickOnCompleteImageHandler);
   _flow.animation->PlayAnimation();

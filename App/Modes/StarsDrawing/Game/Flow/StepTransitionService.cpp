@@ -17,7 +17,7 @@ void StepTransitionService::UnSubscribeCollider() {
 }
 
 void StepTransitionService::OnPointerUp() {
-  const ScriptableGameConfig& config = ScriptableGameConfig::Current();
+  const StarTracingConfig& config = StarTracingConfig::Current();
   const float filled = lines->GetFillAmount();
   if (_isTransitionInProgress || filled < config.FillThresholdBeforeAutoFill) return;
   _isTransitionRequested = true;

@@ -82,7 +82,7 @@ void LinesService::HandleInput(const std::vector<Vec2>& screenPositions) {
   for (const Vec2 position : screenPositions) _positions.push_back(camera.ToWorld(position));
   for (Line& line : _lines) FindClosestPointIndexes(line.model.Points(), _positions, line.closest);
 
-  const ScriptableGameConfig& config = ScriptableGameConfig::Current();
+  const StarTracingConfig& config = StarTracingConfig::Current();
   for (std::size_t i = 0; i < _positions.size(); ++i) {
     float nearest = config.TouchDistance;
     for (const Line& line : _lines) nearest = std::min(nearest, std::sqrt(line.closest[i].squaredDistance));

@@ -13,7 +13,7 @@ Color ColorConfig::Next() {
   return _colorsPool[next];
 }
 
-ScriptableColorsConfig::ScriptableColorsConfig() {
+StarColorsConfig::StarColorsConfig() {
   const std::vector<std::vector<Color>> pools{
       {Color::Hex(0xFFC83D)},
       {Color::Hex(0xFF7A59)},

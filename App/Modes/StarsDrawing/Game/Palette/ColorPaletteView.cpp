@@ -79,7 +79,7 @@ ColorPaletteView& AddColorPalette(UI::Canvas& screen) {
   group.At(-ShownX(), 0);
   auto& view = group.Object().AddComponent<ColorPaletteView>();
   view._group = group;
-  const auto& colors = ScriptableColorsConfig::Current().Colors;
+  const auto& colors = StarColorsConfig::Current().Colors;
   const float distance = (ScreenHeight - 2 * Margin) / float(colors.size());
   const float size = std::min(LargestButton, distance * 0.96f);
   AddPlate(group, size);

@@ -7,9 +7,9 @@ namespace App {
 
 // The preferences that several features share, on the disk after every change. Making it counts the session,
 // so there is one a run.
-class PPValues {
+class SharedPreferences {
  public:
-  PPValues();
+  SharedPreferences();
 
   int SessionCount() const;
 

@@ -1,4 +1,4 @@
-#include "App/Modes/StarsDrawing/Game/Character/LevelViewService.h"
+#include "App/Modes/StarsDrawing/Game/Character/CharacterPartsView.h"
 
 #include <algorithm>
 #include <limits>
@@ -22,7 +22,7 @@ std::pair<int, std::string> GetBoneIndex(const GameStepData& step) {
 
 }  // namespace
 
-void LevelViewService::CreateLevelView(StarsInitData& level) {
+void CharacterPartsView::CreateLevelView(StarsInitData& level) {
   CharacterRig().SetAsset(level.Spine);
   CutIntoParts();
   level.GameSteps.clear();
@@ -35,7 +35,7 @@ void LevelViewService::CreateLevelView(StarsInitData& level) {
 }
 
 // Each slot of the game is a part of its own, and so is all that lies between two of them.
-void LevelViewService::CutIntoParts() {
+void CharacterPartsView::CutIntoParts() {
   auto& separator = Object().Get<SkeletonSeparator>();
   std::vector<std::string> names{""};
   bool wasGameSlot = false;
@@ -48,7 +48,7 @@ void LevelViewService::CutIntoParts() {
   for (const std::string& name : names) SortPart(separator.AddPart(int(names.size()), name));
 }
 
-void LevelViewService::SortPart(SkeletonPart& part) {
+void CharacterPartsView::SortPart(SkeletonPart& part) {
   const std::string& name = part.Name();
   if (BoneParser::IsEyePart(name)) _eyes.push_back(part);
   if (BoneParser::IsStaticPart(name)) _decor.push_back(part);
@@ -64,7 +64,7 @@ void LevelViewService::SortPart(SkeletonPart& part) {
 }
 
 // An eye is in the part that moves it.
-void LevelViewService::PutEyesIntoSteps() {
+void CharacterPartsView::PutEyesIntoSteps() {
   const SkeletonData& data = CharacterRig().GetSkeleton().Data();
   const auto stepOn = [&](int bone) {
     return std::ranges::find_if(
@@ -77,33 +77,33 @@ void LevelViewService::PutEyesIntoSteps() {
   }
 }
 
-void LevelViewService::SetAlpha(float alpha) {
+void CharacterPartsView::SetAlpha(float alpha) {
   KillTweens(*this);
   CharacterRig().GetSkeleton().color.a = alpha;
 }
 
-void LevelViewService::ShowCompletedState() {
+void CharacterPartsView::ShowCompletedState() {
   float& alpha = CharacterRig().GetSkeleton().color.a;
   if (alpha == 1 || HasTweens(*this)) return;
   AnimateBetween(*this, [&alpha](float now) { alpha = now; }, alpha, 1.0f, AppearTime);
 }
 
-void LevelViewService::ShowFinalHiddenParts() {
+void CharacterPartsView::ShowFinalHiddenParts() {
   for (const auto& part : _hiddenParts) part->SetEnabled(true);
 }
 
-void LevelViewService::HideFinalHiddenParts() {
+void CharacterPartsView::HideFinalHiddenParts() {
   for (const auto& part : _hiddenParts) part->SetEnabled(false);
 }
 
-void LevelViewService::ShowDecor(int sortingOrder) {
+void CharacterPartsView::ShowDecor(int sortingOrder) {
   for (const auto& part : _decor) {
     CharacterRig().GetSkeleton().SetAttachment(part->Name(), part->Name());
     part->SetSortingOrder(sortingOrder);
   }
 }
 
-void LevelViewService::ShowSkeletonPart(const std::string& slotName, int sortingOrder) {
+void CharacterPartsView::ShowSkeletonPart(const std::string& slotName, int sortingOrder) {
   const StepPart& step = _steps.at(slotName);
   Skeleton& skeleton = CharacterRig().GetSkeleton();
   skeleton.SetAttachment(slotName, step.attachment);
@@ -112,12 +112,12 @@ void LevelViewService::ShowSkeletonPart(const std::string& slotName, int sorting
   for (const auto& eye : step.eyes) eye->SetEnabled(true);
 }
 
-void LevelViewService::ResetSkeletonPartSortingOrder(const std::string& slotName) {
+void CharacterPartsView::ResetSkeletonPartSortingOrder(const std::string& slotName) {
   const StepPart& step = _steps.at(slotName);
   step.part->SetSortingOrder(step.defaultOrder);
 }
 
-void LevelViewService::HideSkeletonPart(const std::string& slotName) {
+void CharacterPartsView::HideSkeletonPart(const std::string& slotName) {
   CharacterRig().GetSkeleton().SetAttachment(slotName, "");
   for (const auto& eye : _steps.at(slotName).eyes) eye->SetEnabled(false);
   ResetSkeletonPartSortingOrder(slotName);

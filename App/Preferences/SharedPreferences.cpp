@@ -1,4 +1,4 @@
-#include "App/Preferences/PPValues.h"
+#include "App/Preferences/SharedPreferences.h"
 
 #include "Core/Log.h"
 #include "Storage/Json.h"
@@ -15,20 +15,22 @@ constexpr const char* MenuOrderKey = "menu-order-data";
 
 }  // namespace
 
-PPValues::PPValues() {
+SharedPreferences::SharedPreferences() {
   Preferences::Current().Increase(SessionCountKey);
   Preferences::Current().Save();
 }
 
-int PPValues::SessionCount() const { return Preferences::Current().GetInt(SessionCountKey); }
+int SharedPreferences::SessionCount() const { return Preferences::Current().GetInt(SessionCountKey); }
 
-bool PPValues::AreNotificationsAllowedInOnboarding() const {
+bool SharedPreferences::AreNotificationsAllowedInOnboarding() const {
   return Preferences::Current().GetInt(NotificationsKey) == 1;
 }
 
-void PPValues::AllowNotificationsInOnboarding() { Preferences::Current().SetAtOnce(NotificationsKey, 1); }
+void SharedPreferences::AllowNotificationsInOnboarding() {
+  Preferences::Current().SetAtOnce(NotificationsKey, 1);
+}
 
-std::vector<std::string> PPValues::MenuOrderPP() const {
+std::vector<std::string> SharedPreferences::MenuOrderPP() const {
   try {
     return FromJson<std::vector<std::string>>(Preferences::Current().GetString(MenuOrderKey, "[]"));
   } catch (const Failure& failure) {
@@ -37,7 +39,7 @@ std::vector<std::string> PPValues::MenuOrderPP() const {
   }
 }
 
-void PPValues::MenuOrderPP(const std::vector<std::string>& names) {
+void SharedPreferences::MenuOrderPP(const std::vector<std::string>& names) {
   Preferences::Current().SetAtOnce(MenuOrderKey, ToJson(names));
 }
 

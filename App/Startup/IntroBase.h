@@ -21,7 +21,7 @@ using namespace Engine;
 // 4. The objects that live through the whole run, unless they are there: the shelf's data, reminders, the
 //    rate-us prompt.
 // 5. StartGame.
-class InitialSettings : public Component {
+class IntroBase : public Component {
  public:
   enum class Orientation { Landscape, Portrait };
 

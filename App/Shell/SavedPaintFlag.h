@@ -3,7 +3,7 @@
 
 namespace App {
 
-struct Constants {
+struct SavedPaintFlag {
   // Whether a picture was saved since somebody last asked. Set by every game.
   static bool& IsPaintSaved() {
     struct Flag {

@@ -4,7 +4,7 @@
 namespace App::Onboarding {
 
 // The services of the onboarding's scene, for the view that fits the device.
-class OnboardingLifetimeScope : public Component {
+class OnboardingServices : public Component {
  public:
   Required<OnboardingView> _onboardingViewPhone{*this, "_onboardingViewPhone"};
   Required<OnboardingView> _onboardingViewTablet{*this, "_onboardingViewTablet"};

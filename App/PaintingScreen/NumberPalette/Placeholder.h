@@ -6,14 +6,14 @@ namespace App::PaintingScreen {
 using namespace Engine;
 
 // Keeps a button's place in a column: the column arranges these, the buttons follow.
-class ImaginaryObject : public Component {
+class Placeholder : public Component {
  public:
   UI::RectTransform& RectTransform() const { return UI::RectOf(Object()); }
 };
 
-struct ImaginaryObjectsFactory {
-  ImaginaryObject& Create(SceneObject& parent, const std::string& name = "Empty") const {
-    return UI::Add<ImaginaryObject>(parent, name);
+struct PlaceholdersFactory {
+  Placeholder& Create(SceneObject& parent, const std::string& name = "Empty") const {
+    return UI::Add<Placeholder>(parent, name);
   }
 };
 

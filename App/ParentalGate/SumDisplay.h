@@ -10,7 +10,7 @@ namespace App::ParentalGate {
 using namespace Engine;
 
 // Shows the sum and the two digits that are typed; a mark blinks where the next one goes.
-class MathController : public Component {
+class SumDisplay : public Component {
  public:
   enum class AnswerCheck { Correct, Wrong, None };
   using Completed = std::function<void(bool isCorrect)>;

@@ -5,7 +5,7 @@
 namespace App::StarsDrawing {
 
 // The light that fingers leave behind where they wake stars.
-class VFXService : public Component {
+class StarGlowService : public Component {
  public:
   void SetColor(const ColorConfig& color);
   void UpdatePosition(Vec2 position);

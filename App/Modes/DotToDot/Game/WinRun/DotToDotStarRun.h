@@ -6,9 +6,9 @@ namespace App::DotToDot {
 
 // Runs the star once along all lines, in the order they were drawn. Each dot bursts as it is passed, the
 // first one at the very end.
-class DotToDotSpriteShapePathFollower : public Tracked {
+class DotToDotStarRun : public Tracked {
  public:
-  explicit DotToDotSpriteShapePathFollower(DotToDotParticleHolder& star) : _particleHolder(star) {}
+  explicit DotToDotStarRun(DotToDotParticleHolder& star) : _particleHolder(star) {}
 
   Task<> PlayAnimationAsync(const std::vector<Ref<DotConnectionLine>>& lines,
                             const std::vector<DotToDotPicture::ConnectionData>& connections,

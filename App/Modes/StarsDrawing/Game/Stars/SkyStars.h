@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Game/Character/LevelViewService.h"
+#include "App/Modes/StarsDrawing/Game/Character/CharacterPartsView.h"
 #include "App/Modes/StarsDrawing/Game/Stars/StarItemsView.h"
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingProgressService.h"
 
@@ -7,11 +7,11 @@ namespace App::StarsDrawing {
 
 // All stars that are in the sky, step by step; the last step is the one that is traced. Lit ones twinkle, one
 // at a time.
-class ItemsService : public Component, public IStarColors {
+class SkyStars : public Component, public IStarColors {
  public:
   ColorConfig* CurrentColor = nullptr;
 
-  Required<LevelViewService> character{*this, "character"};
+  Required<CharacterPartsView> character{*this, "character"};
 
   // Along the step's path, which it gives back.
   PathGenerationData SpawnItemsForStep(const GameStepData& step, int sortingOrder);

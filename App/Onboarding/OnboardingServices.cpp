@@ -1,13 +1,13 @@
-#include "App/Onboarding/OnboardingLifetimeScope.h"
+#include "App/Onboarding/OnboardingServices.h"
 
 #include "App/Onboarding/OnboardingPageService.h"
 #include "App/Onboarding/Pages/Pages.h"
 
 namespace App::Onboarding {
 
-void OnboardingLifetimeScope::Configure(Scope::Builder& builder) {
+void OnboardingServices::Configure(Scope::Builder& builder) {
   OnboardingView& view = ChooseView();
-  if (auto* gate = ParentalGate::ParentalGateMath::FindExistingInstance()) builder.RegisterInstance(*gate);
+  if (auto* gate = ParentalGate::SumGate::FindExistingInstance()) builder.RegisterInstance(*gate);
   builder.Register<AnalyticsSenderHandler>();
   builder.Register<DeviceInfo::RotateScreenService>();
   builder.Register<OnboardingAnalytics>();
@@ -18,7 +18,7 @@ void OnboardingLifetimeScope::Configure(Scope::Builder& builder) {
   RegisterPages(builder, view);
 }
 
-OnboardingView& OnboardingLifetimeScope::ChooseView() {
+OnboardingView& OnboardingServices::ChooseView() {
   const bool isTablet = DeviceInfo::CurrentDeviceType() == DeviceInfo::DeviceType::Tablet;
   _onboardingViewTablet->Object().SetActive(isTablet);
   _onboardingViewPhone->Object().SetActive(!isTablet);
@@ -26,7 +26,7 @@ OnboardingView& OnboardingLifetimeScope::ChooseView() {
 }
 
 // In the order in which they appear.
-void OnboardingLifetimeScope::RegisterPages(Scope::Builder& builder, OnboardingView& view) {
+void OnboardingServices::RegisterPages(Scope::Builder& builder, OnboardingView& view) {
   builder.RegisterInstance(*view._welcomePageView);
   builder.RegisterInstance(*view._yearsPageView);
   builder.RegisterInstance(*view._topicsPageView);

@@ -2,7 +2,7 @@
 #include "App/Game/Effects/CorrectSetParticlesEffect.h"
 #include "App/Modes/DotToDot/Game/DotToDotCheats.h"
 #include "App/Modes/DotToDot/Game/DotToDotConnectionProgressService.h"
-#include "App/Modes/DotToDot/Game/WinRun/DotToDotSpriteShapePathFollower.h"
+#include "App/Modes/DotToDot/Game/WinRun/DotToDotStarRun.h"
 #include "App/ThenColor/IGameStage.h"
 #include "App/ThenColor/ThenColorView.h"
 #include "App/Tools/Brushes/ToolsSwitcher.h"
@@ -15,15 +15,14 @@ namespace App::DotToDot {
 // 2. Two of them call. When the child has joined them, the next two do.
 // 3. After the last line the star runs along all of them, and the dots burst as it passes.
 // 4. The drawing fades in, its lines fade out, and it can be coloured.
-class DotToDotConnectionProvider : public Tracked, public ThenColor::FirstStage, public IInitializable {
+class DotToDotJoiningStage : public Tracked, public ThenColor::FirstStage, public IInitializable {
  public:
-  DotToDotConnectionProvider(DotToDotPictureHolder& picture, DotToDotLineDragController& input,
-                             DotToDotSpriteShapePathFollower& pathFollower,
-                             DotToDotHighlighterProvider& highlighter,
-                             Game::CorrectSetParticlesEffect& stageCompleteParticle,
-                             DotToDotConnectionProgressService& progress, ThenColor::ThenColorView& view,
-                             Tools::ToolsSwitcher& toolsSwitcher, DotToDotCheatInputProvider& cheats,
-                             CancellationToken lifetime)
+  DotToDotJoiningStage(DotToDotPictureHolder& picture, DotToDotLineDragController& input,
+                       DotToDotStarRun& pathFollower, DotToDotHighlighterProvider& highlighter,
+                       Game::CorrectSetParticlesEffect& stageCompleteParticle,
+                       DotToDotConnectionProgressService& progress, ThenColor::ThenColorView& view,
+                       Tools::ToolsSwitcher& toolsSwitcher, DotToDotCheatInputProvider& cheats,
+                       CancellationToken lifetime)
       : _picture(picture),
         _inputController(input),
         _pathFollower(pathFollower),
@@ -52,7 +51,7 @@ class DotToDotConnectionProvider : public Tracked, public ThenColor::FirstStage,
 
   DotToDotPictureHolder& _picture;
   DotToDotLineDragController& _inputController;
-  DotToDotSpriteShapePathFollower& _pathFollower;
+  DotToDotStarRun& _pathFollower;
   DotToDotHighlighterProvider& _highlighterProvider;
   Game::CorrectSetParticlesEffect& _stageCompleteParticle;
   DotToDotConnectionProgressService& _progress;

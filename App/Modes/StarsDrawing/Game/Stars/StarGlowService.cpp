@@ -1,4 +1,4 @@
-#include "App/Modes/StarsDrawing/Game/Stars/VFXService.h"
+#include "App/Modes/StarsDrawing/Game/Stars/StarGlowService.h"
 
 #include "App/Modes/StarsDrawing/Game/StarsArt.h"
 
@@ -9,7 +9,7 @@ constexpr int AboveTheStars = 700;
 
 }  // namespace
 
-void VFXService::OnCreated() {
+void StarGlowService::OnCreated() {
   _particleSystem = &Object().Get<ParticleSystem>();
   _particleSystem->SetSortingOrder(AboveTheStars);
   ParticleSettings& settings = _particleSystem->particles.settings;
@@ -27,13 +27,13 @@ void VFXService::OnCreated() {
   settings.material->blend = Blend::Add;
 }
 
-void VFXService::SetColor(const ColorConfig& color) {
+void StarGlowService::SetColor(const ColorConfig& color) {
   ParticleSettings& settings = _particleSystem->particles.settings;
   settings.startColor = color.Pool().front();
   settings.startColorTo = Lerp(color.Pool().back(), White, 0.5f);
 }
 
-void VFXService::UpdatePosition(Vec2 position) {
+void StarGlowService::UpdatePosition(Vec2 position) {
   if (Engine::Distance(_lastPosition, position) < Distance) return;
   _lastPosition = position;
   _particleSystem->particles.Emit(1, Affine::Of(position, 0, {1, 1}));

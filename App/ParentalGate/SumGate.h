@@ -13,7 +13,7 @@ enum class GateOrientation { Vertical, Horizontal };
 // 2. A wrong answer shakes the window, and another sum comes, as often as it takes; CalmFingers slows that.
 // 3. The right one is celebrated; then the window flies out, and the success is told.
 // 4. Its close button, a tap beside it and the back key let it fly out, too, and the failure is told.
-class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {
+class SumGate : public Toolkit::SceneSingleton<SumGate> {
  public:
   using Callback = Delegate<>;
 
@@ -61,6 +61,6 @@ class ParentalGateMath : public Toolkit::SceneSingleton<ParentalGateMath> {
 };
 
 // Whether the sum was solved. False when the gate is needed for something else meanwhile.
-Task<bool> ShowAsync(ParentalGateMath& parentalGate, bool withAnimation = true);
+Task<bool> ShowAsync(SumGate& parentalGate, bool withAnimation = true);
 
 }  // namespace App::ParentalGate

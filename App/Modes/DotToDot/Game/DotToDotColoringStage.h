@@ -6,13 +6,12 @@
 namespace App::DotToDot {
 
 // The joined picture is a page to colour.
-class DotToDotColoringProvider3D : public ThenColor::ColoringStage {
+class DotToDotColoringStage : public ThenColor::ColoringStage {
  public:
-  DotToDotColoringProvider3D(ThenColor::ThenColorView& view, PaintingScreen::LayerSelection& layerSelection,
-                             Painting::ParticlesPlayer& releaseParticles,
-                             ThenColor::ThenColorProgress& progress,
-                             PaintingScreen::IClearProgressAnimator& clearProgressAnimator,
-                             DotToDotPictureHolder& picture, Tools::IToolSizeProvider& toolsSizeProvider)
+  DotToDotColoringStage(ThenColor::ThenColorView& view, PaintingScreen::LayerSelection& layerSelection,
+                        Painting::ParticlesPlayer& releaseParticles, ThenColor::ThenColorProgress& progress,
+                        PaintingScreen::IClearProgressAnimator& clearProgressAnimator,
+                        DotToDotPictureHolder& picture, Tools::IToolSizeProvider& toolsSizeProvider)
       : ColoringStage(view, layerSelection, releaseParticles, progress, clearProgressAnimator),
         _picture(picture),
         _toolsSizeProvider(toolsSizeProvider) {}

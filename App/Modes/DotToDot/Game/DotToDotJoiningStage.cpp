@@ -1,22 +1,22 @@
-#include "App/Modes/DotToDot/Game/DotToDotConnectionProvider.h"
+#include "App/Modes/DotToDot/Game/DotToDotJoiningStage.h"
 
 #include "Async/Waits.h"
 
 namespace App::DotToDot {
 
-void DotToDotConnectionProvider::Initialize() {
-  _inputController.OnConnectionFinished.Add(*this, &DotToDotConnectionProvider::HandleConnection);
-  _cheatInput.OnWinAnimationRequested.Add(*this, &DotToDotConnectionProvider::ReplayWinRun);
+void DotToDotJoiningStage::Initialize() {
+  _inputController.OnConnectionFinished.Add(*this, &DotToDotJoiningStage::HandleConnection);
+  _cheatInput.OnWinAnimationRequested.Add(*this, &DotToDotJoiningStage::ReplayWinRun);
 }
 
-void DotToDotConnectionProvider::OnEnter() {
+void DotToDotJoiningStage::OnEnter() {
   _view.ShowFirstStageUI();
   _toolsSwitcher.DisableAllTools();
   _picture.Picture->DisableMaskAndStrokeImage();
   _lines.clear();
 }
 
-Task<> DotToDotConnectionProvider::StartConnectionSequence(CancellationToken token) {
+Task<> DotToDotJoiningStage::StartConnectionSequence(CancellationToken token) {
   _sounds.DotsApperSound.Play();
   co_await _picture.Picture->ShowDotsAsync(token);
   _sounds.DotsApperLastSound.Play();
@@ -24,7 +24,7 @@ Task<> DotToDotConnectionProvider::StartConnectionSequence(CancellationToken tok
   ActivateStep();
 }
 
-void DotToDotConnectionProvider::ActivateStep() {
+void DotToDotJoiningStage::ActivateStep() {
   DotToDotPicture& picture = *_picture.Picture;
   const auto& [start, end, curve] = picture.Connections()[_lines.size()];
   start->SetState(DotPoint::State::ActiveStart).Forget();
@@ -34,7 +34,7 @@ void DotToDotConnectionProvider::ActivateStep() {
   _inputController.SetActiveLine(*_lines.back(), *start, *end);
 }
 
-void DotToDotConnectionProvider::HandleConnection(bool success) {
+void DotToDotJoiningStage::HandleConnection(bool success) {
   (success ? _sounds.DotSetSound : _sounds.DotReleseSound).Play();
   if (!success) return;
   const auto& connections = _picture.Picture->Connections();
@@ -45,13 +45,13 @@ void DotToDotConnectionProvider::HandleConnection(bool success) {
   FinishConnection(_lifetime).Forget();
 }
 
-void DotToDotConnectionProvider::ReplayWinRun() {
+void DotToDotJoiningStage::ReplayWinRun() {
   if (_lines.empty()) return;
   _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), _lifetime).Forget();
 }
 
 // Kept at once: a child that leaves during the celebration has still joined them all.
-Task<> DotToDotConnectionProvider::FinishConnection(CancellationToken token) {
+Task<> DotToDotJoiningStage::FinishConnection(CancellationToken token) {
   constexpr float UntilAllIsQuiet = 0.5f;
   _picture.Picture->DoAsDrawing([this] { _progress.SaveFirstStageCompleted(); });
   _inputController.StopInput();
@@ -67,7 +67,7 @@ Task<> DotToDotConnectionProvider::FinishConnection(CancellationToken token) {
   OnCompleted();
 }
 
-Task<> DotToDotConnectionProvider::ShowStageCompleteParticle(CancellationToken token) {
+Task<> DotToDotJoiningStage::ShowStageCompleteParticle(CancellationToken token) {
   constexpr float Delay = 0.15f;
   const Sprite& drawing = *_picture.Picture->StaticStrokeImage().GetSprite();
   _stageCompleteParticle.GetParticleSystem().particles.settings.shape = FromSpriteEdges(drawing);
@@ -76,7 +76,7 @@ Task<> DotToDotConnectionProvider::ShowStageCompleteParticle(CancellationToken t
 }
 
 // The lines go only when the drawing covers them.
-Task<> DotToDotConnectionProvider::DisableAllLineAndEnableStaticImage(CancellationToken token) {
+Task<> DotToDotJoiningStage::DisableAllLineAndEnableStaticImage(CancellationToken token) {
   co_await _picture.Picture->ShowImageAsync(token);
   for (const Ref<DotConnectionLine>& line : _lines) line->HideAsync().Forget();
 }

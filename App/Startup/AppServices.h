@@ -16,9 +16,9 @@ using namespace Engine;
 
 // The services that live as long as the run, and what designers set for them. Every scene's own services are
 // made of these.
-class ServicesLifetimeScope {
+class AppServices {
  public:
-  ServicesLifetimeScope();
+  AppServices();
 
   Sounds::CommonSounds _commonSounds;
   PaintingScreen::MascotVisitConfiguration _mascotVisitConfiguration;

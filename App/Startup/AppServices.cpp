@@ -1,4 +1,4 @@
-#include "App/Startup/ServicesLifetimeScope.h"
+#include "App/Startup/AppServices.h"
 
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Analytics/Experiments/ABTestRequester.h"
@@ -44,7 +44,7 @@ Task<> ShowGeneralError() {
 
 }  // namespace
 
-ServicesLifetimeScope::ServicesLifetimeScope() {
+AppServices::AppServices() {
   Scenes::Current().Persistent().AddChild("Services", [this](SceneObject& objects) {
     _loadingScreensParent = objects.AddChild("Loading Screens");
     _raycastBlocker = AddRaycastBlocker(objects);
@@ -53,8 +53,8 @@ ServicesLifetimeScope::ServicesLifetimeScope() {
   _sceneTransitionSettings.ReportFailure = ShowGeneralError;
 }
 
-void ServicesLifetimeScope::Build(const std::string& server) {
-  const auto settings = std::make_shared<ServicesLifetimeScope>();
+void AppServices::Build(const std::string& server) {
+  const auto settings = std::make_shared<AppServices>();
   settings->Use(server.empty() ? ServerAddresses::Shipped() : ServerAddresses::AllAt(server));
   Scope::Builder builder;
   builder.RegisterInstance(settings);
@@ -62,7 +62,7 @@ void ServicesLifetimeScope::Build(const std::string& server) {
   Scenes::Current().SetAppScope(builder.Build());
 }
 
-void ServicesLifetimeScope::Use(const ServerAddresses& servers) {
+void AppServices::Use(const ServerAddresses& servers) {
   _contentDeliverySettings.server.RemoteUrlWithoutPostfix = servers.content;
   _contentDeliverySettings.manifests = {StarsDrawing::Manifest()};
   _statServerConfiguration.BaseUrl = servers.statistics;
@@ -75,7 +75,7 @@ void ServicesLifetimeScope::Use(const ServerAddresses& servers) {
   _forParentsSettings.supportMail = servers.supportMail;
 }
 
-void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
+void AppServices::Configure(Scope::Builder& builder) {
   RegisterAttributionAndStatServer(builder);
   RegisterCommonAnalytics(builder);
   builder.RegisterInstance(_musicSettings);
@@ -89,7 +89,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.Register<Analytics::AnalyticsSender>();
   builder.Register<Analytics::GeneralAnalyticsEvents>();
   builder.Register<Sounds::MusicService>();
-  builder.Register<PPValues>();
+  builder.Register<SharedPreferences>();
   GameHost::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
   for (const Game::GameMode& mode : Game::GameModes::Current().All()) mode.RegisterServices(builder);
@@ -105,7 +105,7 @@ void ServicesLifetimeScope::Configure(Scope::Builder& builder) {
   builder.RegisterInstance(_forParentsSettings);
 }
 
-void ServicesLifetimeScope::RegisterAttributionAndStatServer(Scope::Builder& builder) {
+void AppServices::RegisterAttributionAndStatServer(Scope::Builder& builder) {
   using namespace Analytics;
   builder.Register<StatServer::AppSetIdManager>();
   builder.Register<StatServer::DeviceInfoProvider>();
@@ -131,7 +131,7 @@ void ServicesLifetimeScope::RegisterAttributionAndStatServer(Scope::Builder& bui
   });
 }
 
-void ServicesLifetimeScope::RegisterCommonAnalytics(Scope::Builder& builder) {
+void AppServices::RegisterCommonAnalytics(Scope::Builder& builder) {
   using namespace Analytics;
   builder.Register<CommonAnalyticsTracker>()
       .AsSelf()

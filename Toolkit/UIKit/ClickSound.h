@@ -5,17 +5,17 @@
 
 namespace Toolkit {
 
-struct UIKitSounds {
+struct ClickSounds {
   std::string SoundClick = "Sounds/Click";
 };
 
 // Clicks, on a button by itself. What should only happen after the click was heard is its callback; of
 // several that wait at once the first one counts.
-class SoundPlayer : public Engine::Component {
+class ClickSound : public Engine::Component {
  public:
   using Callback = std::function<void()>;
 
-  UIKitSounds _uiSounds;
+  ClickSounds _uiSounds;
 
   void PlayClickSound(Callback onFinish = nullptr);
 

@@ -3,7 +3,7 @@
 
 namespace App::Scratch {
 
-class NavigationGUI : public ThenColor::ThenColorView {
+class ScratchGameView : public ThenColor::ThenColorView {
  public:
   void TellBackClick() override {}  // here, the statistics don't count it
 };

@@ -1,4 +1,4 @@
-#include "App/Startup/InitialSettings.h"
+#include "App/Startup/IntroBase.h"
 
 #include "App/Menus/RateUs.h"
 #include "App/Onboarding/ReminderIntervals.h"
@@ -22,7 +22,7 @@ void CreateUnlessThere(const std::string& name) {
 
 }  // namespace
 
-void InitialSettings::OnStart() {
+void IntroBase::OnStart() {
   EnableMultiTouches(_multitouchInitialState);
   SetFPS(60);
   SetAnimation().Forget();
@@ -31,20 +31,20 @@ void InitialSettings::OnStart() {
   StartGame();
 }
 
-void InitialSettings::SetAppOrientation() {
+void IntroBase::SetAppOrientation() {
   const bool isLandscape = orientation == Orientation::Landscape;
   Screen::Rotations& allowed = Screen::Current().allowedRotations;
   allowed.landscapeLeft = allowed.landscapeRight = isLandscape;
   allowed.portraitUpsideDown = !isLandscape;
 }
 
-void InitialSettings::CreateControllers() {
+void IntroBase::CreateControllers() {
   CreateUnlessThere<OtherApps::ShelfData>("[Shelf Data Controller]");
   CreateLocalNotification();
   Scenes::Current().Persistent().AddChild("[Rate Us Controller]").AddComponent<Menus::RateUs>();
 }
 
-void InitialSettings::CreateLocalNotification() {
+void IntroBase::CreateLocalNotification() {
   const std::string name = "[Notification Controller]";
   if (Scenes::Current().Find(name)) return;
   Scenes::Current().Persistent().AddChild(name, [this](SceneObject& object) {
@@ -58,7 +58,7 @@ void InitialSettings::CreateLocalNotification() {
   });
 }
 
-Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
+Task<Ref<SkeletonAnimation>> IntroBase::CreateAnimation() {
   const auto data = co_await skeletonAsset.Load();
   Lifetime().ThrowIfCancelled();
   if (!data) throw Failure("there is no animation " + skeletonAsset.Name());
@@ -67,17 +67,17 @@ Task<Ref<SkeletonAnimation>> InitialSettings::CreateAnimation() {
   co_return animation;
 }
 
-void InitialSettings::OnUserDefinedEvent(TrackEntry&, const AnimationEvent& event) {
+void IntroBase::OnUserDefinedEvent(TrackEntry&, const AnimationEvent& event) {
   if (event.name == "sound") SoundNamed(event.text.substr(0, event.text.rfind('.'))).Play();
 }
 
-SoundEvent InitialSettings::SoundNamed(const std::string& shortName) const {
+SoundEvent IntroBase::SoundNamed(const std::string& shortName) const {
   for (const std::string& file : audioFiles)
     if (ShortNameOf(file) == shortName) return file;
   return {};
 }
 
-void InitialSettings::PlayAsMusic(SoundEvent sound) {
+void IntroBase::PlayAsMusic(SoundEvent sound) {
   sound.group = "Music";
   sound.Play();
 }

@@ -1,4 +1,4 @@
-#include "App/Startup/IntroSceneDrawing.h"
+#include "App/Startup/AppIntro.h"
 
 #include "App/Analytics/ErrorReport.h"
 #include "App/AppUpdate/UpdateAppService.h"
@@ -18,18 +18,18 @@ constexpr const char* INTRO_SCENE_EVENT = "intro_scene_drawing";
 
 }  // namespace
 
-void IntroSceneDrawing::StartGame() {
+void AppIntro::StartGame() {
   for (const char* key : {"key_pos_scroll_main_menu", "key_pos_scroll_pixel_art"})
     Preferences::Current().Delete(key);
 }
 
-void IntroSceneDrawing::CreateLocalNotification() {
+void AppIntro::CreateLocalNotification() {
   const bool isAllowed = Device::Current().NotificationPermission() == Permission::Allowed;
-  if (isAllowed || PPValues->AreNotificationsAllowedInOnboarding())
-    InitialSettings::CreateLocalNotification();
+  if (isAllowed || SharedPreferences->AreNotificationsAllowedInOnboarding())
+    IntroBase::CreateLocalNotification();
 }
 
-Task<> IntroSceneDrawing::SetAnimation() {
+Task<> AppIntro::SetAnimation() {
   LogAndSendAnalytics("SetAnimation started", "animation_started");
   _embeddedContentPreloader->StartPreloadingContentAsync(Lifetime()).Forget();
   try {
@@ -42,7 +42,7 @@ Task<> IntroSceneDrawing::SetAnimation() {
   }
 }
 
-Task<> IntroSceneDrawing::PlayAnimation() {
+Task<> AppIntro::PlayAnimation() {
   const Ref<SkeletonAnimation> animation = co_await CreateAnimation();
   animation->State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
   co_await Delay(ANIMATION_SETUP_DELAY, Lifetime());
@@ -52,10 +52,10 @@ Task<> IntroSceneDrawing::PlayAnimation() {
   StartEmergencyTimeoutAsync().Forget();
 }
 
-void IntroSceneDrawing::ConfigureAnimation(SkeletonAnimation& animation) {
-  animation.State().UserEvent.Add(*this, &IntroSceneDrawing::OnUserDefinedEvent);
+void AppIntro::ConfigureAnimation(SkeletonAnimation& animation) {
+  animation.State().UserEvent.Add(*this, &AppIntro::OnUserDefinedEvent);
   // A slow line holds nobody here: what isn't preloaded by then, the menus load.
-  animation.State().Completed.Add(*this, &IntroSceneDrawing::OnAnimationCompleted);
+  animation.State().Completed.Add(*this, &AppIntro::OnAnimationCompleted);
   animation.State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
   if (audioFiles.empty()) return;
   SoundEvent first(audioFiles.front());
@@ -63,13 +63,13 @@ void IntroSceneDrawing::ConfigureAnimation(SkeletonAnimation& animation) {
   first.Play();
 }
 
-Task<> IntroSceneDrawing::HandleBuildModeAsync() {
+Task<> AppIntro::HandleBuildModeAsync() {
   co_await _embeddedContentPreloader->ContentPreloadingTask;
   LogAndSendAnalytics("Content preloading completed", "preloading_completed");
   PlayAsMusic(SoundNamed("bg"));
 }
 
-Task<> IntroSceneDrawing::StartEmergencyTimeoutAsync() {
+Task<> AppIntro::StartEmergencyTimeoutAsync() {
   co_await Delay(EMERGENCY_TIMEOUT, _emergencyTimeoutCancellation.Restart());
   if (_animationCompletedNormally) co_return;
   LogAndSendAnalytics("Emergency timeout triggered after " + std::to_string(EMERGENCY_TIMEOUT) + " seconds",
@@ -77,7 +77,7 @@ Task<> IntroSceneDrawing::StartEmergencyTimeoutAsync() {
   OnAnimationEnded();
 }
 
-void IntroSceneDrawing::OnAnimationEnded() {
+void AppIntro::OnAnimationEnded() {
   if (std::exchange(_animationCompletedNormally, true)) return;
   CancelEmergencyTimeout();
   LogAndSendAnalytics("Animation ended - starting scene transition", "animation_ended");
@@ -85,7 +85,7 @@ void IntroSceneDrawing::OnAnimationEnded() {
   LoadNewSceneAsync().Forget();
 }
 
-Task<> IntroSceneDrawing::LoadNewSceneAsync() {
+Task<> AppIntro::LoadNewSceneAsync() {
   LogAndSendAnalytics("LoadNewScene started", "load_scene_started");
   co_await ValidateAppVersionAsync();
   if (_onboardingService->IsNeedToShow() && co_await HasLeft(LoadOnboardingSceneAsync())) co_return;
@@ -93,7 +93,7 @@ Task<> IntroSceneDrawing::LoadNewSceneAsync() {
 }
 
 // A scene that fails may have led to the menu already.
-Task<bool> IntroSceneDrawing::HasLeft(Task<> load) {
+Task<bool> AppIntro::HasLeft(Task<> load) {
   try {
     co_await load;
     co_return true;
@@ -106,7 +106,7 @@ Task<bool> IntroSceneDrawing::HasLeft(Task<> load) {
 }
 
 // A check that fails must not keep the child here.
-Task<> IntroSceneDrawing::ValidateAppVersionAsync() {
+Task<> AppIntro::ValidateAppVersionAsync() {
   try {
     co_await AppUpdate::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
   } catch (const Cancelled&) {
@@ -116,37 +116,36 @@ Task<> IntroSceneDrawing::ValidateAppVersionAsync() {
   }
 }
 
-Task<> IntroSceneDrawing::LoadOnboardingSceneAsync() {
+Task<> AppIntro::LoadOnboardingSceneAsync() {
   LogAndSendAnalytics(std::string("Loading onboarding scene: ") + ONBOARDING_SCENE, "onboarding_load",
                       {{"target_scene", ONBOARDING_SCENE}});
   _onboardingService->MarkAsShown();
   co_await _sceneLoader->LoadScene(ONBOARDING_SCENE);
 }
 
-Task<> IntroSceneDrawing::LoadMainSceneAsync() {
+Task<> AppIntro::LoadMainSceneAsync() {
   LogAndSendAnalytics("Loading main scene: " + sceneToLoad, "main_scene_load",
                       {{"target_scene", sceneToLoad}});
   EnableNotificationIfNeed();
   co_await _sceneLoader->LoadScene(sceneToLoad);
 }
 
-void IntroSceneDrawing::EnableNotificationIfNeed() {
+void AppIntro::EnableNotificationIfNeed() {
   if (!_onboardingService->IsShown()) _notificationDispatcher->EnableNotification();
 }
 
-void IntroSceneDrawing::ReportLoadError(const std::exception_ptr& error) {
+void AppIntro::ReportLoadError(const std::exception_ptr& error) {
   const std::string message = TextOf(error);
   Log::Error(std::string(LOG_TAG) + " Error loading new scene: " + message);
   SendStep("load_error", {{"error", Analytics::WithShortPaths(message)}});
 }
 
-void IntroSceneDrawing::LogAndSendAnalytics(const std::string& message, const std::string& step,
-                                            Parameters more) {
+void AppIntro::LogAndSendAnalytics(const std::string& message, const std::string& step, Parameters more) {
   Log::Info(std::string(LOG_TAG) + " " + message);
   SendStep(step, std::move(more));
 }
 
-void IntroSceneDrawing::SendStep(const std::string& step, Parameters more) {
+void AppIntro::SendStep(const std::string& step, Parameters more) {
   more.insert(more.begin(), {"step", step});
   _analyticsSender->SendEvent(INTRO_SCENE_EVENT, more);
 }

@@ -1,4 +1,4 @@
-#include "Toolkit/UIKit/SoundPlayer.h"
+#include "Toolkit/UIKit/ClickSound.h"
 
 #include "Audio/SoundEvent.h"
 #include "Motion/ObjectTweens.h"
@@ -11,19 +11,19 @@ constexpr float ClickSeconds = 0.4f;
 
 }  // namespace
 
-void SoundPlayer::OnStart() {
+void ClickSound::OnStart() {
   if (auto* button = Object().GetComponent<Engine::UI::Button>())
     button->OnClick(*this, [this] { PlayClickSound(); });
 }
 
-void SoundPlayer::PlayClickSound(Callback onFinish) {
+void ClickSound::PlayClickSound(Callback onFinish) {
   if (_clickCallback) return;
   _clickCallback = std::move(onFinish);
   if (!std::exchange(_isPlaying, true)) Engine::SoundEvent(_uiSounds.SoundClick).Play();
   Engine::CallLater(*this, ClickSeconds, [this] { End(); });
 }
 
-void SoundPlayer::End() {
+void ClickSound::End() {
   _isPlaying = false;
   if (const Callback callback = std::exchange(_clickCallback, nullptr)) callback();
 }

@@ -1,4 +1,4 @@
-#include "App/ParentalGate/ParentalGateMath.h"
+#include "App/ParentalGate/SumGate.h"
 
 #include "App/BackButton/EscapeButtonClickHandler.h"
 #include "Assets/Resources.h"
@@ -22,7 +22,7 @@ SharedClip VoiceClip(const std::string& language, int number) {
 
 }  // namespace
 
-void ParentalGateMath::OnAwakened() {
+void SumGate::OnAwakened() {
   Object().AddChild("Look", [this](SceneObject& object) { _look = BuildGate(object); });
   _clearAnswerBtnOriginPosition = _look.clearAnswerButton->Box().AnchoredPosition();
   Listen();
@@ -30,28 +30,28 @@ void ParentalGateMath::OnAwakened() {
   _look.canvas->Hide();
 }
 
-void ParentalGateMath::Listen() {
+void SumGate::Listen() {
   for (int digit = 0; digit < 10; ++digit)
     _look.numberButtons[std::size_t(digit)]->OnClick(*this, [this, digit] { OnNumberPressed(digit); });
-  _look.clearAnswerButton->OnClick(*this, &ParentalGateMath::OnClearPressed);
-  _look.closeButton->OnClick(*this, &ParentalGateMath::OnClosePressed);
-  _look.layerCloseButton->OnClick(*this, &ParentalGateMath::CloseWithoutAnswer);
-  _look.calmFingers->Drumming.Add(*this, &ParentalGateMath::ForgetAnswer);
-  BackButton::EscapeButtonClickHandler::Subscribe({*this, &ParentalGateMath::CloseWithoutAnswer});
-  Screen::Current().Changed.Add(*this, &ParentalGateMath::FitScreen);
+  _look.clearAnswerButton->OnClick(*this, &SumGate::OnClearPressed);
+  _look.closeButton->OnClick(*this, &SumGate::OnClosePressed);
+  _look.layerCloseButton->OnClick(*this, &SumGate::CloseWithoutAnswer);
+  _look.calmFingers->Drumming.Add(*this, &SumGate::ForgetAnswer);
+  BackButton::EscapeButtonClickHandler::Subscribe({*this, &SumGate::CloseWithoutAnswer});
+  Screen::Current().Changed.Add(*this, &SumGate::FitScreen);
 }
 
-void ParentalGateMath::FitScreen() {
+void SumGate::FitScreen() {
   const bool isUpright = Screen::Current().Height() >= Screen::Current().Width();
   SetUpCanvasScale(isUpright ? GateOrientation::Vertical : GateOrientation::Horizontal);
 }
 
-void ParentalGateMath::SetUpCanvasScale(GateOrientation orientation) {
+void SumGate::SetUpCanvasScale(GateOrientation orientation) {
   const float base = ScreenUtils::IsTablet() ? 1170 : 940;
   _look.canvas->Reference({base, base}, orientation == GateOrientation::Vertical ? 0 : 1);
 }
 
-void ParentalGateMath::Show(Callback callbackOnSuccess, Callback callbackOnFail, bool withAnimation) {
+void SumGate::Show(Callback callbackOnSuccess, Callback callbackOnFail, bool withAnimation) {
   isPopupShown = true;
   _showing.Restart();
   _calbackOnSuccess = std::move(callbackOnSuccess);
@@ -60,13 +60,13 @@ void ParentalGateMath::Show(Callback callbackOnSuccess, Callback callbackOnFail,
   FitScreen();
   PutAside();
   Ask();
-  _look.mathController->ShowTaskAtOnce();
+  _look.sumDisplay->ShowTaskAtOnce();
   KillTweens(*_look.canvasGroup);
   UI::FadeTo(*_look.canvasGroup, 1, 0.1f);
   withAnimation ? FlyIn().Forget() : Arrive();
 }
 
-void ParentalGateMath::PutAside() {
+void SumGate::PutAside() {
   EnableTouch(false);
   HideClearButton();
   KillTweens(_look.popup->Object());
@@ -74,12 +74,12 @@ void ParentalGateMath::PutAside() {
   _look.popup->At(OffScreen()).Turn(OffScreenTurn);
 }
 
-void ParentalGateMath::Ask() {
-  _look.mathController->GenerateMathTask([this](bool isCorrect) { OnMathCompleted(isCorrect); },
-                                         _isDifficultProblem);
+void SumGate::Ask() {
+  _look.sumDisplay->GenerateMathTask([this](bool isCorrect) { OnMathCompleted(isCorrect); },
+                                     _isDifficultProblem);
 }
 
-Task<> ParentalGateMath::FlyIn() {
+Task<> SumGate::FlyIn() {
   constexpr float Seconds = 0.7f;
   const CancellationToken token = _showing.Token();
   UI::SlideTo(*_look.popup, {}, Seconds).Ease(Ease::OutBack);
@@ -88,18 +88,18 @@ Task<> ParentalGateMath::FlyIn() {
   Arrive();
 }
 
-void ParentalGateMath::Arrive() {
+void SumGate::Arrive() {
   _look.popup->At(0, 0).Turn(0);
   EnableTouch(true);
 }
 
-void ParentalGateMath::EnableTouch(bool enable) {
+void SumGate::EnableTouch(bool enable) {
   _touchEnabled = enable;
   _look.popup->blocksTouches = enable;
 }
 
 // Some languages have one prompt; where nobody speaks the language, it is in English.
-void ParentalGateMath::PlayTask() const {
+void SumGate::PlayTask() const {
   if (_isDifficultProblem) return;
   const int number = OfRun<Random>().Range(1, 6);
   const std::string& language = Localization::Current().CurrentLanguage().code;
@@ -109,24 +109,24 @@ void ParentalGateMath::PlayTask() const {
   SoundEvent(clip).Play();
 }
 
-void ParentalGateMath::OnNumberPressed(int number) {
+void SumGate::OnNumberPressed(int number) {
   _digitSound.Play();
-  _look.mathController->Input(number);
-  EnableClearButton(_look.mathController->HasInput());
+  _look.sumDisplay->Input(number);
+  EnableClearButton(_look.sumDisplay->HasInput());
 }
 
-void ParentalGateMath::OnClearPressed() {
+void SumGate::OnClearPressed() {
   _clearSound.Play();
   ForgetAnswer();
 }
 
-void ParentalGateMath::ForgetAnswer() {
+void SumGate::ForgetAnswer() {
   if (!_touchEnabled) return;
-  _look.mathController->ClearAnswer();
+  _look.sumDisplay->ClearAnswer();
   EnableClearButton(false);
 }
 
-void ParentalGateMath::EnableClearButton(bool enable) {
+void SumGate::EnableClearButton(bool enable) {
   UI::Button& button = *_look.clearAnswerButton;
   UI::Image& picture = button.Picture();
   const Vec2 aside = _clearAnswerBtnOriginPosition + Vec2{ScreenUtils::ScreenHeightUI(0.025f), 0};
@@ -140,48 +140,48 @@ void ParentalGateMath::EnableClearButton(bool enable) {
   ScaleTo(button.Object(), enable ? 1 : 0.8f, 0.2f);
 }
 
-void ParentalGateMath::HideClearButton() {
+void SumGate::HideClearButton() {
   EnableClearButton(false);
   CompleteTweens(_look.clearAnswerButton->Object());
   CompleteTweens(_look.clearAnswerButton->Picture());
 }
 
-void ParentalGateMath::OnClosePressed() {
+void SumGate::OnClosePressed() {
   _clickSound.Play();
   CloseWithoutAnswer();
 }
 
-void ParentalGateMath::CloseWithoutAnswer() {
+void SumGate::CloseWithoutAnswer() {
   if (_touchEnabled) ClosePopup(_calbackOnFailure).Forget();
 }
 
-void ParentalGateMath::OnMathCompleted(bool isCorrect) {
+void SumGate::OnMathCompleted(bool isCorrect) {
   _look.calmFingers->CountAnswer(isCorrect);
   EnableTouch(false);
   (isCorrect ? _rightSound : _wrongSound).Play();
   (isCorrect ? EndWithSuccess() : AskAgain()).Forget();
 }
 
-Task<> ParentalGateMath::EndWithSuccess() {
-  co_await _look.mathController->Celebrate();
+Task<> SumGate::EndWithSuccess() {
+  co_await _look.sumDisplay->Celebrate();
   co_await ClosePopup(_calbackOnSuccess);
 }
 
-Task<> ParentalGateMath::AskAgain() {
+Task<> SumGate::AskAgain() {
   constexpr float Seconds = 0.2f;
   const CancellationToken token = _showing.Token();
   UI::CanvasGroup& popup = *_look.popup;
   co_await UI::SlideXTo(popup, -10, Seconds).Ease(Ease::OutSine).EndOrCancel(token);
-  _look.mathController->ClearTask();
+  _look.sumDisplay->ClearTask();
   co_await UI::SlideXTo(popup, 10, Seconds).Ease(Ease::InOutSine).EndOrCancel(token);
   co_await UI::SlideXTo(popup, 0, Seconds).Ease(Ease::InOutSine).EndOrCancel(token);
   Ask();
-  co_await _look.mathController->ShowTaskAgain(token);
+  co_await _look.sumDisplay->ShowTaskAgain(token);
   PlayTask();
   EnableTouch(true);
 }
 
-Task<> ParentalGateMath::ClosePopup(Callback tell) {
+Task<> SumGate::ClosePopup(Callback tell) {
   constexpr float Seconds = 0.5f;
   const CancellationToken token = _showing.Token();
   EnableTouch(false);
@@ -195,7 +195,7 @@ Task<> ParentalGateMath::ClosePopup(Callback tell) {
   tell();
 }
 
-Task<bool> ShowAsync(ParentalGateMath& parentalGate, bool withAnimation) {
+Task<bool> ShowAsync(SumGate& parentalGate, bool withAnimation) {
   const CompletionSource<bool> answer;
   parentalGate.Show({parentalGate, [answer] { answer.TrySetResult(true); }},
                     {parentalGate, [answer] { answer.TrySetResult(false); }}, withAnimation);

@@ -9,7 +9,7 @@ namespace App::StarsDrawing {
 
 // The character, cut into parts that are shown one after another. What its slots are called tells what they
 // are: see BoneParser.
-class LevelViewService : public Component {
+class CharacterPartsView : public Component {
  public:
   // Builds it, nothing to be seen yet, and finds the steps of the level.
   void CreateLevelView(StarsInitData& level);

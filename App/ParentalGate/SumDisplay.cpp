@@ -1,4 +1,4 @@
-#include "App/ParentalGate/MathController.h"
+#include "App/ParentalGate/SumDisplay.h"
 
 #include "Async/Waits.h"
 
@@ -10,7 +10,7 @@ constexpr float Blink = 0.2f, Appearance = 0.2f;
 
 }  // namespace
 
-void MathController::GenerateMathTask(Completed onMathCompleted, bool isDifficult) {
+void SumDisplay::GenerateMathTask(Completed onMathCompleted, bool isDifficult) {
   _onMathCompleted = std::move(onMathCompleted);
   _question = Sum::Make(_random, isDifficult);
   const std::array digits{_question.left / 10, _question.left % 10, _question.right / 10,
@@ -20,7 +20,7 @@ void MathController::GenerateMathTask(Completed onMathCompleted, bool isDifficul
   ClearAnswer();
 }
 
-void MathController::Input(int userInput) {
+void SumDisplay::Input(int userInput) {
   const bool isFirst = _input <= 0;
   _hasInput = isFirst;
   _input = isFirst ? userInput : _input * 10 + userInput;
@@ -30,19 +30,19 @@ void MathController::Input(int userInput) {
   if (check != AnswerCheck::None && _onMathCompleted) _onMathCompleted(check == AnswerCheck::Correct);
 }
 
-MathController::AnswerCheck MathController::CheckAnswer(int userAnswer) const {
+SumDisplay::AnswerCheck SumDisplay::CheckAnswer(int userAnswer) const {
   if (userAnswer == _question.Answer()) return AnswerCheck::Correct;
   return userAnswer >= 10 ? AnswerCheck::Wrong : AnswerCheck::None;
 }
 
-void MathController::ClearAnswer() {
+void SumDisplay::ClearAnswer() {
   _input = Nothing;
   _hasInput = false;
   for (const int slot : {FirstTyped, SecondTyped}) _numbersText[std::size_t(slot)]->Say("");
   MoveCursorTo(0);
 }
 
-void MathController::MoveCursorTo(int slot) {
+void SumDisplay::MoveCursorTo(int slot) {
   StopCursors();
   UI::Image& cursor = *_cursors[std::size_t(slot)];
   Sequence(cursor)
@@ -53,14 +53,14 @@ void MathController::MoveCursorTo(int slot) {
       .Loops(-1);
 }
 
-void MathController::StopCursors() {
+void SumDisplay::StopCursors() {
   for (const auto& cursor : _cursors) {
     KillTweens(*cursor);
     cursor->Alpha(0);
   }
 }
 
-Task<> MathController::Celebrate() {
+Task<> SumDisplay::Celebrate() {
   constexpr float Half = 0.25f;
   for (const auto& part : _mathProblemText)
     Sequence(*part)
@@ -69,7 +69,7 @@ Task<> MathController::Celebrate() {
   co_await Delay(2 * Half, Lifetime());
 }
 
-void MathController::ClearTask() {
+void SumDisplay::ClearTask() {
   _onMathCompleted = nullptr;
   for (const auto& part : _mathProblemText) {
     UI::FadeTo(*part, 0, Appearance);
@@ -78,7 +78,7 @@ void MathController::ClearTask() {
   StopCursors();
 }
 
-Task<> MathController::ShowTaskAgain(CancellationToken token) {
+Task<> SumDisplay::ShowTaskAgain(CancellationToken token) {
   co_await Delay(0.3, token);
   const std::size_t question = _mathProblemText.size() - 2;
   for (std::size_t i = 0; i < _mathProblemText.size(); ++i) {
@@ -94,7 +94,7 @@ Task<> MathController::ShowTaskAgain(CancellationToken token) {
   co_await Delay(0.1, token);
 }
 
-void MathController::ShowTaskAtOnce() {
+void SumDisplay::ShowTaskAtOnce() {
   for (const auto& part : _mathProblemText) {
     KillTweens(*part);
     KillTweens(part->Object());

@@ -1,4 +1,4 @@
-#include "App/Modes/StarsDrawing/Game/Stars/ItemsService.h"
+#include "App/Modes/StarsDrawing/Game/Stars/SkyStars.h"
 
 #include "App/Modes/StarsDrawing/Content/BoneParser.h"
 #include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
@@ -19,9 +19,9 @@ std::string PathOf(const GameStepData& step) {
 
 }  // namespace
 
-PathGenerationData ItemsService::SpawnItemsForStep(const GameStepData& step, int sortingOrder) {
+PathGenerationData SkyStars::SpawnItemsForStep(const GameStepData& step, int sortingOrder) {
   const SkeletonPath path(character->CharacterRig(), PathOf(step));
-  PathGenerationData data = GeneratePathData(path, ScriptableGameConfig::Current().Spacing);
+  PathGenerationData data = GeneratePathData(path, StarTracingConfig::Current().Spacing);
   auto& stars = Object().AddChild("Stars").AddComponent<StarItemsView>();
   stars.Show(path, data);
   _stepsItems.push_back(stars);
@@ -30,10 +30,10 @@ PathGenerationData ItemsService::SpawnItemsForStep(const GameStepData& step, int
   return data;
 }
 
-void ItemsService::SetSortingOrder(int sortingOrder) { Last()->SetSortingOrder(sortingOrder); }
+void SkyStars::SetSortingOrder(int sortingOrder) { Last()->SetSortingOrder(sortingOrder); }
 
 // On a closed line the last star is also next to the first one's place.
-void ItemsService::OnCurveSegmentErased(int star) {
+void SkyStars::OnCurveSegmentErased(int star) {
   StarItemsView* stars = Last();
   if (!stars || std::size_t(star) >= stars->Count() || !CurrentColor) return;
   const Item& touched = (*stars)[std::size_t(star)];
@@ -43,7 +43,7 @@ void ItemsService::OnCurveSegmentErased(int star) {
   if (_stepIsLooped && star == 0) stars->Light(stars->Count() - 1, color, CurrentColor);
 }
 
-void ItemsService::OnCurveSegmentsErased() {
+void SkyStars::OnCurveSegmentsErased() {
   StarItemsView& stars = *Last();
   for (std::size_t star = 0; star < stars.Count(); ++star)
     if (!stars[star].IsEnabled)
@@ -51,8 +51,8 @@ void ItemsService::OnCurveSegmentsErased() {
 }
 
 // A star that the save doesn't know looks like the one before it.
-void ItemsService::AutoFillSegmentsFromSaveData(const CardSaveData& saveData) {
-  Color color = ScriptableColorsConfig::Current().Colors.front()->Pool().front();
+void SkyStars::AutoFillSegmentsFromSaveData(const CardSaveData& saveData) {
+  Color color = StarColorsConfig::Current().Colors.front()->Pool().front();
   for (std::size_t step = 0; step < _stepsItems.size(); ++step)
     for (std::size_t star = 0; star < _stepsItems[step]->Count(); ++star) {
       const auto saved = saveData.BoneKeyToColor.find(CardSaveData::KeyOf(step, star));
@@ -61,17 +61,17 @@ void ItemsService::AutoFillSegmentsFromSaveData(const CardSaveData& saveData) {
     }
 }
 
-void ItemsService::ResetCurrentGameStep() {
+void SkyStars::ResetCurrentGameStep() {
   if (_stepsItems.empty()) return;
   _stepsItems.back()->Object().Destroy();
   _stepsItems.pop_back();
 }
 
-void ItemsService::ResetItems() {
+void SkyStars::ResetItems() {
   while (!_stepsItems.empty()) ResetCurrentGameStep();
 }
 
-std::vector<std::vector<Color>> ItemsService::ColorsOfSteps() const {
+std::vector<std::vector<Color>> SkyStars::ColorsOfSteps() const {
   std::vector<std::vector<Color>> colors;
   for (const auto& stars : _stepsItems) {
     auto& step = colors.emplace_back();
@@ -80,13 +80,13 @@ std::vector<std::vector<Color>> ItemsService::ColorsOfSteps() const {
   return colors;
 }
 
-void ItemsService::OnUpdate() {
+void SkyStars::OnUpdate() {
   if (_stepsItems.empty() || Time::Now() < _nextShine) return;
   _nextShine = Time::Now() + _random.Value();
   ShineAnyStar();
 }
 
-void ItemsService::ShineAnyStar() {
+void SkyStars::ShineAnyStar() {
   StarItemsView& stars = *_stepsItems[std::size_t(_random.Range(0, int(_stepsItems.size())))];
   if (stars.Count() > 0) stars.Shine(std::size_t(_random.Range(0, int(stars.Count()))));
 }

@@ -4,7 +4,7 @@
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
-#include "App/Startup/InitialSettings.h"
+#include "App/Startup/IntroBase.h"
 
 namespace App::Startup {
 
@@ -20,7 +20,7 @@ namespace App::Startup {
 //    that one is tried until it appears.
 //
 // It leads on, and tells what failed, although its own scene has gone by then.
-class IntroSceneDrawing : public InitialSettings, public FinishesItsFlows {
+class AppIntro : public IntroBase, public FinishesItsFlows {
  public:
   Event<> OnIntroAnimationComplete;
   float _introVolume = 1;
@@ -58,7 +58,7 @@ class IntroSceneDrawing : public InitialSettings, public FinishesItsFlows {
   Engine::Needs<SceneTransition::SceneTransitionService> _sceneLoader{*this};
   Engine::Needs<Onboarding::NotificationDispatcher> _notificationDispatcher{*this};
   Engine::Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
-  Engine::Needs<App::PPValues> PPValues{*this};
+  Engine::Needs<App::SharedPreferences> SharedPreferences{*this};
   CancellationSource _emergencyTimeoutCancellation;
   bool _animationCompletedNormally = false;
 };

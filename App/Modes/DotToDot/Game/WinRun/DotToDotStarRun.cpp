@@ -1,4 +1,4 @@
-#include "App/Modes/DotToDot/Game/WinRun/DotToDotSpriteShapePathFollower.h"
+#include "App/Modes/DotToDot/Game/WinRun/DotToDotStarRun.h"
 
 #include <algorithm>
 
@@ -24,9 +24,8 @@ Cubic InWorld(Cubic curve, const Transform& place) {
 
 }  // namespace
 
-void DotToDotSpriteShapePathFollower::BuildPath(
-    const std::vector<Ref<DotConnectionLine>>& lines,
-    const std::vector<DotToDotPicture::ConnectionData>& connections) {
+void DotToDotStarRun::BuildPath(const std::vector<Ref<DotConnectionLine>>& lines,
+                                const std::vector<DotToDotPicture::ConnectionData>& connections) {
   _pathSegments.clear();
   _current = 0;
   float length = 0;
@@ -41,9 +40,9 @@ void DotToDotSpriteShapePathFollower::BuildPath(
   }
 }
 
-Task<> DotToDotSpriteShapePathFollower::PlayAnimationAsync(
-    const std::vector<Ref<DotConnectionLine>>& lines,
-    const std::vector<DotToDotPicture::ConnectionData>& connections, CancellationToken token) {
+Task<> DotToDotStarRun::PlayAnimationAsync(const std::vector<Ref<DotConnectionLine>>& lines,
+                                           const std::vector<DotToDotPicture::ConnectionData>& connections,
+                                           CancellationToken token) {
   BuildPath(lines, connections);
   _particleHolder.Place().SetPosition(_pathSegments.front().curve.points[0]);
   co_await _particleHolder.PlayParticlesAsync(ColorAt(0), token);
@@ -57,11 +56,11 @@ Task<> DotToDotSpriteShapePathFollower::PlayAnimationAsync(
   co_await Delay(_settings.EndWaitDuration, token);
 }
 
-Color DotToDotSpriteShapePathFollower::ColorAt(float distance) const {
+Color DotToDotStarRun::ColorAt(float distance) const {
   return _settings.ColorGradient.At(distance / TotalPathLength());
 }
 
-void DotToDotSpriteShapePathFollower::SetPositionByDistance(float distance, const CancellationToken& token) {
+void DotToDotStarRun::SetPositionByDistance(float distance, const CancellationToken& token) {
   while (distance >= _pathSegments[_current].end && _current + 1 < _pathSegments.size()) {
     if (const auto& dot = _pathSegments[_current].dot) dot->PlayBangAnimation(token).Forget();
     ++_current;

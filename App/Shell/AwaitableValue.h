@@ -8,7 +8,7 @@ namespace App::Shell {
 
 // One value of the app that flows can wait for.
 template <class T>
-class AsyncReactivePropertyHolder : public Engine::Tracked {
+class AwaitableValue : public Engine::Tracked {
  public:
   const T& Value() const { return _value; }
   void SetValue(T value) {
