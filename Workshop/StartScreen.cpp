@@ -50,7 +50,7 @@ class StartScreen : public Component {
     SafeAreaDataInstance::SaveAreaData();
   }
   void Open(std::string scene) {
-    SceneTransition::_instance().previouSceneName = "Workshop";
+    SceneTransition::_instance().previousSceneName = "Workshop";
     Scenes::Current().Load(std::move(scene)).Forget();
   }
 };

@@ -20,7 +20,7 @@ Task<Data> WorldDataService::GetWorldsDataAsync(CancellationToken token, Progres
   if (const auto fetched = co_await _loader.GetFileAsync<Data>(CatalogueFile, SavedData, token, progress)) {
     LastCachedWorldData.SetValue(*fetched);
   } else {
-    OnWorldDataInited.Raise(LastCachedWorldData.Value());
+    OnWorldDataInitialized.Raise(LastCachedWorldData.Value());
     co_await At(Phase::EndOfFrame, token);
   }
   co_return LastCachedWorldData.Value();

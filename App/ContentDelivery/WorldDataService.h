@@ -16,7 +16,7 @@ class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
   Level TargetLevel;                                       // the picture that is being opened
 
   // A fetch brought nothing new: what is known holds.
-  Engine::Event<const Data&> OnWorldDataInited;
+  Engine::Event<const Data&> OnWorldDataInitialized;
 
   void Initialize() override;
   // The server's, or what is known when there is none to be had.

@@ -58,7 +58,7 @@ Ref<RateUs>& RateUs::instance() { return OfRun<Live>().instance; }
 
 int RateUs::GetScore() const { return Saved().GetInt(RateUsDialoguePreferencesKey_Score); }
 void RateUs::SetScore(int score) { Saved().SetInt(RateUsDialoguePreferencesKey_Score, score); }
-void RateUs::IncreamentScore(int increment) {
+void RateUs::IncrementScore(int increment) {
   Saved().Increase(RateUsDialoguePreferencesKey_Score, increment);
 }
 bool RateUs::GetRated() const { return Saved().GetInt(RateUsDialoguePreferencesKey_Rated) == 1; }

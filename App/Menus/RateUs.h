@@ -18,7 +18,7 @@ class RateUs : public Engine::Component {
 
   int GetScore() const;
   void SetScore(int score);
-  void IncreamentScore(int increment);
+  void IncrementScore(int increment);
   bool GetRated() const;  // whether they were asked before
   void SetRated(bool rated);
 

@@ -6,7 +6,7 @@
 namespace App::Menus {
 void RateUsHandler::SetIncrementRateUs() {
   if (!SavedPaintFlag::IsPaintSaved() || !RateUs::instance()) return;
-  RateUs::instance()->IncreamentScore(1);
+  RateUs::instance()->IncrementScore(1);
   SavedPaintFlag::IsPaintSaved() = false;
 }
 

@@ -56,7 +56,7 @@ void ModeMenuView::ArrangeGrid() {
   if (inOneRow >= 1) return ArrangeAll(count, 1, inOneRow);
   if (inTwoRows >= SmallestScale) return ArrangeAll(half, 2, inTwoRows);
   AddEmptyCells();
-  const GridPadding& padding = DeviceInfo::IsIpad() ? _tablGridPadding : _mobilGridPadding;
+  const GridPadding& padding = DeviceInfo::IsIpad() ? _tabletGridPadding : _mobilGridPadding;
   const float scale = ScaleToFit(1, 2, {0, ParentsCorner().y + Margin});
   _grid->padding.left = padding.left * scale;
   _grid->padding.right = padding.right * scale;

@@ -18,7 +18,7 @@ class ModeMenuView : public Component {
   Event<const std::string&> OnModeSelect;  // with the scene to open
   Required<UI::ScrollRect> _scrollRect{*this, "_scrollRect"};
   Required<UI::Grid> _grid{*this, "_grid"};
-  GridPadding _tablGridPadding{180, -400}, _mobilGridPadding{330, -250};
+  GridPadding _tabletGridPadding{180, -400}, _mobilGridPadding{330, -250};
 
   Task<> SpawnCardsAsync(const ModeMenuSettings& settings);
 

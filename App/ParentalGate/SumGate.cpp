@@ -54,8 +54,8 @@ void SumGate::SetUpCanvasScale(GateOrientation orientation) {
 void SumGate::Show(Callback callbackOnSuccess, Callback callbackOnFail, bool withAnimation) {
   isPopupShown = true;
   _showing.Restart();
-  _calbackOnSuccess = std::move(callbackOnSuccess);
-  _calbackOnFailure = std::move(callbackOnFail);
+  _callbackOnSuccess = std::move(callbackOnSuccess);
+  _callbackOnFailure = std::move(callbackOnFail);
   _look.canvas->Object().SetActive(true);
   FitScreen();
   PutAside();
@@ -152,7 +152,7 @@ void SumGate::OnClosePressed() {
 }
 
 void SumGate::CloseWithoutAnswer() {
-  if (_touchEnabled) ClosePopup(_calbackOnFailure).Forget();
+  if (_touchEnabled) ClosePopup(_callbackOnFailure).Forget();
 }
 
 void SumGate::OnMathCompleted(bool isCorrect) {
@@ -164,7 +164,7 @@ void SumGate::OnMathCompleted(bool isCorrect) {
 
 Task<> SumGate::EndWithSuccess() {
   co_await _look.sumDisplay->Celebrate();
-  co_await ClosePopup(_calbackOnSuccess);
+  co_await ClosePopup(_callbackOnSuccess);
 }
 
 Task<> SumGate::AskAgain() {
@@ -189,7 +189,7 @@ Task<> SumGate::ClosePopup(Callback tell) {
   UI::SlideTo(*_look.popup, OffScreen(), Seconds).Ease(Ease::InBack);
   co_await RotateTo(_look.popup->Object(), OffScreenTurn, Seconds).Ease(Ease::InSine).EndOrCancel(token);
   _look.canvasGroup->blocksTouches = false;
-  _calbackOnSuccess = _calbackOnFailure = {};
+  _callbackOnSuccess = _callbackOnFailure = {};
   isPopupShown = false;
   UI::FadeTo(*_look.canvasGroup, 0, 0.1f).OnComplete([this] { _look.canvas->Hide(); });
   tell();

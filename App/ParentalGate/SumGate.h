@@ -56,7 +56,7 @@ class SumGate : public Toolkit::SceneSingleton<SumGate> {
   Vec2 _clearAnswerBtnOriginPosition;
   bool _isDifficultProblem = false;
   bool _touchEnabled = false;
-  Callback _calbackOnSuccess, _calbackOnFailure;
+  Callback _callbackOnSuccess, _callbackOnFailure;
   CancellationSource _showing;  // ends what the last showing was about to do
 };
 

@@ -9,7 +9,7 @@ using namespace Engine;
 struct CommonSounds {
   SoundEvent _sound_anim_start{"Sounds/AnimStart"};
   SoundEvent _sound_back_tap{"Sounds/BackTap"};
-  SoundEvent _sound_background_dissapear{"Sounds/BackgroundDisappear"};
+  SoundEvent _sound_background_disappear{"Sounds/BackgroundDisappear"};
   SoundEvent _sound_bin_clicks{"Sounds/BinClicks"};
   SoundEvent _sound_bin_delete{"Sounds/BinDelete"};
   SoundEvent _sound_chimes{std::vector<std::string>{"Sounds/Chimes1", "Sounds/Chimes2", "Sounds/Chimes3"}};
@@ -17,7 +17,7 @@ struct CommonSounds {
   SoundEvent _sound_color_tap{"Sounds/ColorTap"};
   SoundEvent _sound_menu_whoosh{"Sounds/MenuWhoosh"};
   SoundEvent _sound_shelf_appear{"Sounds/ShelfAppear"};
-  SoundEvent _sound_shelf_dissappear{"Sounds/ShelfDisappear"};
+  SoundEvent _sound_shelf_disappear{"Sounds/ShelfDisappear"};
   SoundEvent _sound_shelf_tap{"Sounds/ShelfTap"};
   SoundEvent _sound_tool_tap{"Sounds/ToolTap"};
   SoundEvent _sound_choose_mandala_mode{"Sounds/ChooseMandalaMenu"};
@@ -41,7 +41,7 @@ struct CommonSounds {
 
   void PlaySound_AnimStart() { _sound_anim_start.Play(); }
   void PlaySound_BackTap() { _sound_back_tap.Play(); }
-  void PlaySound_BackgroundDisappear() { _sound_background_dissapear.Play(); }
+  void PlaySound_BackgroundDisappear() { _sound_background_disappear.Play(); }
   void PlaySound_BinClicks() { _sound_bin_clicks.Play(); }
   void StopSound_BinClicks() { _sound_bin_clicks.Stop(); }
   void PlaySound_BinDelete() { _sound_bin_delete.Play(); }
@@ -50,7 +50,7 @@ struct CommonSounds {
   void PlaySound_ColorTap() { _sound_color_tap.Play(); }
   void PlaySound_MenuWhoosh() { _sound_menu_whoosh.Play(); }
   void PlaySound_ShelfAppear() { _sound_shelf_appear.Play(); }
-  void PlaySound_ShelfDisappear() { _sound_shelf_dissappear.Play(); }
+  void PlaySound_ShelfDisappear() { _sound_shelf_disappear.Play(); }
   void PlaySound_ShelfTap() { _sound_shelf_tap.Play(); }
   void PlaySound_ToolTap() { _sound_tool_tap.Play(); }
   void PlaySound_WhooshEnter() { _sound_whoosh_enter.Play(); }

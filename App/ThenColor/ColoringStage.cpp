@@ -3,7 +3,7 @@
 namespace App::ThenColor {
 
 void ColoringStage::OnEnter() {
-  _releaseParticles.SubscriptToReleaseEvent();
+  _releaseParticles.SubscribeToReleaseEvent();
   _layerSelection.SetEnabled(true);
   _layerSelection.UpdateMask(_view.GetBackgroundMask());
   _view.ShowColoringStageUI();

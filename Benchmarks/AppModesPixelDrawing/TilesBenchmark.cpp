@@ -71,7 +71,7 @@ BoardGenerator& AddGame() {
     game.AddScope([](Scope::Builder& builder) {
       builder.Register<PixelArtRuntimeData>();
       builder.Register<PixelDrawingPaletteData>();
-      builder.Register<PixelDrawingGamemeplayAnimationConfig>();
+      builder.Register<PixelDrawingGameplayAnimationConfig>();
     });
     board = &AddBoard(game);
   });
@@ -88,7 +88,7 @@ void MeasureOpening(BoardGenerator& board) {
 }
 
 void MeasureTiles(PixelArtRuntimeData& data) {
-  const PixelDrawingGamemeplayAnimationConfig config;
+  const PixelDrawingGameplayAnimationConfig config;
   const auto isTime = [] { return Time::Current().frame % 40 == 0; };
   for (Tile& tile : data.Tiles) tile.PlayIconAnimation(Time::Now(), 0.1f);
   Measure("signs at rest", [] {});

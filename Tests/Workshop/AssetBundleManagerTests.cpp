@@ -74,7 +74,7 @@ TEST_F(AssetBundleManagerTest, OnlyWhatHasChangedIsDownloadedAgain) {
 TEST_F(AssetBundleManagerTest, AMenusItemOpensTheSceneThatItDownloads) {
   Scenes::Current().Define("Farm", [](SceneObject&) {});
   auto& item = Scenes::Current().Persistent().AddChild("Item").AddComponent<MenuItemController>();
-  item.progresBarTemplate = [](SceneObject& bar) { Engine::UI::AddImage(bar, "progress").Fill(0); };
+  item.progressBarTemplate = [](SceneObject& bar) { Engine::UI::AddImage(bar, "progress").Fill(0); };
   Play();
   item.nameOfDownloadingScene = "Missing";
   item.DownloadContent();
@@ -83,7 +83,7 @@ TEST_F(AssetBundleManagerTest, AMenusItemOpensTheSceneThatItDownloads) {
   item.DownloadContent();
   item.DownloadContent();
   Play();
-  EXPECT_EQ(item.progresBar.Filled()->fillAmount, 1);
+  EXPECT_EQ(item.progressBar.Filled()->fillAmount, 1);
   for (int i = 0; i < 60; ++i) FrameLoop::Current().Step(0.02);
   EXPECT_EQ(Scenes::Current().ActiveName(), "Farm");
 }

@@ -38,7 +38,7 @@ TEST_F(SceneTransitionTest, ChangesTheSceneBehindItsCover) {
   EXPECT_TRUE(Cover().isTouchable);
   Step(40);
   EXPECT_EQ(change.Outcome(), Outcome::Done);
-  EXPECT_EQ(transition_->previouSceneName, "Menu");
+  EXPECT_EQ(transition_->previousSceneName, "Menu");
   ExpectUncovered();
 }
 

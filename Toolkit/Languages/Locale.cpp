@@ -23,7 +23,7 @@ std::string GetShortCode() {
   return tag.substr(0, 2);
 }
 
-std::string GetDeviceShortCode() { return DeviceCalls::GetPrefferedLanguage(); }
+std::string GetDeviceShortCode() { return DeviceCalls::GetPreferredLanguage(); }
 void SetShortCode(const std::string& code) { Preferences::Current().SetString(ShortCodeKey, code); }
 
 }  // namespace Toolkit::Locale

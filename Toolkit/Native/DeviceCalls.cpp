@@ -27,7 +27,7 @@ Intent AppNotifications(const std::string& package) {
 
 }  // namespace
 
-std::string GetPrefferedLanguage() { return Device::Current().facts.languageTag; }
+std::string GetPreferredLanguage() { return Device::Current().facts.languageTag; }
 
 std::string GetBuildNumber() {
   const Path file = Content::Root() / "Settings" / "android-runtime-config.json";

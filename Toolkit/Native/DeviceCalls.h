@@ -5,7 +5,7 @@
 namespace Toolkit::DeviceCalls {
 
 // Such as "ru-RU" or "zh-Hans-CN".
-std::string GetPrefferedLanguage();
+std::string GetPreferredLanguage();
 std::string GetBuildNumber();
 
 // Web, mail and store addresses; any other is a failure.

@@ -25,12 +25,12 @@ struct Controller {
 
 std::chrono::seconds NotificationController::TimerStruct::Length() const {
   using namespace std::chrono;
-  return hours * 1h + minutus * 1min + seconds * 1s + days * 24h;
+  return hours * 1h + minutes * 1min + seconds * 1s + days * 24h;
 }
 
 NotificationController::TimerStruct NotificationController::TimerStruct::operator+(
     const TimerStruct& other) const {
-  return {days + other.days, hours + other.hours, minutus + other.minutus, seconds + other.seconds};
+  return {days + other.days, hours + other.hours, minutes + other.minutes, seconds + other.seconds};
 }
 
 NotificationController* NotificationController::Instance() { return OfRun<Controller>().instance.Get(); }

@@ -14,7 +14,7 @@ namespace Toolkit {
 class NotificationController : public Engine::Component {
  public:
   struct TimerStruct {
-    std::int32_t days = 0, hours = 0, minutus = 0, seconds = 0;
+    std::int32_t days = 0, hours = 0, minutes = 0, seconds = 0;
 
     std::chrono::seconds Length() const;
     TimerStruct operator+(const TimerStruct& other) const;

@@ -9,7 +9,7 @@ namespace Workshop {
 void CommonNavigationController::OnCreated() {
   homeButton->OnClick(*this, &CommonNavigationController::BackToMenu);
   if (!App::SavedPaintFlag::IsPaintSaved() || !App::Menus::RateUs::instance()) return;
-  App::Menus::RateUs::instance()->IncreamentScore(1);
+  App::Menus::RateUs::instance()->IncrementScore(1);
   App::SavedPaintFlag::IsPaintSaved() = false;
 }
 

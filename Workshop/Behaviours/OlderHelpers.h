@@ -39,7 +39,7 @@ class FpsStats : public Component {
 };
 
 struct NotificationSettings {
-  int days = 0, hours = 0, minuts = 0, seconds = 0;
+  int days = 0, hours = 0, minutes = 0, seconds = 0;
 };
 
 // A text for the next scene.
@@ -48,7 +48,7 @@ struct SceneInformation {
 };
 
 // Keeps the shape that its object has at first, at another width or else another height; 0: none is set.
-class RelativeStreching : public Component {
+class RelativeStretching : public Component {
  public:
   float width = 0, height = 0;
 

@@ -2,7 +2,7 @@
 
 #include "Scene/Scenes.h"
 #include "Workshop/Console/Languages.h"
-#include "Workshop/Console/Screenshoter.h"
+#include "Workshop/Console/Screenshotter.h"
 #include "Workshop/Testers/CharacterTools.h"
 #include "Workshop/WayBack.h"
 
@@ -70,13 +70,13 @@ DeveloperConsole& AddWindow(UI::Canvas& canvas) {
 }
 
 void AddActions(SceneObject& tools, DeveloperConsole& console) {
-  const auto addScreenshots = [&](Screenshoter& screenshoter) {
-    console.AddAction(screenshoter.ConsoleActionName(),
-                      [&screenshoter] { return screenshoter.CreateScreenshots(); });
+  const auto addScreenshots = [&](Screenshotter& screenshotter) {
+    console.AddAction(screenshotter.ConsoleActionName(),
+                      [&screenshotter] { return screenshotter.CreateScreenshots(); });
   };
-  addScreenshots(tools.AddComponent<SingleScreenshoter>());
-  addScreenshots(tools.AddComponent<LocalizationScreenshoter>());
-  addScreenshots(tools.AddComponent<SceneReloadScreenshoter>());
+  addScreenshots(tools.AddComponent<SingleScreenshotter>());
+  addScreenshots(tools.AddComponent<LocalizationScreenshotter>());
+  addScreenshots(tools.AddComponent<SceneReloadScreenshotter>());
   auto& languages = tools.AddComponent<LocalizationChecker>();
   console.AddAction("Next language", [&languages] { return languages.Step(1), Finished(); });
   AddCharacterTools(console);

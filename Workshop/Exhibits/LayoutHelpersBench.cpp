@@ -35,7 +35,7 @@ void ShowDimensions(const Exhibit& exhibit, UI::Canvas& canvas) {
 
 void ShowStretching(const Exhibit& exhibit) {
   auto& stretching =
-      exhibit.AddPicture().Color(Pink).Size(100, 50).Object().AddComponent<RelativeStreching>();
+      exhibit.AddPicture().Color(Pink).Size(100, 50).Object().AddComponent<RelativeStretching>();
   exhibit.OnTap([&stretching] { stretching.width = stretching.width > 100 ? 100 : 260; });
 }
 

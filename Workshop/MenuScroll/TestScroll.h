@@ -1,11 +1,11 @@
 #pragma once
 #include "Workshop/Bench.h"
-#include "Workshop/MenuScroll/MenuScrollview.h"
+#include "Workshop/MenuScroll/MenuScrollView.h"
 
 namespace Workshop {
 
 // Seven copies of a template in a menu that goes round.
-class TestScroll : public MenuScrollview {
+class TestScroll : public MenuScrollView {
  public:
   std::string menuItem;
 

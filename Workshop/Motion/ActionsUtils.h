@@ -79,12 +79,12 @@ inline float AnimationTime(const SkeletonPlayer& animator, const std::string& an
   return animation ? animation->duration : 0;
 }
 
-inline std::vector<Ref<SceneObject>> ChildrenOfSceneobject(const SceneObject& object) {
+inline std::vector<Ref<SceneObject>> ChildrenOfSceneObject(const SceneObject& object) {
   std::vector<Ref<SceneObject>> children;
   for (const auto& child : object.Children()) children.emplace_back(*child);
   return children;
 }
-inline auto GetChildrenOfSceneobject(const SceneObject& object) { return ChildrenOfSceneobject(object); }
+inline auto GetChildrenOfSceneObject(const SceneObject& object) { return ChildrenOfSceneObject(object); }
 inline bool IsObjectInCollider(const SceneObject& object, const SceneObject& colliderObject) {
   return colliderObject.Get<Collider>().Contains(object.Place().Position().XY());
 }

@@ -8,7 +8,7 @@ using namespace Engine;
 
 namespace TransformExtension {
 
-inline auto GetAllChildren(const SceneObject& object) { return ActionsUtils::ChildrenOfSceneobject(object); }
+inline auto GetAllChildren(const SceneObject& object) { return ActionsUtils::ChildrenOfSceneObject(object); }
 
 inline void SetColliderEnabled(const SceneObject& item, bool enabled) {
   if (auto* collider = item.GetComponent<Collider>()) collider->SetEnabled(enabled);

@@ -5,7 +5,7 @@ namespace Workshop {
 
 // What an app says of its bundles: SettingsAssets::Get<BundlesController>("BundlesController").
 struct BundlesController {
-  bool scenesAsSeperateBundles = true;
+  bool scenesAsSeparateBundles = true;
   std::string productName;  // the bundle that the app starts with
 };
 

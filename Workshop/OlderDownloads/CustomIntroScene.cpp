@@ -9,7 +9,7 @@
 namespace Workshop {
 
 void CustomIntroScene::StartGame() {
-  if (CanvasGO && progresBarTemplate) progresBar.Create(*CanvasGO, progresBarTemplate);
+  if (CanvasGO && progressBarTemplate) progressBar.Create(*CanvasGO, progressBarTemplate);
 }
 
 Task<> CustomIntroScene::SetAnimation() {
@@ -26,7 +26,7 @@ void CustomIntroScene::OnIntroTriggered(TrackEntry&) { DownloadProduct().Forget(
 Task<> CustomIntroScene::DownloadProduct() {
   const std::string& product = SettingsAssets::Get<BundlesController>("BundlesController").productName;
   const auto show = [self = Ref(*this)](float share) {
-    if (self) self->progresBar.Show(share);
+    if (self) self->progressBar.Show(share);
   };
   if (!co_await AssetBundleManager::DownloadBundle(product, show)) Log::Info("Download failed");
   Lifetime().ThrowIfCancelled();

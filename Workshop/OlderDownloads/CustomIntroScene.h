@@ -11,8 +11,8 @@ namespace Workshop {
 class CustomIntroScene : public PlainIntro {
  public:
   Ref<SceneObject> CanvasGO;
-  SceneObject::Builder progresBarTemplate;
-  ProgressBar progresBar;
+  SceneObject::Builder progressBarTemplate;
+  ProgressBar progressBar;
 
   void OnIntroTriggered(TrackEntry& trackEntry);
 

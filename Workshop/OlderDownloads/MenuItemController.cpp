@@ -23,7 +23,7 @@ void Open(const std::string& scene) {
 void MenuItemController::OnStart() {
   const SceneObject* parent = Object().Parent();
   const bool isSmall = parent && parent->Name() == "IconsMiniGames";
-  if (progresBarTemplate) progresBar.Create(Object(), progresBarTemplate, isSmall ? 0.5f : 1);
+  if (progressBarTemplate) progressBar.Create(Object(), progressBarTemplate, isSmall ? 0.5f : 1);
 }
 
 void MenuItemController::DownloadContent() {
@@ -36,7 +36,7 @@ Task<> MenuItemController::DownloadAndOpen() {
   const Finally end([this] { _isDownloading = false; });
   const bool isCached = AssetBundleManager::IsBundleDownloaded(nameOfDownloadingScene);
   const auto show = [self = Ref(*this)](float share) {
-    if (self) self->progresBar.Show(share);
+    if (self) self->progressBar.Show(share);
   };
   const auto bundle = co_await AssetBundleManager::DownloadBundle(nameOfDownloadingScene, show);
   if (!bundle) co_return;
@@ -47,7 +47,7 @@ Task<> MenuItemController::DownloadAndOpen() {
 }
 
 Task<> MenuItemController::FillUp() {
-  const Ref<UI::Image> filled = progresBar.Filled();
+  const Ref<UI::Image> filled = progressBar.Filled();
   if (!filled) co_return;
   const auto get = [filled] { return filled->fillAmount; };
   const auto set = [filled](float share) { filled->fillAmount = share; };

@@ -12,8 +12,8 @@ namespace Workshop {
 class MenuItemController : public Engine::Component {
  public:
   std::string nameOfDownloadingScene;
-  Engine::SceneObject::Builder progresBarTemplate;
-  ProgressBar progresBar;
+  Engine::SceneObject::Builder progressBarTemplate;
+  ProgressBar progressBar;
 
   void OnStart() override;
   void DownloadContent();

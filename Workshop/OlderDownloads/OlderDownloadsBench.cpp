@@ -39,7 +39,7 @@ void AddMenuItem(UI::Canvas& canvas) {
   UI::Button& button = AddTextButton(canvas, "MenuItem", "An item that brings its scene").At(0, 200);
   auto& item = button.Object().AddComponent<MenuItemController>();
   item.nameOfDownloadingScene = Downloaded;
-  item.progresBarTemplate = BuildBar;
+  item.progressBarTemplate = BuildBar;
   button.OnClick(item, &MenuItemController::DownloadContent);
 }
 
@@ -56,7 +56,7 @@ Intro& AddIntro(SceneObject& scene) {
 void BuildCustomIntro(SceneObject& scene, UI::Canvas& canvas) {
   auto& intro = AddIntro<CustomIntroScene>(scene);
   intro.CanvasGO = UI::AddGroup(canvas, "Bar").Dock(UI::Bottom).At(0, 120).Object();
-  intro.progresBarTemplate = BuildBar;
+  intro.progressBarTemplate = BuildBar;
 }
 
 void BuildDownloaded(SceneObject&, UI::Canvas& canvas) {

@@ -22,7 +22,7 @@ void PlainIntro::OnIntroEnded(TrackEntry&) { LoadNextScene().Forget(); }
 Task<> PlainIntro::LoadNextScene() {
   if (_waitForNextSceneIdIsDetermined) {
     Log::Info("[InitialSettings] Intro animation ended, now waiting for next scene id to be determined");
-    co_await NextSceneDeterminition.GetTask();
+    co_await NextSceneDetermination.GetTask();
     Log::Info("[InitialSettings] Next scene id is determined, try loading scene: " + sceneToLoad);
   }
   if (_forceUpdateEnabled) {

@@ -13,7 +13,7 @@ class PlainIntro : public App::Startup::IntroBase {
   std::string _introMainAudio;
   bool _forceUpdateEnabled = false;
   bool _waitForNextSceneIdIsDetermined = false;
-  CompletionSource<bool> NextSceneDeterminition;  // by whoever decides on sceneToLoad
+  CompletionSource<bool> NextSceneDetermination;  // by whoever decides on sceneToLoad
 
  protected:
   void StartGame() override {}

@@ -11,33 +11,33 @@ void AutoFlip::OnStart() {
 
 Vec2 AutoFlip::OnWay(float share) const {
   constexpr float OfTheBook = 0.9f;
-  const Vec2 left = ControledBook->EndBottomLeft(), right = ControledBook->EndBottomRight();
+  const Vec2 left = ControlledBook->EndBottomLeft(), right = ControlledBook->EndBottomRight();
   const float across = 1 - 2 * share, half = (right.x - left.x) / 2 * OfTheBook;
   const float height = std::abs(right.y) * OfTheBook;
   return {(left.x + right.x) / 2 + across * half, -height * across * across};
 }
 
 Task<> AutoFlip::FlipRightPageAsync(CancellationToken token) {
-  if (!ControledBook->DragRightPageToPoint(OnWay(0))) co_return;
+  if (!ControlledBook->DragRightPageToPoint(OnWay(0))) co_return;
   for (int frame = 0; frame < AnimationFramesCount; ++frame) {
-    ControledBook->UpdateBookToPoint(OnWay(float(frame) / float(AnimationFramesCount)));
+    ControlledBook->UpdateBookToPoint(OnWay(float(frame) / float(AnimationFramesCount)));
     co_await NextFixedStep(token);
   }
-  ControledBook->ReleasePage();
+  ControlledBook->ReleasePage();
 }
 
 Task<> AutoFlip::FlipLeftPage(CancellationToken token) {
   co_await Delay(DelayBeforeStarting, token);
-  if (!ControledBook->DragLeftPageToPoint(OnWay(1))) co_return;
+  if (!ControlledBook->DragLeftPageToPoint(OnWay(1))) co_return;
   for (int frame = AnimationFramesCount; frame > 0; --frame) {
-    ControledBook->UpdateBookToPoint(OnWay(float(frame) / float(AnimationFramesCount)));
+    ControlledBook->UpdateBookToPoint(OnWay(float(frame) / float(AnimationFramesCount)));
     co_await Delay(PageFlipTime / float(AnimationFramesCount), token);
   }
-  ControledBook->ReleasePage();
+  ControlledBook->ReleasePage();
 }
 
 bool AutoFlip::HasNext() const {
-  const Book& book = *ControledBook;
+  const Book& book = *ControlledBook;
   return Mode == FlipMode::RightToLeft ? book.currentPage < book.TotalPageCount() : book.currentPage > 0;
 }
 
@@ -55,7 +55,7 @@ void BuildBook(SceneObject&, UI::Canvas& canvas) {
     book.bookPages.push_back(UI::SpriteNamed("Scratch/" + picture + "Card"));
   auto& autoFlip = book.Object().AddComponent<AutoFlip>();
   autoFlip.AutoStartFlip = false;
-  autoFlip.ControledBook = book;
+  autoFlip.ControlledBook = book;
   const auto addButton = [&](const std::string& name, float x, void (AutoFlip::*turn)()) {
     UI::Button& button = AddTextButton(canvas, name, name).Size(400, 120);
     button.Anchor(UI::Bottom).At(x, 100).OnClick(autoFlip, turn);

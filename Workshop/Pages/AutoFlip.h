@@ -9,7 +9,7 @@ class AutoFlip : public Component {
   FlipMode Mode = FlipMode::RightToLeft;
   float PageFlipTime = 1, TimeBetweenPages = 1, DelayBeforeStarting = 0;  // seconds
   bool AutoStartFlip = true;
-  Required<Book> ControledBook{*this, "ControledBook"};
+  Required<Book> ControlledBook{*this, "ControlledBook"};
   int AnimationFramesCount = 40;
 
   // Nothing while one turns, and at the end.

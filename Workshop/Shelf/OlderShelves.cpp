@@ -56,7 +56,7 @@ void ShelfScene::OnStart() {
 void ShelfScene::Leave() {
   if (!OnCustomTransitionRequested().IsEmpty()) return OnCustomTransitionRequested()();
   auto& transition = Workshop::SceneTransition::_instance();
-  transition.LoadSceneWithTransition(transition.previouSceneName);
+  transition.LoadSceneWithTransition(transition.previousSceneName);
 }
 
 void ShelfScene::ShowNoInternetAlert() {

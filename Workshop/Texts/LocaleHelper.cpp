@@ -68,7 +68,7 @@ static_assert(std::size(Rows) == std::size_t(Undefined));
 }  // namespace
 
 SupportedLanguage LocaleHelper::GetSupportedLanguage() {
-  const std::string tag = DeviceCalls::GetPrefferedLanguage();
+  const std::string tag = DeviceCalls::GetPreferredLanguage();
   Log::Info("!!!MyNativeBindings.GetPrefferedLanguage(): " + tag);
   std::vector<std::string> keys;
   std::vector<SupportedLanguage> languages;

@@ -71,7 +71,7 @@ void SceneTransition::SetRaycastTarget(bool on) const {
   if (UI::Image* cover = ImageForTransition()) cover->isTouchable = on;
 }
 
-void SceneTransition::SetPreviousSceneName() { previouSceneName = Scenes::Current().ActiveName(); }
+void SceneTransition::SetPreviousSceneName() { previousSceneName = Scenes::Current().ActiveName(); }
 
 void SceneTransition::PlayTransitionSound() const { SoundEvent(_soundTransition).Play(); }
 

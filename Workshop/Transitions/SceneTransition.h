@@ -15,7 +15,7 @@ namespace Workshop {
 // A change, whose duration is shared by its two halves:
 // 1. The sound plays, the cover takes the given colour (white without one) and all touches.
 // 2. It fades in and stays for as long again.
-// 3. The scene being left becomes previouSceneName, the new one is loaded.
+// 3. The scene being left becomes previousSceneName, the new one is loaded.
 // 4. The cover fades out and stays for as long again; touches get through again.
 // However it ends, and whoever asked for it is gone by then, no cover and no block stay.
 class SceneTransition : public Engine::Component {
@@ -31,7 +31,7 @@ class SceneTransition : public Engine::Component {
   Engine::Event<float> FadeStarted, FadeEnded;  // with the alpha that is faded to
   Color originColor;
   OriginColorToFade originColorToFade = OriginColorToFade::Black;
-  std::string previouSceneName;
+  std::string previousSceneName;
 
   // At once, without a cover.
   void LoadScene(const std::string& nameOfScene);

@@ -18,7 +18,7 @@ class PaintableCanvasProvider : public Engine::Component,
   void Dispose() override;
 
   const PaintableList& Paintables() const { return _controller->Paintables; }
-  Engine::SceneObject& PaitablesContainer() const { return _controller->Object(); }
+  Engine::SceneObject& PaintablesContainer() const { return _controller->Object(); }
   void KeepSize(CanvasSize size) const { StoredCanvasSize(modeKey).SaveSize(size); }
 
  private:

@@ -14,10 +14,10 @@ constexpr double ParticleSoundTimeout = 0.5;
 }  // namespace
 
 void ParticlesPlayer::OnCreated() {
-  if (!manualSubscription) SubscriptToReleaseEvent();
+  if (!manualSubscription) SubscribeToReleaseEvent();
 }
 
-void ParticlesPlayer::SubscriptToReleaseEvent() {
+void ParticlesPlayer::SubscribeToReleaseEvent() {
   _drawingStateProvider->OnRelease.Add(*this, &ParticlesPlayer::PlayParticles);
 }
 

@@ -13,7 +13,7 @@ class ParticlesPlayer : public Engine::Component {
   Engine::Required<Engine::Camera> camera{*this, "camera"};
   bool manualSubscription = false;  // whoever sets it subscribes by hand
 
-  void SubscriptToReleaseEvent();
+  void SubscribeToReleaseEvent();
   void UnsubscribeFromReleaseEvent();
   void PlayParticles(Engine::Vec2 position);  // screen pixels
 

@@ -19,7 +19,7 @@ class SavedCanvas : public Tracked, public FinishesItsFlows {
       : _folder(std::move(folder)), _canvas(canvas), _iconCamera(iconCamera) {}
 
   const PaintableList& Surfaces() const { return _canvas.Paintables(); }
-  SceneObject& Container() const { return _canvas.PaitablesContainer(); }  // the icon shows what is in it
+  SceneObject& Container() const { return _canvas.PaintablesContainer(); }  // the icon shows what is in it
 
   Task<> Load(CancellationToken token);
   Task<> Save();

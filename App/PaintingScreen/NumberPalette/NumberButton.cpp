@@ -27,7 +27,7 @@ Task<> NumberButton::EnableSelectionFrameAsync(CancellationToken token) {
 Task<> NumberButton::DisableSelectionFrameAync(CancellationToken token) {
   MarkAsSelected(false);
   Sequence shrinking(_body->Object());
-  shrinking.Append(ScaleTo(_body->Object(), _defoltScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
+  shrinking.Append(ScaleTo(_body->Object(), _defaultScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
   JoinDeselection(shrinking);
   return PlayOrRest(shrinking, std::move(token));
 }
@@ -35,7 +35,7 @@ Task<> NumberButton::DisableSelectionFrameAync(CancellationToken token) {
 Task<> NumberButton::PlayOrRest(Sequence sequence, CancellationToken token) {
   co_await sequence.End(token);
   if (!token.IsCancelled() || !IsAlive()) co_return;
-  _body->Scale(_defoltScale);
+  _body->Scale(_defaultScale);
   DeselectAtOnce();
 }
 

@@ -16,7 +16,7 @@ class NumberButton : public Component {
       _mark{*this, "_mark"};  // while it waits; while it is selected
   float _fadeAnimationDuration = 0.2f;
   float _movementAnimationDuration = 0.4f;
-  float _activeScale = 1.1f, _defoltScale = 1;
+  float _activeScale = 1.1f, _defaultScale = 1;
 
   int Index() const { return _index; }
   Engine::Color Color() const { return _color; }

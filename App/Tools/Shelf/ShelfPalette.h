@@ -16,7 +16,7 @@ class ShelfPalette : public Component {
   void Show() { ShowAsync(Lifetime()).Forget(); }
   Task<> ShowAsync(CancellationToken token);
   Task<> HideAsync(CancellationToken token, bool withAnimation = true);
-  bool GetPalleteEnabled() const { return _isShown; }
+  bool IsShown() const { return _isShown; }
 
   void OnCreated() override { WaitForShines().Forget(); }
 

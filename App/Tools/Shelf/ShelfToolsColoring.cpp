@@ -79,12 +79,12 @@ void ShelfToolsColoring::EnableInstrumentPalette() {
 }
 
 void ShelfToolsColoring::Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button) {
-  const bool opens = !palette.GetPalleteEnabled();
+  const bool opens = !palette.IsShown();
   CommonSounds().PlaySound_ShelfTap();
   CatchTouches(opens);
   if (!opens) return palette.HideAsync(_animationCts.Token()).Forget();
   PlayTapParticles(button);
-  if (other.GetPalleteEnabled()) other.HideAsync(_animationCts.Token()).Forget();
+  if (other.IsShown()) other.HideAsync(_animationCts.Token()).Forget();
   palette.ShowAsync(_animationCts.Token()).Forget();
 }
 
@@ -96,7 +96,7 @@ void ShelfToolsColoring::OnBgLayerPressed() {
 void ShelfToolsColoring::HideInstrumentsAndColorsPalettes() {
   for (ShelfPalette* palette : {static_cast<ShelfPalette*>(&*ShelfPaletteColors),
                                 static_cast<ShelfPalette*>(&*shelfPaletteInstrument)})
-    if (palette->GetPalleteEnabled()) palette->HideAsync(_animationCts.Token()).Forget();
+    if (palette->IsShown()) palette->HideAsync(_animationCts.Token()).Forget();
 }
 
 void ShelfToolsColoring::PlayTapParticles(const Component& button) {

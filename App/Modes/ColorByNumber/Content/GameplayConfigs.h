@@ -12,7 +12,7 @@ struct RippleConfig {
 };
 
 // Seconds of game time and units of the world.
-struct ColorByNumberGamemeplayAnimationConfig {
+struct ColorByNumberGameplayAnimationConfig {
   RippleConfig WaveConfig;
   float TextFadeDuration = 0.2f;
   float WaitingDurationForQueue = 0.1f;  // between two fields that begin to fill

@@ -13,11 +13,11 @@ struct SavedField {
 
 // A quarter, with its fields in the picture's order.
 struct SavedQuarter {
-  bool IsComplited = false;
+  bool IsCompleted = false;
   int Index = 0;
   std::vector<SavedField> ImagesData;
   void Describe(auto& member) {
-    member("IsComplited", IsComplited), member("Index", Index), member("ImagesData", ImagesData);
+    member("IsComplited", IsCompleted), member("Index", Index), member("ImagesData", ImagesData);
   }
 };
 

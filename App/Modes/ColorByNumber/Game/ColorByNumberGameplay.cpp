@@ -44,7 +44,7 @@ ColorByNumberPaletteView& AddScreen(SceneObject& game, ColorByNumberGameView& vi
 }
 
 void RegisterSettings(Scope::Builder& builder) {
-  builder.RegisterInstance(OfRun<ColorByNumberGamemeplayAnimationConfig>());
+  builder.RegisterInstance(OfRun<ColorByNumberGameplayAnimationConfig>());
   builder.RegisterInstance(OfRun<NumbersSounds>());
   builder.Register<ColorByNumberGameState>();
 }

@@ -34,7 +34,7 @@ void NumbersProgressService::CompletePicture() {
 void NumbersProgressService::DeleteProgress() {
   _picture.Picture().Restart();
   _cardData.IsFullyPainted = _cardData.IsStartPainting = false;
-  for (SavedQuarter& state : _cardData.StateData) state.IsComplited = false;
+  for (SavedQuarter& state : _cardData.StateData) state.IsCompleted = false;
   _isRecordOld = _isSnapshotOld = false;
   _saveService.SaveImage(_cardData, Image()).Forget();
 }

@@ -7,12 +7,12 @@ using namespace Engine;
 
 struct DotToDotAudioConfiguration {
   SoundEvent FinalParticleSound{"Sounds/StageComplete"};
-  SoundEvent StarParicleRunSound{"Sounds/StarRun"};
+  SoundEvent StarParticleRunSound{"Sounds/StarRun"};
   SoundEvent DotFinalBangSound{"Sounds/DotFinalBang"};
   SoundEvent DotSetSound{"Sounds/DotSet"};
-  SoundEvent DotsApperSound{"Sounds/DotsAppear"};
-  SoundEvent DotsApperLastSound{"Sounds/DotsAppearLast"};
-  SoundEvent DotReleseSound{"Sounds/DotRelease"};
+  SoundEvent DotsAppearSound{"Sounds/DotsAppear"};
+  SoundEvent DotsAppearLastSound{"Sounds/DotsAppearLast"};
+  SoundEvent DotReleaseSound{"Sounds/DotRelease"};
   SoundEvent DotGrabSound{"Sounds/DotGrab"};
 };
 

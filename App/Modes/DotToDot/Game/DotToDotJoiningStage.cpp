@@ -17,9 +17,9 @@ void DotToDotJoiningStage::OnEnter() {
 }
 
 Task<> DotToDotJoiningStage::StartConnectionSequence(CancellationToken token) {
-  _sounds.DotsApperSound.Play();
+  _sounds.DotsAppearSound.Play();
   co_await _picture.Picture->ShowDotsAsync(token);
-  _sounds.DotsApperLastSound.Play();
+  _sounds.DotsAppearLastSound.Play();
   _highlighterProvider.EnableAutomaticHighlight();
   ActivateStep();
 }
@@ -35,7 +35,7 @@ void DotToDotJoiningStage::ActivateStep() {
 }
 
 void DotToDotJoiningStage::HandleConnection(bool success) {
-  (success ? _sounds.DotSetSound : _sounds.DotReleseSound).Play();
+  (success ? _sounds.DotSetSound : _sounds.DotReleaseSound).Play();
   if (!success) return;
   const auto& connections = _picture.Picture->Connections();
   const auto& done = connections[_lines.size() - 1];
@@ -59,7 +59,7 @@ Task<> DotToDotJoiningStage::FinishConnection(CancellationToken token) {
   _highlighterProvider.DisableAutomaticHighlight();
   for (const Ref<DotConnectionLine>& line : std::vector(_lines)) co_await line->Settled();
   co_await Delay(UntilAllIsQuiet, token);
-  _sounds.StarParicleRunSound.Play();
+  _sounds.StarParticleRunSound.Play();
   co_await _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), token);
   const Task<> sparks = ShowStageCompleteParticle(token);
   co_await DisableAllLineAndEnableStaticImage(token);

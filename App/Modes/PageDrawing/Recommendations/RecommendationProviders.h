@@ -5,7 +5,7 @@
 #include "App/ContentDelivery/WorldDataService.h"
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
-#include "App/Modes/PageDrawing/Recommendations/ShowedRecommendations.h"
+#include "App/Modes/PageDrawing/Recommendations/ShownRecommendations.h"
 #include "Core/Random.h"
 
 namespace App::PageDrawing {
@@ -48,7 +48,7 @@ class RecommendationProvider {
 
   bool MayOffer(const ContentDelivery::Level& level, const Condition& condition) const;
 
-  ShowedRecommendationsStorage _showedLevelsStorage;
+  ShownRecommendationsStorage _showedLevelsStorage;
   std::vector<ContentDelivery::Level> _avoided;
   Engine::Random _random;
 };

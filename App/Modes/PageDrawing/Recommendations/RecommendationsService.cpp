@@ -22,7 +22,7 @@ void RecommendationsService::Dispose() {
 void RecommendationsService::RegisterPlayedLevel() {
   if (!_drawingProgressService.HasData(_playedPack, _playedLevel.name)) return;
   if (_drawingProgressService.LoadDrawingProgressStep(_playedPack, _playedLevel.name) == 0) return;
-  ShowedRecommendationsStorage storage;
+  ShownRecommendationsStorage storage;
   storage.RegistryShowedLevel(_playedLevel);
   storage.SaveShowedLevels();
 }

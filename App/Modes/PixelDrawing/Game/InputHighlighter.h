@@ -11,7 +11,7 @@ class InputHighlighter : public Tracked {
                           LongestRipple = 0.5;  // seconds, from tile to tile and in all
 
   InputHighlighter(const GameState& gameState, PixelArtRuntimeData& data,
-                   const PixelDrawingGamemeplayAnimationConfig& config)
+                   const PixelDrawingGameplayAnimationConfig& config)
       : _gameState(gameState), _data(data), _config(config) {}
 
   // The tiles of that number light up one after another, those of the last one go out.
@@ -24,7 +24,7 @@ class InputHighlighter : public Tracked {
  private:
   const GameState& _gameState;
   PixelArtRuntimeData& _data;
-  const PixelDrawingGamemeplayAnimationConfig& _config;
+  const PixelDrawingGameplayAnimationConfig& _config;
   int _litNumber = -1;
 };
 

@@ -8,7 +8,7 @@ namespace App::PixelDrawing {
 // How a board fills and empties.
 class PaintAnimator : public IDisposable {
  public:
-  PaintAnimator(PixelArtRuntimeData& data, const PixelDrawingGamemeplayAnimationConfig& config,
+  PaintAnimator(PixelArtRuntimeData& data, const PixelDrawingGameplayAnimationConfig& config,
                 PixelDrawingGameSounds& sounds)
       : _data(data), _config(config), _sounds(sounds) {}
 
@@ -20,7 +20,7 @@ class PaintAnimator : public IDisposable {
 
  private:
   PixelArtRuntimeData& _data;
-  const PixelDrawingGamemeplayAnimationConfig& _config;
+  const PixelDrawingGameplayAnimationConfig& _config;
   PixelDrawingGameSounds& _sounds;
 };
 

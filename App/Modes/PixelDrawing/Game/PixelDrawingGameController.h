@@ -41,7 +41,7 @@ class PixelDrawingGameController : public PaintingScreen::GameController {
   Needs<PixelDrawingSaveService> _saveService{*this};
   Needs<PixelArtRuntimeData> _data{*this};
   Needs<ProgressService> _progress{*this};
-  Needs<PixelDrawingGamemeplayAnimationConfig> _config{*this};
+  Needs<PixelDrawingGameplayAnimationConfig> _config{*this};
   Needs<BoardGenerator> _board{*this};
   Needs<PixelSingleTouchInputController> _input{*this};
   Needs<TilePainter> _painter{*this};

@@ -33,7 +33,7 @@ void AddScreen(SceneObject& game, Parts& parts) {
 void RegisterGame(Scope::Builder& builder, const Parts& parts) {
   builder.RegisterInstance(OfRun<PixelDrawingGameSounds>());
   builder.Register<PixelDrawingPaletteData>();
-  builder.Register<PixelDrawingGamemeplayAnimationConfig>();
+  builder.Register<PixelDrawingGameplayAnimationConfig>();
   builder.Register<PixelArtRuntimeData>();
   builder.Register<ProgressService>();
   builder.Register<GameState>();

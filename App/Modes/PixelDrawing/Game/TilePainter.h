@@ -22,7 +22,7 @@ class TilePainter : public Tracked, public IInitializable {
   Event<> OnPainted, OnSavedProgress, OnComplete;
 
   TilePainter(PixelArtRuntimeData& data, const GameState& gameState,
-              const PixelDrawingGamemeplayAnimationConfig& config, PixelSingleTouchInputController& input,
+              const PixelDrawingGameplayAnimationConfig& config, PixelSingleTouchInputController& input,
               Camera& camera, ColorPalettePresenter& palette, InputHighlighter& highlighter,
               WaveAnimator& waves, PixelDrawingGameSounds& sounds, CancellationToken lifetime)
       : _data(data),
@@ -52,7 +52,7 @@ class TilePainter : public Tracked, public IInitializable {
 
   PixelArtRuntimeData& _data;
   const GameState& _gameState;
-  const PixelDrawingGamemeplayAnimationConfig& _config;
+  const PixelDrawingGameplayAnimationConfig& _config;
   PixelSingleTouchInputController& _input;
   Camera& _camera;
   ColorPalettePresenter& _palette;

@@ -8,7 +8,7 @@ namespace App::PixelDrawing {
 // Touched tiles hop. On a finished picture each touch sends rings of hops over the board.
 class WaveAnimator : public Tracked {
  public:
-  WaveAnimator(PixelArtRuntimeData& data, const PixelDrawingGamemeplayAnimationConfig& config,
+  WaveAnimator(PixelArtRuntimeData& data, const PixelDrawingGameplayAnimationConfig& config,
                PixelDrawingGameSounds& sounds, CancellationToken lifetime)
       : _config(config.Wave), _data(data), _sounds(sounds), _lifetime(std::move(lifetime)) {}
 

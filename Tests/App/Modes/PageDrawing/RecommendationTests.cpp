@@ -30,7 +30,7 @@ class RecommendationTest : public testing::Test {
     return chosen ? chosen->Level.name : "none";
   }
   void Remember(const ContentDelivery::Level& level) {
-    ShowedRecommendationsStorage storage;
+    ShownRecommendationsStorage storage;
     storage.RegistryShowedLevel(level);
     storage.SaveShowedLevels();
   }

@@ -50,7 +50,7 @@ class BoardTest : public testing::Test {
 
   Engine::Run run_;
   PixelArtRuntimeData data_;
-  PixelDrawingGamemeplayAnimationConfig config_;
+  PixelDrawingGameplayAnimationConfig config_;
   PixelDrawingGameSounds sounds_;
 };
 

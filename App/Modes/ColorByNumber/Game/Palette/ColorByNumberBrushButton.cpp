@@ -25,9 +25,9 @@ void ColorByNumberBrushButton::Initialize(int index, Engine::Color color,
 
 void ColorByNumberBrushButton::Restart() {
   KillTweens(Object());
-  Place().SetLocalScale(_defoltScale);
+  Place().SetLocalScale(_defaultScale);
   MarkAsSelected(false);
-  _body->Scale(_defoltScale);
+  _body->Scale(_defaultScale);
   DeselectAtOnce();
   SetInteractable(true);
 }
@@ -39,7 +39,7 @@ void ColorByNumberBrushButton::JoinSelection(Sequence& growing) {
 }
 
 void ColorByNumberBrushButton::JoinDeselection(Sequence& shrinking) {
-  shrinking.Join(ScaleTo(_hollowIcon->Object(), _defoltScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
+  shrinking.Join(ScaleTo(_hollowIcon->Object(), _defaultScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
 }
 
 ColorByNumberBrushButton& AddBrushButton(UI::Parent parent, int index, Color color,

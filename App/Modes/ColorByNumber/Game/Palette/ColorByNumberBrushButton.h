@@ -17,7 +17,7 @@ class ColorByNumberBrushButton : public PaintingScreen::NumberButton {
   void JoinSelection(Sequence& growing) override;
   void JoinDeselection(Sequence& shrinking) override;
   void SelectAtOnce() override { _hollowIcon->Scale(_activeScale); }
-  void DeselectAtOnce() override { _hollowIcon->Scale(_defoltScale).Turn(0); }
+  void DeselectAtOnce() override { _hollowIcon->Scale(_defaultScale).Turn(0); }
 };
 
 ColorByNumberBrushButton& AddBrushButton(UI::Parent parent, int index, Color color,

@@ -49,7 +49,7 @@ class NumberedField : public Component {
   void Dress(bool isDressed);
   void Refresh();
 
-  Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
+  Needs<ColorByNumberGameplayAnimationConfig> _config{*this};
   SavedField* _record = nullptr;
   bool _isClaimed = false, _isPainted = false, _isPlain = false;
   bool _isDressed = false;  // there is more to see than white paper

@@ -167,7 +167,7 @@ void NumbersPicture::SetData(SavedNumbersPicture& record) {
     auto state = std::ranges::find(states, quarter.Index, &SavedQuarter::Index);
     if (state == states.end()) state = states.insert(state, SavedQuarter{.Index = quarter.Index});
     const bool hasNewFields = !state->ImagesData.empty() && state->ImagesData.size() < quarter.Images.size();
-    if (hasNewFields) state->IsComplited = record.IsFullyPainted = false;
+    if (hasNewFields) state->IsCompleted = record.IsFullyPainted = false;
     for (std::size_t i = state->ImagesData.size(); i < quarter.Images.size(); ++i)
       state->ImagesData.push_back({.Index = int(i)});
   }

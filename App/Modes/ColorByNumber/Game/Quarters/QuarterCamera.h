@@ -28,7 +28,7 @@ class QuarterCamera : public Component {
   void Show(float side);
   void Fit() { Show(_side); }
 
-  Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
+  Needs<ColorByNumberGameplayAnimationConfig> _config{*this};
   Needs<NumbersSounds> _innerSounds{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Ref<SceneObject> _picture;

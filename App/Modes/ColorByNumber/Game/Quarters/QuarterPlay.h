@@ -38,7 +38,7 @@ class QuarterPlay : public Component {
   void HandleRelease();
   void HandleWrongClick();
 
-  Needs<ColorByNumberGamemeplayAnimationConfig> _config{*this};
+  Needs<ColorByNumberGameplayAnimationConfig> _config{*this};
   Needs<NumbersSounds> _audioConfiguration{*this};
   Needs<QuarterCamera> _quarterCamera{*this};
   Needs<ColorByNumberGameState> _gameState{*this};

@@ -19,9 +19,9 @@ Task<> QuarterSequence::PlayAsync(CancellationToken token) {
   bool isFirst = true;
   for (const Quarter& quarter : _picture.Picture().StateImages()) {
     SavedQuarter& record = _progress.RecordOf(quarter.Index);
-    if (record.IsComplited) continue;
+    if (record.IsCompleted) continue;
     co_await _state.PlayAsync(quarter, std::exchange(isFirst, false), token);
-    record.IsComplited = true;
+    record.IsCompleted = true;
     _progress.SaveProgressAsync().Forget();  // with its snapshot: the card shows it, whatever happens
   }
   co_await _quarterCamera.ZoomToFullView(token);

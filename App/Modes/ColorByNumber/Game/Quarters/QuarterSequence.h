@@ -9,7 +9,7 @@ class QuarterSequence : public Tracked {
   Event<> OnPaintingFinished;
 
   QuarterSequence(QuarterPlay& state, QuarterCamera& quarterCamera, NumbersProgressService& progress,
-                  const OpenNumbersPicture& picture, const ColorByNumberGamemeplayAnimationConfig& config)
+                  const OpenNumbersPicture& picture, const ColorByNumberGameplayAnimationConfig& config)
       : _state(state),
         _quarterCamera(quarterCamera),
         _progress(progress),
@@ -28,7 +28,7 @@ class QuarterSequence : public Tracked {
   QuarterCamera& _quarterCamera;
   NumbersProgressService& _progress;
   const OpenNumbersPicture& _picture;
-  const ColorByNumberGamemeplayAnimationConfig& _config;
+  const ColorByNumberGameplayAnimationConfig& _config;
   CancellationSource _run;
 };
 

@@ -9,7 +9,7 @@ namespace App::ColorByNumber {
 class SpriteHighlightController : public Tracked {
  public:
   SpriteHighlightController(const ColorByNumberGameState& gameState,
-                            const ColorByNumberGamemeplayAnimationConfig& config)
+                            const ColorByNumberGameplayAnimationConfig& config)
       : _gameState(gameState), _config(config) {}
 
   void Open(const std::vector<NumberedField*>& images);
@@ -25,7 +25,7 @@ class SpriteHighlightController : public Tracked {
   Task<> HintAgainAndAgain(CancellationToken token);
 
   const ColorByNumberGameState& _gameState;
-  const ColorByNumberGamemeplayAnimationConfig& _config;
+  const ColorByNumberGameplayAnimationConfig& _config;
   std::vector<NumberedField*> _images;
   int _shownNumber = -1;
   CancellationSource _hints;

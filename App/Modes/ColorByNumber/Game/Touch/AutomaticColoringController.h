@@ -9,7 +9,7 @@ namespace App::ColorByNumber {
 // claimed wait until it is lifted.
 class AutomaticColoringController : public Tracked, public IDisposable {
  public:
-  AutomaticColoringController(const ColorByNumberGamemeplayAnimationConfig& config, NumbersSounds& sounds)
+  AutomaticColoringController(const ColorByNumberGameplayAnimationConfig& config, NumbersSounds& sounds)
       : _config(config), _sounds(sounds) {}
 
   void HandleImageClick(NumberedField& image) { _claimed.push_back(image); }
@@ -24,7 +24,7 @@ class AutomaticColoringController : public Tracked, public IDisposable {
   Task<> StartColoring(CancellationToken token);
   Task<> Fill(Ref<NumberedField> image, CancellationToken token);
 
-  const ColorByNumberGamemeplayAnimationConfig& _config;
+  const ColorByNumberGameplayAnimationConfig& _config;
   NumbersSounds& _sounds;
   std::vector<Ref<NumberedField>> _claimed;       // by the finger that is down
   std::deque<Ref<NumberedField>> _coloringQueue;  // by those before

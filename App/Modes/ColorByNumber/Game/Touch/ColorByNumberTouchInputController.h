@@ -12,7 +12,7 @@ class ColorByNumberTouchInputController : public Game::SingleTouchInputControlle
   Event<> OnInputReleased;  // before the fields that the finger has claimed are filled
 
   ColorByNumberTouchInputController(FieldJudge& fieldJudge,
-                                    const ColorByNumberGamemeplayAnimationConfig& config)
+                                    const ColorByNumberGameplayAnimationConfig& config)
       : _fieldJudge(fieldJudge), _config(config) {}
 
   void StartInputLoop() { _isInputEnabled = true; }
@@ -37,7 +37,7 @@ class ColorByNumberTouchInputController : public Game::SingleTouchInputControlle
   NumberedField* FindWanted(Vec2 place);
 
   FieldJudge& _fieldJudge;
-  const ColorByNumberGamemeplayAnimationConfig& _config;
+  const ColorByNumberGameplayAnimationConfig& _config;
   std::optional<Vec2> _lastTouchWorldPosition;  // while a finger is down
   Ref<NumberedField> _lastNumberedField;
   bool _isInputEnabled = false;

@@ -29,7 +29,7 @@ void Bell::CommonAnimationBell() {
   SoundEvent ring{"Sounds/Notification"};
   ring.Play();
   AnimationBell();
-  AnimatonAllArcs();
+  AnimateAllArcs();
 }
 
 Task<> Bell::RoutineCommonAnimationBell(double delay) {
@@ -47,7 +47,7 @@ void Bell::AnimationBell() {
   _swing = swing;
 }
 
-void Bell::AnimatonAllArcs() {
+void Bell::AnimateAllArcs() {
   _arcs.Kill();
   Sequence arcs(Object());
   const auto send = [&](UI::Image& arc) {

@@ -15,7 +15,7 @@ class Bell : public Component {
   void CommonAnimationBell();
   Task<> RoutineCommonAnimationBell(double delay);
   void AnimationBell();
-  void AnimatonAllArcs();
+  void AnimateAllArcs();
 
  private:
   Tween _swing, _arcs;

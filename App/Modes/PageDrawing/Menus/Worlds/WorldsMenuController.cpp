@@ -12,13 +12,13 @@ using ContentDelivery::World;
 void WorldsMenuController::Initialize() {
   _view->BackButton->OnClick(*this, &WorldsMenuController::MoveToModeMenu);
   _backButtonService.Subscribe(*this, &WorldsMenuController::MoveToModeMenu);
-  _worldDataService.OnWorldDataInited.Add(*this, &WorldsMenuController::NoteOldCatalogue);
+  _worldDataService.OnWorldDataInitialized.Add(*this, &WorldsMenuController::NoteOldCatalogue);
   _sceneTransitionService.AddPostLoadTask(PrepareAsync(_source.Token()));
 }
 
 void WorldsMenuController::Dispose() {
   _backButtonService.Unsubscribe(*this, &WorldsMenuController::MoveToModeMenu);
-  _worldDataService.OnWorldDataInited.Remove(*this, &WorldsMenuController::NoteOldCatalogue);
+  _worldDataService.OnWorldDataInitialized.Remove(*this, &WorldsMenuController::NoteOldCatalogue);
   _source.Cancel();
 }
 

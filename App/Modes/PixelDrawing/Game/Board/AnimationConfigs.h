@@ -17,7 +17,7 @@ struct WaveAnimationConfig {
   bool IsShrinkAnimationEnabled = true, IsRiseAnimationEnabled = true;
 };
 
-struct PixelDrawingGamemeplayAnimationConfig {
+struct PixelDrawingGameplayAnimationConfig {
   WaveAnimationConfig Wave;
   int NumberAnimationsPlayedWhenRestartingGame = 90;  // tiles that appear together
   float MaxIconAppearanceDuration = 0.102f, MinIconAppearanceDuration = 0.01f;
@@ -26,7 +26,7 @@ struct PixelDrawingGamemeplayAnimationConfig {
   float IconAppearanceDuration = 0.01f;
   float EnableFilledIconDuration = 0.4f;
   float IconShakeDuration = 1.5f;
-  float ShaceStrenght = 0.35f;
+  float ShakeStrength = 0.35f;
   float RestoreSelectionDelay = 0.7f;
 };
 

@@ -23,7 +23,7 @@ class BoardGenerator : public Component {
 
   Needs<PixelArtRuntimeData> _data{*this};
   Needs<PixelDrawingPaletteData> _paletteData{*this};
-  Needs<PixelDrawingGamemeplayAnimationConfig> _config{*this};
+  Needs<PixelDrawingGameplayAnimationConfig> _config{*this};
   std::vector<PixelDrawingPaletteImage> _signs;
 };
 

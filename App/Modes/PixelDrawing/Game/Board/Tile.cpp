@@ -59,11 +59,11 @@ void Tile::DisableBacklight(double now, float duration) {
   _backlight.GoOn(now, 0, BacklightFade, Ease::OutQuad);
 }
 
-void Tile::PlayHelpHighlight(double now, const PixelDrawingGamemeplayAnimationConfig& config) {
+void Tile::PlayHelpHighlight(double now, const PixelDrawingGameplayAnimationConfig& config) {
   if (IsPainted) return;
   _helpStart = now;
   _helpDuration = config.IconShakeDuration;
-  _helpStrength = config.ShaceStrenght;
+  _helpStrength = config.ShakeStrength;
 }
 
 void Tile::PlayWaveEffect(double now, const WaveAnimationConfig& wave) {

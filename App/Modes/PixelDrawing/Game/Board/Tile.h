@@ -52,7 +52,7 @@ class Tile {
   void PlayDisappearAnimation(double now, float duration);
   void EnableBacklight(double now, float duration);
   void DisableBacklight(double now, float duration);
-  void PlayHelpHighlight(double now, const PixelDrawingGamemeplayAnimationConfig& config);
+  void PlayHelpHighlight(double now, const PixelDrawingGameplayAnimationConfig& config);
   void StopHelpHighlight() { _helpStart = Never; }
 
   void PlayWaveEffect(double now, const WaveAnimationConfig& wave);

@@ -9,8 +9,8 @@ void ColorPaletteButton::Initialized(int index, Engine::Color color, const Pixel
   _hollowIcon->Sprite(sign.PalletSprite).SetColor(SignOnButton(color));
   _filledIcon->Sprite(sign.CellSprite).Scale(0);
   MarkAsSelected(false);
-  _body->Scale(_defoltScale);
-  Place().SetLocalScale(_defoltScale);
+  _body->Scale(_defaultScale);
+  Place().SetLocalScale(_defaultScale);
 }
 
 void ColorPaletteButton::JoinSelection(Sequence& growing) {

@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Recommendations/ShowedRecommendations.h"
+#include "App/Modes/PageDrawing/Recommendations/ShownRecommendations.h"
 
 #include <algorithm>
 
@@ -16,27 +16,27 @@ constexpr const char* UnreadableKey = "showedRecommendations_unreadable";
 
 }  // namespace
 
-ShowedRecommendationsStorage::ShowedRecommendationsStorage() {
+ShownRecommendationsStorage::ShownRecommendationsStorage() {
   Preferences& saved = Preferences::Current();
   if (!saved.Has(Key)) return;
   try {
-    _showed = FromJson<ShowedRecommendationSaveData>(saved.GetString(Key));
+    _showed = FromJson<ShownRecommendationSaveData>(saved.GetString(Key));
   } catch (const Failure& failure) {
     Log::Warning(std::string("What was recommended can't be read: ") + failure.what());
     saved.SetString(UnreadableKey, saved.GetString(Key));
   }
 }
 
-bool ShowedRecommendationsStorage::IsLevelShowed(const ContentDelivery::Level& level) const {
+bool ShownRecommendationsStorage::IsLevelShowed(const ContentDelivery::Level& level) const {
   return std::ranges::find(_showed.ShowedLevels, level) != _showed.ShowedLevels.end();
 }
 
-void ShowedRecommendationsStorage::RegistryShowedLevel(const ContentDelivery::Level& level) {
+void ShownRecommendationsStorage::RegistryShowedLevel(const ContentDelivery::Level& level) {
   if (!IsLevelShowed(level)) _showed.ShowedLevels.push_back(level);
 }
 
-void ShowedRecommendationsStorage::SaveShowedLevels() const {
-  ShowedRecommendationSaveData data = _showed;
+void ShownRecommendationsStorage::SaveShowedLevels() const {
+  ShownRecommendationSaveData data = _showed;
   Preferences::Current().SetString(Key, ToJson(data));
 }
 

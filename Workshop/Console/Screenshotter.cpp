@@ -1,4 +1,4 @@
-#include "Workshop/Console/Screenshoter.h"
+#include "Workshop/Console/Screenshotter.h"
 
 #include <ctime>
 
@@ -27,20 +27,20 @@ std::string Now() {
 
 }  // namespace
 
-Task<> Screenshoter::Settle() {
+Task<> Screenshotter::Settle() {
   co_await NextFrame(Lifetime());
   co_await Delay(1, Lifetime());
 }
 
 // Also where the window isn't to be seen.
-Task<Image> Screenshoter::Capture() {
+Task<Image> Screenshotter::Capture() {
   co_await At(Phase::BeforeRender, Lifetime());
   FrameRenderer::Current().isSeen = true;
   co_await At(Phase::EndOfFrame, Lifetime());
   co_return FrameRenderer::Current().ReadFrame();
 }
 
-Task<> Screenshoter::TakeScreenshot(std::vector<std::string> subfolders, std::string screenshotName) {
+Task<> Screenshotter::TakeScreenshot(std::vector<std::string> subfolders, std::string screenshotName) {
   Path file = Folders::Current().Persistent() / "Screenshots";
   for (const std::string& folder : subfolders) file /= folder;
   file /= screenshotName + ".png";
@@ -48,15 +48,15 @@ Task<> Screenshoter::TakeScreenshot(std::vector<std::string> subfolders, std::st
   co_await Files::WriteInBackground(file, EncodePng(co_await Capture()), Lifetime());
 }
 
-Task<> SingleScreenshoter::CreateScreenshots() {
+Task<> SingleScreenshotter::CreateScreenshots() {
   co_await TakeScreenshot({}, Scenes::Current().ActiveName() + "_" + Now());
 }
 
-std::string MultiLanguageScreenshoter::ArchiveName() const {
+std::string MultiLanguageScreenshotter::ArchiveName() const {
   return _albumPrefix + "_" + Scenes::Current().ActiveName() + "_" + Now() + ".zip";
 }
 
-Task<> MultiLanguageScreenshoter::CreateScreenshots() {
+Task<> MultiLanguageScreenshotter::CreateScreenshots() {
   co_await Settle();
   const Path archive = Folders::Current().TemporaryCache() / "shared" / ArchiveName();
   Log::Info("Archive will be saved to a temporary path for sharing: " + archive.string());
@@ -67,13 +67,13 @@ Task<> MultiLanguageScreenshoter::CreateScreenshots() {
   }
 }
 
-Task<> MultiLanguageScreenshoter::CreateArchive(Path archive) {
+Task<> MultiLanguageScreenshotter::CreateArchive(Path archive) {
   co_await Files::WriteInBackground(archive, co_await PackAllLanguages(), Lifetime());
   Log::Info("Archive successfully created: " + archive.string());
   Device::Current().ShareFile(archive.string(), "");
 }
 
-Task<Bytes> MultiLanguageScreenshoter::PackAllLanguages() {
+Task<Bytes> MultiLanguageScreenshotter::PackAllLanguages() {
   ZipWriter archive;
   for (const Language& language : std::vector(Localization::Current().Languages())) {
     Localization::Current().SetLanguage(language.name);
@@ -84,12 +84,12 @@ Task<Bytes> MultiLanguageScreenshoter::PackAllLanguages() {
   co_return archive.Finish();
 }
 
-Task<> LocalizationScreenshoter::OnBeforeCaptureScreen() {
+Task<> LocalizationScreenshotter::OnBeforeCaptureScreen() {
   co_await At(Phase::EndOfFrame, Lifetime());
   co_await NextFrame(Lifetime());
 }
 
-Task<> SceneReloadScreenshoter::OnBeforeCaptureScreen() {
+Task<> SceneReloadScreenshotter::OnBeforeCaptureScreen() {
   co_await ActionBeforeLoadScene();
   co_await Scenes::Current().Load(Scenes::Current().ActiveName());
   co_await Delay(_delayAfterLoad, Lifetime());

@@ -1,4 +1,4 @@
-#include "Workshop/MenuScroll/MenuScrollview.h"
+#include "Workshop/MenuScroll/MenuScrollView.h"
 
 #include <algorithm>
 #include <cmath>
@@ -21,7 +21,7 @@ constexpr float CentredWithin = 0.085f, NoFlingWithin = 0.1f, VisibleWithin = 1.
 
 }  // namespace
 
-void MenuScrollview::CreateScrollView(const Items& listOfMenuItems, float spaceBtwObjects) {
+void MenuScrollView::CreateScrollView(const Items& listOfMenuItems, float spaceBtwObjects) {
   _scrollShort = Resources::Load<SoundClip>("mm_scroll_short");
   _scrollLong = Resources::Load<SoundClip>("mm_scroll_long");
   _canvas = Object().Get<UI::Canvas>();
@@ -40,7 +40,7 @@ void MenuScrollview::CreateScrollView(const Items& listOfMenuItems, float spaceB
   _distance = _space + UI::RectOf(*_items.front()).Size().x;
 }
 
-void MenuScrollview::AddItem(SceneObject& item, float place) {
+void MenuScrollView::AddItem(SceneObject& item, float place) {
   item.SetParent(_content->Object(), Keep::Local);
   item.SetName(std::to_string(_items.size() + 1));
   UI::RectOf(item).At(Way(place));
@@ -49,36 +49,36 @@ void MenuScrollview::AddItem(SceneObject& item, float place) {
   _items.emplace_back(item);
 }
 
-float MenuScrollview::Length(const SceneObject& item) const {
+float MenuScrollView::Length(const SceneObject& item) const {
   return Along(item.Get<UI::RectTransform>().Size());
 }
 
-Vec2 MenuScrollview::FromCentre(const SceneObject& item) const {
+Vec2 MenuScrollView::FromCentre(const SceneObject& item) const {
   return _canvas->Place().LocalPoint(item.Place().Position().XY());
 }
 
-float MenuScrollview::Finger(const PointerEvent& event) const {
+float MenuScrollView::Finger(const PointerEvent& event) const {
   return Along(_canvas->Place().LocalPoint(_canvas->ToWorld(event.position)));
 }
 
-EaseFunction MenuScrollview::Ease() const {
+EaseFunction MenuScrollView::Ease() const {
   return scrollEase == ScrollEase::SineOut ? Ease::OutSine : Ease::OutBack;
 }
 
-SceneObject* MenuScrollview::ItemOf(SceneObject* touched) const {
+SceneObject* MenuScrollView::ItemOf(SceneObject* touched) const {
   while (touched && std::ranges::find(_items, touched, &Ref<SceneObject>::Get) == _items.end())
     touched = touched->Parent();
   return touched;
 }
 
-SceneObject* MenuScrollview::CentredItemAt(SceneObject* touched) const {
+SceneObject* MenuScrollView::CentredItemAt(SceneObject* touched) const {
   SceneObject* item = ItemOf(touched);
   const bool isCentred = item && item == _nearestObjectInCenter.Get() &&
                          FromCentre(*item).Length() < CentredWithin * ScreenSize().y;
   return isCentred ? item : nullptr;
 }
 
-void MenuScrollview::OnPointerDown(PointerEvent& event) {
+void MenuScrollView::OnPointerDown(PointerEvent& event) {
   if (!_touchEnabled || _finger) return;
   _finger = event.pointerId;
   _lastFinger = Finger(event);
@@ -89,7 +89,7 @@ void MenuScrollview::OnPointerDown(PointerEvent& event) {
   OnItemPressed(item);
 }
 
-void MenuScrollview::OnDrag(PointerEvent& event) {
+void MenuScrollView::OnDrag(PointerEvent& event) {
   if (!_touchEnabled || _finger != event.pointerId) return;
   if (!_isMoving) BeginMove();
   if (std::exchange(_isCentredPressed, false)) EndPress(event.CurrentObject());
@@ -99,7 +99,7 @@ void MenuScrollview::OnDrag(PointerEvent& event) {
   _lastFinger = finger;
 }
 
-void MenuScrollview::BeginMove() {
+void MenuScrollView::BeginMove() {
   _isMoving = true;
   KillTweens(_content->Object());
   _scrollingDelta = _lastFinger - Along(_content->AnchoredPosition());
@@ -107,24 +107,24 @@ void MenuScrollview::BeginMove() {
   _samples.clear();
 }
 
-void MenuScrollview::EndPress(SceneObject* touched) {
+void MenuScrollView::EndPress(SceneObject* touched) {
   OnInnerItemReleased(touched);
   OnItemReleased(CentredItemAt(touched));
 }
 
-void MenuScrollview::GatherTouchMove(float way) {
+void MenuScrollView::GatherTouchMove(float way) {
   const double now = Time::Current().unscaledNow;
   _samples.push_back({way, now - std::exchange(_lastSampleTime, now)});
   if (_samples.size() > SampleCount) _samples.pop_front();
 }
 
-float MenuScrollview::CalculateTouchMoveVelocity() const {
+float MenuScrollView::CalculateTouchMoveVelocity() const {
   Sample all;
   for (const Sample& sample : _samples) all.way += sample.way, all.seconds += sample.seconds;
   return all.seconds <= 0 || all.seconds >= LongestSwipe ? 0 : all.way / float(all.seconds);
 }
 
-void MenuScrollview::OnPointerUp(PointerEvent& event) {
+void MenuScrollView::OnPointerUp(PointerEvent& event) {
   if (_finger != event.pointerId) return;
   _finger.reset();
   if (std::exchange(_isMoving, false)) return SnapAfterMove();
@@ -137,7 +137,7 @@ void MenuScrollview::OnPointerUp(PointerEvent& event) {
   OnInnerItemClicked(touched);
 }
 
-void MenuScrollview::SnapAfterMove() {
+void MenuScrollView::SnapAfterMove() {
   GatherTouchMove(0);
   const float fling = std::min(LongestFling * _distance, ShareOfVelocity * CalculateTouchMoveVelocity());
   const float target = std::abs(fling) < NoFlingWithin * ScreenSize().y ? 0 : -fling;
@@ -146,12 +146,12 @@ void MenuScrollview::SnapAfterMove() {
   if (!items.empty()) MoveToCentre(**std::ranges::min_element(items, {}, distance));
 }
 
-void MenuScrollview::TapAt(SceneObject* touched) {
+void MenuScrollView::TapAt(SceneObject* touched) {
   SceneObject* item = ItemOf(touched);
   if (item && !CentredItemAt(touched)) MoveToCentre(*item);
 }
 
-void MenuScrollview::MoveToCentre(SceneObject& item) {
+void MenuScrollView::MoveToCentre(SceneObject& item) {
   const float way = Along(FromCentre(item));
   const SharedClip& clip = std::abs(way) < Along(ScreenSize()) ? _scrollShort : _scrollLong;
   SoundEvent(clip).Play();
@@ -160,7 +160,7 @@ void MenuScrollview::MoveToCentre(SceneObject& item) {
   UI::SlideTo(*_content, _content->AnchoredPosition() - Way(way), SnapSeconds).Ease(Ease());
 }
 
-void MenuScrollview::ScrollToItem(SceneObject* item, bool withAnimation, float speedMove) {
+void MenuScrollView::ScrollToItem(SceneObject* item, bool withAnimation, float speedMove) {
   if (!item) return;
   constexpr float PaceOfColumn = 0.6f;
   _nearestObjectInCenter = *item;
@@ -172,7 +172,7 @@ void MenuScrollview::ScrollToItem(SceneObject* item, bool withAnimation, float s
   UI::SlideTo(*_content, target, seconds).Ease(Ease());
 }
 
-void MenuScrollview::OnUpdate() {
+void MenuScrollView::OnUpdate() {
   if (!IsRow() || _items.size() < 2) return;
   OrderByDepth();
   GoRound();
@@ -180,7 +180,7 @@ void MenuScrollview::OnUpdate() {
 }
 
 // On each side, the nearer to the middle the higher.
-void MenuScrollview::OrderByDepth() {
+void MenuScrollView::OrderByDepth() {
   int left = 0, right = 0;
   for (const auto& item : _content->Object().Children()) {
     const int steps = FromCentre(*item).x < 0 ? ++left : -++right;
@@ -189,7 +189,7 @@ void MenuScrollview::OrderByDepth() {
 }
 
 // What is too much on one side goes to the end of the other one.
-void MenuScrollview::GoRound() {
+void MenuScrollView::GoRound() {
   const auto& items = _content->Object().Children();
   auto left = std::ranges::count_if(items, [this](const auto& item) { return FromCentre(*item).x < 0; });
   const auto count = std::ssize(items);
@@ -203,7 +203,7 @@ void MenuScrollview::GoRound() {
   }
 }
 
-void MenuScrollview::HideFarOnes() {
+void MenuScrollView::HideFarOnes() {
   for (const auto& item : _content->Object().Children()) {
     const bool isNear = std::abs(FromCentre(*item).x) < VisibleWithin * ScreenSize().y;
     item->Get<UI::CanvasGroup>().alpha = isNear ? 1 : 0;
@@ -211,14 +211,14 @@ void MenuScrollview::HideFarOnes() {
 }
 
 // After the last one comes the first.
-SceneObject* MenuScrollview::NeighbourOfCentre(int step) const {
+SceneObject* MenuScrollView::NeighbourOfCentre(int step) const {
   if (!_nearestObjectInCenter) return nullptr;
   const auto& items = _content->Object().Children();
   const int count = int(items.size()), place = int(_nearestObjectInCenter->SiblingIndex());
   return items[std::size_t((place + step + count) % count)].get();
 }
 
-SceneObject* MenuScrollview::GetObjectRelativeToCenter(int relativeIndex) const {
+SceneObject* MenuScrollView::GetObjectRelativeToCenter(int relativeIndex) const {
   if (!_nearestObjectInCenter) return nullptr;
   const auto& items = _content->Object().Children();
   const auto place = std::ptrdiff_t(_nearestObjectInCenter->SiblingIndex()) + relativeIndex;

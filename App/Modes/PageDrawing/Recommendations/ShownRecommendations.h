@@ -3,15 +3,15 @@
 
 namespace App::PageDrawing {
 
-struct ShowedRecommendationSaveData {
+struct ShownRecommendationSaveData {
   std::vector<ContentDelivery::Level> ShowedLevels;
   void Describe(auto& member) { member("ShowedLevels", ShowedLevels); }
 };
 
 // The characters that needn't be offered again, as they were saved when it is made.
-class ShowedRecommendationsStorage {
+class ShownRecommendationsStorage {
  public:
-  ShowedRecommendationsStorage();
+  ShownRecommendationsStorage();
 
   bool IsLevelShowed(const ContentDelivery::Level& level) const;
   void RegistryShowedLevel(const ContentDelivery::Level& level);
@@ -19,7 +19,7 @@ class ShowedRecommendationsStorage {
   void SaveShowedLevels() const;
 
  private:
-  ShowedRecommendationSaveData _showed;
+  ShownRecommendationSaveData _showed;
 };
 
 }  // namespace App::PageDrawing

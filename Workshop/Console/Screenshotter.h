@@ -10,7 +10,7 @@ namespace Workshop {
 
 using namespace Engine;
 
-class Screenshoter : public Component {
+class Screenshotter : public Component {
  public:
   virtual std::string ConsoleActionName() const = 0;
   virtual Task<> CreateScreenshots() { return Settle(); }
@@ -23,7 +23,7 @@ class Screenshoter : public Component {
   Task<> TakeScreenshot(std::vector<std::string> subfolders, std::string screenshotName);
 };
 
-class SingleScreenshoter : public Screenshoter {
+class SingleScreenshotter : public Screenshotter {
  public:
   std::string ConsoleActionName() const override { return "Screenshot"; }
   Task<> CreateScreenshots() override;
@@ -34,7 +34,7 @@ class SingleScreenshoter : public Screenshoter {
 // 2. For each language the texts change, and the screen goes into an archive under the language's name.
 // 3. The archive is handed to the system, to be shared.
 // A failure ends it and is logged. The last language stays.
-class MultiLanguageScreenshoter : public Screenshoter {
+class MultiLanguageScreenshotter : public Screenshotter {
  public:
   std::string _albumPrefix = "Screenshots";
   Task<> CreateScreenshots() override;
@@ -48,7 +48,7 @@ class MultiLanguageScreenshoter : public Screenshoter {
   Task<Bytes> PackAllLanguages();
 };
 
-class LocalizationScreenshoter : public MultiLanguageScreenshoter {
+class LocalizationScreenshotter : public MultiLanguageScreenshotter {
  public:
   std::string ConsoleActionName() const override { return "Generate Localization Screenshots"; }
 
@@ -57,7 +57,7 @@ class LocalizationScreenshoter : public MultiLanguageScreenshoter {
 };
 
 // For scenes that lay their texts out only when they begin. It must outlive them.
-class SceneReloadScreenshoter : public MultiLanguageScreenshoter {
+class SceneReloadScreenshotter : public MultiLanguageScreenshotter {
  public:
   float _delayAfterLoad = 1;
   std::string ConsoleActionName() const override {

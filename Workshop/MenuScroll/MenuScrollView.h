@@ -12,7 +12,7 @@ using Engine::Ref, Engine::SceneObject, Engine::Vec2;
 // A row or column of items, one of which is always in the middle. A swipe moves on to others, a tap on one
 // brings it to the middle, a tap on the one in the middle is for whoever derives from this. A row has no
 // ends: it goes round. Sits on a canvas; all lengths are in its units, counted from the middle of the screen.
-class MenuScrollview : public Engine::Component,
+class MenuScrollView : public Engine::Component,
                        public Engine::IPointerDownHandler,
                        public Engine::IDragHandler,
                        public Engine::IPointerUpHandler {
