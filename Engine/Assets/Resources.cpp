@@ -28,7 +28,7 @@ bool Resources::HasFile(const std::string& file) const {
 std::string Resources::FileOf(const std::string& name, const std::vector<std::string>& folders,
                               const std::vector<std::string>& endings) const {
   for (const std::string& folder : folders) {
-    const std::string file = (folder.empty() ? "" : folder + "/") + name;
+    std::string file = (folder.empty() ? "" : folder + "/") + name;
     for (const std::string& ending : endings) {
       if (HasFile(file + ending)) return file + ending;
       if (name.ends_with(ending) && HasFile(file)) return file;

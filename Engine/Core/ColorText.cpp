@@ -11,8 +11,8 @@ std::optional<Color> TryReadColor(std::string_view text) {
   if (text.starts_with('#')) text.remove_prefix(1);
   if (text.size() != 6 && text.size() != 8) return std::nullopt;
   std::uint32_t digits = 0;
-  const char* end = text.data() + text.size();
-  if (std::from_chars(text.data(), end, digits, 16).ptr != end) return std::nullopt;
+  const char *begin = text.data(), *end = begin + text.size();
+  if (std::from_chars(begin, end, digits, 16).ptr != end) return std::nullopt;
   return text.size() == 6 ? Color::Hex(digits) : Color::Hex(digits >> 8, float(digits & 255) / 255.0f);
 }
 

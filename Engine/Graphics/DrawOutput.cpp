@@ -11,6 +11,7 @@ namespace {
 using Kind = DrawData::Kind;
 constexpr GLuint LevelBits = 0x7F, MaskBit = 0x80;
 
+// NOLINTNEXTLINE(performance-no-int-to-ptr): so the graphics library takes offsets
 const void* OffsetOf(std::size_t bytes) { return reinterpret_cast<const void*>(bytes); }
 
 // Room that is there already is used again: new memory would cost more than the copy.

@@ -11,7 +11,7 @@ namespace {
 
 const Path& Checked(const Path& folder) {
   if (folder.empty()) throw Failure("the run's folders are not set: call Folders::Use first");
-  return folder;
+  return folder;  // NOLINT(bugprone-return-const-ref-from-parameter): always a member
 }
 
 }  // namespace

@@ -20,7 +20,7 @@ void Check(FT_Error error, const char* doing, const GlyphKey& key) {
                   key.font->Name());
 }
 
-FT_Fixed Fixed26(float pixels) { return FT_Fixed(pixels * 64 + 0.5f); }
+FT_Fixed Fixed26(float pixels) { return std::lround(pixels * 64); }
 
 // Replaces the glyph by its own shape grown outwards.
 void Grow(Glyph& glyph, const GlyphKey& key) {

@@ -152,10 +152,11 @@ Spot WidestOf(const std::vector<int>& piece, const std::vector<int>& depths, int
   std::vector<int> wide;
   std::ranges::copy_if(piece, back_inserter(wide),
                        [&](int pixel) { return depths[pixel] >= AsWide * deepest; });
+  const auto rowOf = [&](int pixel) { return pixel / side; };
   double x = 0, y = 0;
-  for (const int pixel : wide) x += pixel % side, y += pixel / side;
+  for (const int pixel : wide) x += pixel % side, y += rowOf(pixel);
   x /= double(wide.size()), y /= double(wide.size());
-  const auto fromMiddle = [&](int pixel) { return std::hypot(pixel % side - x, pixel / side - y); };
+  const auto fromMiddle = [&](int pixel) { return std::hypot(pixel % side - x, rowOf(pixel) - y); };
   return {std::ranges::min(wide, {}, fromMiddle), deepest / 3.0};
 }
 

@@ -73,7 +73,7 @@ std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesy
   Labels labels = DrawLabels(figure, scratch);
   for (std::size_t i = 0; i < closed.size(); ++i)
     labels.numbers[i] = labels.numbers[i] > 0 ? Shape : closed[i] ? Filled : 0;
-  const std::vector<int> exact = LargestPiece(WithFilled(labels, LargestCorner));
+  std::vector<int> exact = LargestPiece(WithFilled(labels, LargestCorner));
   if (!exact.empty()) return exact;
   const std::vector<int> joined = LargestPiece(WithFilled(labels, 0));
   if (!joined.empty()) return joined;
