@@ -12,7 +12,7 @@ void SaveFailurePopup::Show(const std::exception_ptr& failure) {
     std::rethrow_exception(failure);
   } catch (const StorageFull&) {
     type = PopupType::NoMemory;
-  } catch (...) {
+  } catch (...) {  // all others are told alike
   }
   _popups.ShowAsync(type, {}).Forget();
 }

@@ -81,11 +81,10 @@ Task<> SceneTransitionService::AwaitPostLoadTasks() {
   }
 }
 
-// What was cancelled went with its scene: nothing to wait for.
 Task<> SceneTransitionService::UnlessCancelled(Task<> task) {
   try {
     co_await task;
-  } catch (const Cancelled&) {
+  } catch (const Cancelled&) {  // it went with its scene: nothing to wait for
   }
 }
 

@@ -55,7 +55,7 @@ Task<> MusicService::SwitchAfter(Task<> previous, Choice choice) {
   if (previous.IsStarted()) co_await previous;
   try {
     co_await ApplyMusic((this->*choice)());
-  } catch (const Cancelled&) {
+  } catch (const Cancelled&) {  // the next switch waits for this one, and must not end with it
   } catch (...) {
     Log::Exception(std::current_exception(), "the music");
   }

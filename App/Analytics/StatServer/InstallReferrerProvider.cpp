@@ -22,7 +22,7 @@ Task<> InstallReferrerProvider::Fetch() {
     Preferences::Current().SetString(CacheKey, answer);
   } catch (const Cancelled&) {
     throw;
-  } catch (const std::exception&) {
+  } catch (const std::exception&) {  // the store is asked again at the next start
   }
 }
 
@@ -30,7 +30,7 @@ bool InstallReferrerProvider::Read(const std::string& text) {
   if (text.empty()) return false;
   try {
     _referrerData = JsonValue::Parse(text);
-  } catch (const Failure&) {
+  } catch (const Failure&) {  // what is no JSON counts as unknown
   }
   return _referrerData.Is<JsonValue::Object>();
 }

@@ -49,7 +49,7 @@ void ShelfPaletteColors::UpdateColorsParam() {
   }
   const int count = int(palette.size()), columns = ColumnsFor(count);
   colorsContainer->Columns(columns);
-  if (count > 0) StandBesideButton(float((count + columns - 1) / columns) * itemSize + 2 * Padding);
+  if (count > 0) StandBesideButton(std::ceil(float(count) / float(columns)) * itemSize + 2 * Padding);
 }
 
 void ShelfPaletteColors::SetupItem(Item& item, const ToolDataset& tool) {

@@ -22,9 +22,9 @@ int OrderOf(const Tokens& tokens) {
   if (order == tokens.end() || order + 1 == tokens.end()) return 0;
   std::string_view number = order[1];
   if (number.starts_with('+')) number.remove_prefix(1);
-  const char* end = number.data() + number.size();
+  const char *begin = number.data(), *end = begin + number.size();
   int value = 0;
-  const auto read = std::from_chars(number.data(), end, value);
+  const auto read = std::from_chars(begin, end, value);
   return read.ec == std::errc() && read.ptr == end ? value : 0;
 }
 

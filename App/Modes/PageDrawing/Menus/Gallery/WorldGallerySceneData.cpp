@@ -23,7 +23,7 @@ void WorldGallerySceneData::ShowNameOf(const ContentDelivery::World& world) {
 // In the middle of the screen, as long as all have room on it.
 void WorldGallerySceneData::ArrangeCards(std::size_t count) {
   const int rows = count > CardsOfOneRow ? 2 : 1;
-  const float columns = float((count + rows - 1) / rows), gaps = (columns - 1) * Grid->spacing.x;
+  const float columns = std::ceil(float(count) / float(rows)), gaps = (columns - 1) * Grid->spacing.x;
   const float view = Scroll->Box().Size().x, least = rows == 1 ? LeastMargin : SideMargin;
   const float scale = (view - 2 * least - gaps) / columns / Grid->cell.x;
   if (rows == 2)
