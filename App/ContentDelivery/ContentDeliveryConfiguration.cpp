@@ -9,11 +9,11 @@ std::string ContentDeliveryConfiguration::GetRemoteFileUrl(const std::string& fi
 }
 
 std::string ContentDeliveryConfiguration::GetRemoteBundleUrl(const std::string& bundle) const {
-  return GetRemoteFileUrl(AndroidPlatformPostfix + "/" + bundle);
+  return GetRemoteFileUrl(PlatformFolder + "/" + bundle);
 }
 
 std::string ContentDeliveryConfiguration::GetLocalBundleUrl(const std::string& bundle) const {
-  return "Bundles/" + GetBaseUrlPostfix() + "/" + AndroidPlatformPostfix + "/" + bundle;
+  return "Bundles/" + GetBaseUrlPostfix() + "/" + PlatformFolder + "/" + bundle;
 }
 
 }  // namespace App::ContentDelivery

@@ -8,7 +8,7 @@ constexpr const char* CatalogueFile = "worlds-v2.json";
 // Where content comes from. The app's own package and the server hold the same tree of bundles.
 struct ContentDeliveryConfiguration {
   std::string RemoteUrlWithoutPostfix;  // empty: there is no server, and nobody asks for one
-  std::string AndroidPlatformPostfix = "android";
+  std::string PlatformFolder = "android";
   bool UseTestPostfix = false;
   std::string ProductionPostfix = "prod";
   std::string TestPostfix = "test";

@@ -27,7 +27,7 @@ Task<int> EmbeddedContentPreloaderService::PreloadOrGiveUp(CancellationToken tok
 }
 
 Task<> EmbeddedContentPreloaderService::PreloadContentAsync(CancellationToken token) {
-  const Data data = co_await _worlds.GetWorldsDataAsync(token);
+  const WorldsData data = co_await _worlds.GetWorldsDataAsync(token);
   std::vector<Task<>> icons;
   for (const World& world : data.worlds) icons.push_back(DownloadWorldIconAsync(world, token));
   co_await WhenAll(icons);

@@ -13,11 +13,13 @@ constexpr const char* BuiltInData = "worlds";
 }  // namespace
 
 void WorldDataService::Initialize() {
-  LastCachedWorldData.SetValue(FetchedDocument<Data>::KeptOrPacked(SavedData, BuiltInData).value_or(Data()));
+  LastCachedWorldData.SetValue(
+      FetchedDocument<WorldsData>::KeptOrPacked(SavedData, BuiltInData).value_or(WorldsData()));
 }
 
-Task<Data> WorldDataService::GetWorldsDataAsync(CancellationToken token, Progress progress) {
-  if (const auto fetched = co_await _loader.GetFileAsync<Data>(CatalogueFile, SavedData, token, progress)) {
+Task<WorldsData> WorldDataService::GetWorldsDataAsync(CancellationToken token, Progress progress) {
+  if (const auto fetched =
+          co_await _loader.GetFileAsync<WorldsData>(CatalogueFile, SavedData, token, progress)) {
     LastCachedWorldData.SetValue(*fetched);
   } else {
     OnWorldDataInitialized.Raise(LastCachedWorldData.Value());

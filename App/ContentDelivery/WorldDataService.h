@@ -11,16 +11,16 @@ class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
  public:
   explicit WorldDataService(ContentLoaderService& loader) : _loader(loader) {}
 
-  Shell::AwaitableValue<Data> LastCachedWorldData;
+  Shell::AwaitableValue<WorldsData> LastCachedWorldData;
   Shell::AwaitableValue<std::vector<World>> TargetWorlds;  // whose pictures the gallery shows
   Level TargetLevel;                                       // the picture that is being opened
 
   // A fetch brought nothing new: what is known holds.
-  Engine::Event<const Data&> OnWorldDataInitialized;
+  Engine::Event<const WorldsData&> OnWorldDataInitialized;
 
   void Initialize() override;
   // The server's, or what is known when there is none to be had.
-  Engine::Task<Data> GetWorldsDataAsync(Engine::CancellationToken token, Progress progress = {});
+  Engine::Task<WorldsData> GetWorldsDataAsync(Engine::CancellationToken token, Progress progress = {});
 
   void SelectTargetWorld(std::vector<World> worlds) { TargetWorlds.SetValue(std::move(worlds)); }
   void SelectTargetLevel(Level level) { TargetLevel = std::move(level); }

@@ -42,7 +42,7 @@ void Mend(World& world) {
     world.BrushSize = World().BrushSize;
 }
 
-std::size_t CountLevels(const Data& data) {
+std::size_t CountLevels(const WorldsData& data) {
   std::size_t count = 0;
   for (const World& world : data.worlds) count += world.levels.size();
   return count;
@@ -60,7 +60,7 @@ std::int32_t World::GetHashCode() const {
   return std::int32_t(hash);
 }
 
-Data Checked(Data data) {
+WorldsData Checked(WorldsData data) {
   Bounds::Check(data.worlds.size(), Bounds::Entries, "worlds");
   Bounds::Check(CountLevels(data), Bounds::Characters, "levels");
   DropUnsafeNames(data.worlds);

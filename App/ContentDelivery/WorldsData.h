@@ -42,7 +42,7 @@ struct World {
   }
 };
 
-struct Data {
+struct WorldsData {
   std::vector<World> worlds;
 
   void Describe(auto& member) { member("worlds", worlds); }
@@ -51,6 +51,6 @@ struct Data {
 // A catalogue comes from anywhere. Names become those of files and folders: worlds and levels whose names
 // can't are left out. Colours and brushes that are none become the usual ones. Fails for one without
 // a level, or with too many.
-Data Checked(Data data);
+WorldsData Checked(WorldsData data);
 
 }  // namespace App::ContentDelivery

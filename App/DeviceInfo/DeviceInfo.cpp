@@ -20,11 +20,11 @@ float LongSideToShortSide() {
 }  // namespace
 
 bool IsIpad() { return double(LongSideToShortSide()) <= LongestTablet; }
-bool IsDeviceRatioBiggerThan2() { return double(LongSideToShortSide()) > LongestStandardPhone; }
+bool IsLongScreen() { return double(LongSideToShortSide()) > LongestStandardPhone; }
 bool IsDeviceLandscape() { return Engine::Screen::Current().Width() > Engine::Screen::Current().Height(); }
 DeviceType CurrentDeviceType() {
   if (IsIpad()) return DeviceType::Tablet;
-  return IsDeviceRatioBiggerThan2() ? DeviceType::Long : DeviceType::Standard;
+  return IsLongScreen() ? DeviceType::Long : DeviceType::Standard;
 }
 
 bool DeviceMemoryCheck::IsWeakMemory() {

@@ -6,7 +6,7 @@ namespace App::DeviceInfo {
 enum class DeviceType { Standard, Long, Tablet };
 
 bool IsIpad();
-bool IsDeviceRatioBiggerThan2();  // 2.1, in fact
+bool IsLongScreen();
 bool IsDeviceLandscape();
 DeviceType CurrentDeviceType();
 

@@ -6,7 +6,7 @@ namespace App::OtherApps {
 // A page of the maker's other apps: one on a banner, the others in a grid below it.
 class ShelfList : public Component {
  public:
-  Required<UI::Button> closeBtn{*this, "closeBtn"};
+  Required<UI::Button> closeButton{*this, "closeButton"};
   Required<ShelfItemView> bigBanner{*this, "bigBanner"};
   Required<UI::Grid> allGames{*this, "allGames"};
 

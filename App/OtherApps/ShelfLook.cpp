@@ -85,7 +85,7 @@ void AddShelfPage(UI::Canvas& screen, ShelfList& list) {
   UI::Grid& grid = UI::AddGrid(page, "List").Cell(Cell).Spacing(Spacing).Columns(2);
   UI::FitToContent(grid);
   list.allGames = grid;
-  list.closeBtn = Menus::AddBackButton(screen);
+  list.closeButton = Menus::AddBackButton(screen);
 }
 
 void DefineShelfScene() { Scenes::Current().Define("ShelfScene_DS", BuildShelfScene); }

@@ -13,8 +13,8 @@ using BackButton::EscapeButtonClickHandler;
 using ParentSettings::ParentsAreaEvents;
 
 void ShelfScene::OnCreated() {
-  closeBtn->OnClick(*this, &ShelfScene::OnCloseButtonPresses);
-  EscapeButtonClickHandler::Subscribe({*this, &ShelfScene::OnCloseButtonPresses});
+  closeButton->OnClick(*this, &ShelfScene::OnClosePressed);
+  EscapeButtonClickHandler::Subscribe({*this, &ShelfScene::OnClosePressed});
 }
 
 void ShelfScene::OnStart() {
@@ -51,7 +51,7 @@ void ShelfScene::OpenApp(bool canOpenApp, const ShelfItemInfo& app) {
     Toolkit::DeviceCalls::OpenURL("market://details?id=" + app.bundleId);
 }
 
-void ShelfScene::OnCloseButtonPresses() {
+void ShelfScene::OnClosePressed() {
   TellThatItIsClosed();
   _commonSounds->PlaySound_BackTap();
   Leave();

@@ -18,7 +18,7 @@ class ShelfScene : public ShelfList {
   void LoadAllShelfItems();
   void OnItemClick(bool canOpenApp, const ShelfItem& app);
   static void OpenApp(bool canOpenApp, const ShelfItemInfo& app);
-  void OnCloseButtonPresses();
+  void OnClosePressed();
 
   Needs<SceneTransition::SceneTransitionService> _sceneLoader{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};

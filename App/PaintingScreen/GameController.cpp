@@ -5,7 +5,7 @@
 namespace App::PaintingScreen {
 
 void GameController::Initialize() {
-  _gameView->OnBackBtnClick.Add(*this, &GameController::Leave);
+  _gameView->OnBackButtonClick.Add(*this, &GameController::Leave);
   _backButtonService->Subscribe(*this, &GameController::LeaveByKey);
 }
 

@@ -14,7 +14,7 @@ using namespace Engine;
 // What every game shows: the way back, and its questions.
 class GameView : public Component, public Popups::IPopupCanvasProvider {
  public:
-  Event<> OnBackBtnClick;
+  Event<> OnBackButtonClick;
 
   Required<UI::Canvas> popupCanvas{*this, "popupCanvas"};
   Required<BackButton> _backButton{*this, "_backButton"};
@@ -35,7 +35,7 @@ class GameView : public Component, public Popups::IPopupCanvasProvider {
   void HandleBackClick() {
     TellBackClick();
     _commonSounds->PlaySound_BackTap();
-    OnBackBtnClick();
+    OnBackButtonClick();
   }
 
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};

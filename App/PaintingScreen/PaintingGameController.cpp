@@ -7,7 +7,7 @@ namespace App::PaintingScreen {
 
 void PaintingGameController::Initialize() {
   GameController::Initialize();
-  _view->OnUndoBtnClick.Add(*this, &PaintingGameController::UndoStep);
+  _view->OnUndoButtonClick.Add(*this, &PaintingGameController::UndoStep);
   _view->OnClearProgressClick.Add(*this, &PaintingGameController::ClearProgress);
   _input.OnRelease.Add(*this, &PaintingGameController::HandleRelease);
   if (!StartsWhenPlayable()) SendGameStart();

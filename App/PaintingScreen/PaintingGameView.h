@@ -8,7 +8,7 @@ namespace App::PaintingScreen {
 // The buttons around a canvas. Modes that show more derive from it.
 class PaintingGameView : public GameView {
  public:
-  Event<> OnUndoBtnClick, OnClearProgressClick;
+  Event<> OnUndoButtonClick, OnClearProgressClick;
 
   Required<UndoButton> _undoButton{*this, "_undoButton"};
 
@@ -21,7 +21,7 @@ class PaintingGameView : public GameView {
   Needs<ClearProgressService> _clearProgressService{*this};
 
  private:
-  void HandleUndoClick() { OnUndoBtnClick(); }
+  void HandleUndoClick() { OnUndoButtonClick(); }
   void HandleClearClick() { OnClearProgressClick(); }
 };
 

@@ -24,7 +24,7 @@ SharedClip VoiceClip(const std::string& language, int number) {
 
 void SumGate::OnAwakened() {
   Object().AddChild("Look", [this](SceneObject& object) { _look = BuildGate(object); });
-  _clearAnswerBtnOriginPosition = _look.clearAnswerButton->Box().AnchoredPosition();
+  _clearButtonHome = _look.clearAnswerButton->Box().AnchoredPosition();
   Listen();
   HideClearButton();
   _look.canvas->Hide();
@@ -129,14 +129,14 @@ void SumGate::ForgetAnswer() {
 void SumGate::EnableClearButton(bool enable) {
   UI::Button& button = *_look.clearAnswerButton;
   UI::Image& picture = button.Picture();
-  const Vec2 aside = _clearAnswerBtnOriginPosition + Vec2{ScreenUtils::ScreenHeightUI(0.025f), 0};
+  const Vec2 aside = _clearButtonHome + Vec2{ScreenUtils::ScreenHeightUI(0.025f), 0};
   KillTweens(button.Object());
   KillTweens(picture);
   picture.isTouchable = enable;
   if (enable) button.At(aside).Scale(0.8f), picture.Alpha(0);
   const float seconds = enable ? 0.2f : 0.1f;
   UI::FadeTo(picture, enable ? 1 : 0, seconds);
-  UI::SlideTo(button, enable ? _clearAnswerBtnOriginPosition : aside, seconds).Ease(Ease::OutSine);
+  UI::SlideTo(button, enable ? _clearButtonHome : aside, seconds).Ease(Ease::OutSine);
   ScaleTo(button.Object(), enable ? 1 : 0.8f, 0.2f);
 }
 

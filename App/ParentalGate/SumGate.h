@@ -53,7 +53,7 @@ class SumGate : public Toolkit::SceneSingleton<SumGate> {
   Task<> ClosePopup(Callback tell);
 
   GateLook _look;
-  Vec2 _clearAnswerBtnOriginPosition;
+  Vec2 _clearButtonHome;
   bool _isDifficultProblem = false;
   bool _touchEnabled = false;
   Callback _callbackOnSuccess, _callbackOnFailure;

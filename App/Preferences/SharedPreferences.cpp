@@ -30,7 +30,7 @@ void SharedPreferences::AllowNotificationsInOnboarding() {
   Preferences::Current().SetAtOnce(NotificationsKey, 1);
 }
 
-std::vector<std::string> SharedPreferences::MenuOrderPP() const {
+std::vector<std::string> SharedPreferences::ChosenWorldsOrder() const {
   try {
     return FromJson<std::vector<std::string>>(Preferences::Current().GetString(MenuOrderKey, "[]"));
   } catch (const Failure& failure) {
@@ -39,7 +39,7 @@ std::vector<std::string> SharedPreferences::MenuOrderPP() const {
   }
 }
 
-void SharedPreferences::MenuOrderPP(const std::vector<std::string>& names) {
+void SharedPreferences::ChosenWorldsOrder(const std::vector<std::string>& names) {
   Preferences::Current().SetAtOnce(MenuOrderKey, ToJson(names));
 }
 

@@ -17,8 +17,8 @@ class SharedPreferences {
   void AllowNotificationsInOnboarding();
 
   // Names of worlds, the child's favourites first.
-  std::vector<std::string> MenuOrderPP() const;
-  void MenuOrderPP(const std::vector<std::string>& names);
+  std::vector<std::string> ChosenWorldsOrder() const;
+  void ChosenWorldsOrder(const std::vector<std::string>& names);
 };
 
 }  // namespace App

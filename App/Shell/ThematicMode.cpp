@@ -36,7 +36,7 @@ void ThematicMode::SaveChoice(bool enabled) {
 }
 
 void ThematicMode::DeleteChoice() {
-  Engine::Log::Info("ThemeChecker: delete choise");
+  Engine::Log::Info("ThemeChecker: the choice is deleted");
   if (Cached() == s_noChoiceSelected) return;
   Store(s_noChoiceSelected);
   Engine::Log::Info("ThemeChecker: s_cachedChoice = " + std::to_string(s_noChoiceSelected));

@@ -13,7 +13,7 @@ constexpr const char* ONBOARDING_SCENE = "Onboarding";
 constexpr const char* INTRO_ANIMATION_NAME = "intro";
 constexpr double ANIMATION_SETUP_DELAY = 0.2;
 constexpr int EMERGENCY_TIMEOUT = 14;
-constexpr const char* LOG_TAG = "[INTRO_SCENE_DRAWING]";
+constexpr const char* LOG_TAG = "[AppIntro]";
 constexpr const char* INTRO_SCENE_EVENT = "intro_scene_drawing";
 
 }  // namespace

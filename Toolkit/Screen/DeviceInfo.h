@@ -9,6 +9,6 @@ inline bool IsIpad() { return double(ScreenUtils::GetAspectRatio()) <= 1.61; }
 inline bool IsDeviceLandscape() {
   return Engine::Screen::Current().Width() > Engine::Screen::Current().Height();
 }
-inline bool IsDeviceRatioBiggerThan2() { return ScreenUtils::GetAspectRatio() > 2; }
+inline bool IsLongScreen() { return ScreenUtils::GetAspectRatio() > 2; }
 
 }  // namespace Toolkit::DeviceInfo

@@ -90,7 +90,7 @@ void BuildConsole(SceneObject& tools) {
   AddActions(tools, console);
   console.Object().SetActive(false);
   console.Listen();
-  taps.Object().AddComponent<EnableDebugConsole>()._debugConsoleGO = console.Object();
+  taps.Object().AddComponent<EnableDebugConsole>()._console = console.Object();
 }
 
 }  // namespace

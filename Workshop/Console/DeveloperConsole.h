@@ -36,11 +36,11 @@ class DeveloperConsole : public Component {
 // The fifth tap shows the console, no other one does.
 class EnableDebugConsole : public Component, public IPointerClickHandler {
  public:
-  Required<SceneObject> _debugConsoleGO{*this, "_debugConsoleGO"};
+  Required<SceneObject> _console{*this, "_console"};
 
   void OnPointerClick(PointerEvent&) override { EnableDC(); }
   void EnableDC() {
-    if (++_counter == 5) _debugConsoleGO->SetActive(true);
+    if (++_counter == 5) _console->SetActive(true);
   }
 
  private:

@@ -27,30 +27,30 @@ inline auto LoadAsyncReferencedAssets(const std::string& name) { return Audio::C
 namespace SkeletonAnimationExtension {
 
 // In seconds; a name that the character doesn't have is a failure.
-inline float FigureAnimationDuration(const SkeletonPlayer& spine, const std::string& animationName) {
-  return spine.GetSkeleton().Data().GetAnimation(animationName).duration;
+inline float FigureAnimationDuration(const SkeletonPlayer& figure, const std::string& animationName) {
+  return figure.GetSkeleton().Data().GetAnimation(animationName).duration;
 }
-inline float FigureAnimationsTime(const SkeletonPlayer& spine,
+inline float FigureAnimationsTime(const SkeletonPlayer& figure,
                                   const std::vector<std::string>& animationNames) {
   float seconds = 0;
-  for (const std::string& name : animationNames) seconds += FigureAnimationDuration(spine, name);
+  for (const std::string& name : animationNames) seconds += FigureAnimationDuration(figure, name);
   return seconds;
 }
 
 // One after the other; only the last one may go on for ever.
-inline void AnimateFigure(const SkeletonPlayer& spine, const std::vector<std::string>& animationSequence,
+inline void AnimateFigure(const SkeletonPlayer& figure, const std::vector<std::string>& animationSequence,
                           int trackId, bool loop) {
   for (std::size_t i = 0; i < animationSequence.size(); ++i) {
     const bool loops = loop && i + 1 == animationSequence.size();
-    i == 0 ? spine.State().SetAnimation(trackId, animationSequence[i], loops)
-           : spine.State().AddAnimation(trackId, animationSequence[i], loops);
+    i == 0 ? figure.State().SetAnimation(trackId, animationSequence[i], loops)
+           : figure.State().AddAnimation(trackId, animationSequence[i], loops);
   }
 }
 
 inline void SetSortingOrder(SkeletonAnimation& item, int order) { item.GetRenderer().SetSortingOrder(order); }
-inline void SetAttachmentToSlot(const SkeletonPlayer& spine, const std::string& slotName,
+inline void SetAttachmentToSlot(const SkeletonPlayer& figure, const std::string& slotName,
                                 const std::string& attachmentName) {
-  spine.GetSkeleton().SetAttachment(slotName, attachmentName);
+  figure.GetSkeleton().SetAttachment(slotName, attachmentName);
 }
 
 }  // namespace SkeletonAnimationExtension

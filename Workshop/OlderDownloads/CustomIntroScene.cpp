@@ -13,10 +13,10 @@ void CustomIntroScene::StartGame() {
 }
 
 Task<> CustomIntroScene::SetAnimation() {
-  spine = co_await CreateAnimation();
-  spine->State().UserEvent.Add(*this, &CustomIntroScene::OnUserDefinedEvent);
-  spine->State().Completed.Add(*this, &CustomIntroScene::OnIntroTriggered);
-  spine->State().SetAnimation(1, "intro", false);
+  figure = co_await CreateAnimation();
+  figure->State().UserEvent.Add(*this, &CustomIntroScene::OnUserDefinedEvent);
+  figure->State().Completed.Add(*this, &CustomIntroScene::OnIntroTriggered);
+  figure->State().SetAnimation(1, "intro", false);
   SoundNamed("bg").Play();
   co_await NextFrame(Lifetime());
 }

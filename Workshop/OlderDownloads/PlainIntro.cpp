@@ -8,10 +8,10 @@
 namespace Workshop {
 
 Task<> PlainIntro::SetAnimation() {
-  spine = co_await CreateAnimation();
-  spine->State().UserEvent.Add(*this, &PlainIntro::OnUserDefinedEvent);
-  spine->State().SetAnimation(1, animationName, false);
-  spine->State().Completed.Add(*this, &PlainIntro::OnIntroEnded);
+  figure = co_await CreateAnimation();
+  figure->State().UserEvent.Add(*this, &PlainIntro::OnUserDefinedEvent);
+  figure->State().SetAnimation(1, animationName, false);
+  figure->State().Completed.Add(*this, &PlainIntro::OnIntroEnded);
   SoundNamed("bg").Play();
   if (!_introMainAudio.empty()) PlayAsMusic(_introMainAudio);
   co_await NextFrame(Lifetime());
@@ -21,9 +21,9 @@ void PlainIntro::OnIntroEnded(TrackEntry&) { LoadNextScene().Forget(); }
 
 Task<> PlainIntro::LoadNextScene() {
   if (_waitForNextSceneIdIsDetermined) {
-    Log::Info("[InitialSettings] Intro animation ended, now waiting for next scene id to be determined");
+    Log::Info("[PlainIntro] Intro animation ended, now waiting for next scene id to be determined");
     co_await NextSceneDetermination.GetTask();
-    Log::Info("[InitialSettings] Next scene id is determined, try loading scene: " + sceneToLoad);
+    Log::Info("[PlainIntro] Next scene id is determined, try loading scene: " + sceneToLoad);
   }
   if (_forceUpdateEnabled) {
     co_await CheckForUpdate();
@@ -31,7 +31,7 @@ Task<> PlainIntro::LoadNextScene() {
     co_return co_await Scenes::Current().Load(sceneToLoad);
   }
   PrepareToLoadNextScene();
-  Log::Info("[InitialSettings] ForceUpdate is disabled, try loading scene: " + sceneToLoad);
+  Log::Info("[PlainIntro] ForceUpdate is disabled, try loading scene: " + sceneToLoad);
   co_await SceneTransition::_instance().LoadSceneAsyncWithTransition(sceneToLoad, 1);
 }
 
@@ -40,7 +40,7 @@ Task<> PlainIntro::CheckForUpdate() {
   try {
     co_await App::AppUpdate::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(
         Lifetime());
-    Log::Info("[InitialSettings] ForceUpdate is enabled, is checked, try loading scene: " + sceneToLoad);
+    Log::Info("[PlainIntro] ForceUpdate is enabled, is checked, try loading scene: " + sceneToLoad);
   } catch (const Cancelled&) {
     throw;
   } catch (...) {

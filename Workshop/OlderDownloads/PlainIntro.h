@@ -8,7 +8,7 @@ using namespace Engine;
 // An intro that only plays its animation. At its end the next scene is loaded.
 class PlainIntro : public App::Startup::IntroBase {
  public:
-  Ref<SkeletonAnimation> spine;
+  Ref<SkeletonAnimation> figure;
   std::string animationName = "intro";
   std::string _introMainAudio;
   bool _forceUpdateEnabled = false;

@@ -58,8 +58,8 @@ std::optional<Vec2> PlaceOnMesh(const Mesh& mesh, Vec2 uv) {
   return std::nullopt;
 }
 
-void RedPixelCounter::SpawnPrefabsAtPoints() {
-  if (!pointPrefab || spawnInterval <= 0)
+void RedPixelCounter::SpawnMarkers() {
+  if (!buildMarker || spawnInterval <= 0)
     return Log::Error(Object().Path() + " has no marker or no interval");
   if (!targetRenderer->mesh || targetRenderer->materials.empty())
     return Log::Error(Object().Path() + " has no mesh with a texture");
@@ -74,7 +74,7 @@ void RedPixelCounter::SpawnPrefabsAtPoints() {
 void RedPixelCounter::Spawn(Vec2 uv) {
   const auto place = PlaceOnMesh(*targetRenderer->mesh, uv);
   if (place)
-    pointsContainer->AddChild("Point", pointPrefab)
+    pointsContainer->AddChild("Point", buildMarker)
         .Place()
         .SetPosition(targetRenderer->Place().WorldPoint(*place));
 }
@@ -115,7 +115,7 @@ void BuildRedPixels(SceneObject& scene, UI::Canvas&) {
   auto& counter = scene.AddChild("Counter").AddComponent<RedPixelCounter>();
   counter.targetRenderer = picture;
   counter.pointsContainer = scene.AddChild("Points");
-  counter.pointPrefab = BuildMarker;
+  counter.buildMarker = BuildMarker;
 }
 
 }  // namespace Workshop

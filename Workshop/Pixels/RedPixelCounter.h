@@ -12,10 +12,10 @@ class RedPixelCounter : public Component {
   Required<MeshRenderer> targetRenderer{*this, "targetRenderer"};
   Required<SceneObject> pointsContainer{*this, "pointsContainer"};
   int spawnInterval = 10;  // every tenth pixel
-  SceneObject::Builder pointPrefab;
+  SceneObject::Builder buildMarker;
 
-  void SpawnPrefabsAtPoints();
-  void OnStart() override { SpawnPrefabsAtPoints(); }
+  void SpawnMarkers();
+  void OnStart() override { SpawnMarkers(); }
 
  private:
   void Spawn(Vec2 uv);

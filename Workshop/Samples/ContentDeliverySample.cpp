@@ -5,7 +5,7 @@ namespace Workshop {
 using namespace App::ContentDelivery;
 
 Task<> ContentDeliverySample::OnClick() {
-  const Data data = co_await _worlds->GetWorldsDataAsync(Lifetime());
+  const WorldsData data = co_await _worlds->GetWorldsDataAsync(Lifetime());
   std::vector<Task<>> downloads;
   for (const World& world : data.worlds) downloads.push_back(Bring(world));
   co_await WhenAll(downloads);

@@ -43,7 +43,7 @@ void ShelfForParents::LoadAllShelfItems() {
                                  app == shelfItems.front() ? ItemType::BigBanner : ItemType::SmallBanner);
 }
 
-void ShelfForParents::OnCloseButtonPresses() {
+void ShelfForParents::OnClosePressed() {
   TellThatItIsClosed();
   Scenes::Current().Load("MainMenu").Forget();
 }

@@ -9,12 +9,12 @@ using namespace Engine;
 // For a page of the parents' area: it shows what there is; nothing of it opens.
 class ShelfForParents : public App::OtherApps::ShelfList {
  public:
-  void OnCreated() override { closeBtn->OnClick(*this, &ShelfForParents::OnCloseButtonPresses); }
+  void OnCreated() override { closeButton->OnClick(*this, &ShelfForParents::OnClosePressed); }
   void OnStart() override;
 
  private:
   void LoadAllShelfItems();
-  void OnCloseButtonPresses();
+  void OnClosePressed();
 };
 
 // The app's shelf as it was before: it goes back to where its visitor came from.

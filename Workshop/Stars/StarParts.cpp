@@ -16,18 +16,18 @@ namespace Workshop::Stars {
 
 using namespace App::StarsDrawing;
 
-Task<> TestSpineStars::ShowAsync(CancellationToken token) {
+Task<> StarsOnSkeleton::ShowAsync(CancellationToken token) {
   _contentService->SetCardData({"wild", {"stars-wild-1", 1}});
   const auto level = co_await _cardDataProvider->GetInitDataAsync(token);
   auto& character = Object().AddChild("Character").AddComponent<SkeletonAnimation>();
-  character.SetAsset(level->Spine);
+  character.SetAsset(level->Skeleton);
   character.State().SetAnimation(0, "idle", true);
   FollowPaths(character);
   BindToBones(character);
   Shown(character);
 }
 
-void TestSpineStars::FollowPaths(SkeletonAnimation& character) {
+void StarsOnSkeleton::FollowPaths(SkeletonAnimation& character) {
   for (const SlotData& slot : character.GetSkeleton().Data().slots) {
     if (!slot.name.starts_with("path-")) continue;
     _services.push_back(MakeTracked<PathFollowingService>());
@@ -40,7 +40,7 @@ void TestSpineStars::FollowPaths(SkeletonAnimation& character) {
   }
 }
 
-void TestSpineStars::BindToBones(SkeletonAnimation& character) {
+void StarsOnSkeleton::BindToBones(SkeletonAnimation& character) {
   for (const Bone& bone : character.GetSkeleton().Bones()) {
     SceneObject& item = Templates::Current().Instantiate(_template, character.Object());
     item.SetName(bone.Name());
@@ -49,7 +49,7 @@ void TestSpineStars::BindToBones(SkeletonAnimation& character) {
   }
 }
 
-void TestSpineStars::OnLateUpdate() {
+void StarsOnSkeleton::OnLateUpdate() {
   for (const auto& item : _items) {
     const Skeleton& skeleton = item->Parent()->Get<SkeletonAnimation>().GetSkeleton();
     for (const Bone& bone : skeleton.Bones())
@@ -187,7 +187,7 @@ void BuildStarParts(SceneObject& scene, UI::Canvas& canvas) {
   SceneObject& camera = *scene.FindChild("Camera");
   camera.Get<Camera>().size = HalfHeight;
   camera.AddComponent<ColliderRaycaster>();
-  auto& stars = scene.AddChild("Stars").AddComponent<TestSpineStars>();
+  auto& stars = scene.AddChild("Stars").AddComponent<StarsOnSkeleton>();
   stars.Shown.Add(canvas, [&canvas](SkeletonAnimation& character) { AddPathDebugger(canvas, character); });
   AddChoice(scene);
   AddPaletteStar(canvas);

@@ -11,7 +11,7 @@ namespace Workshop::Stars {
 using namespace Engine;
 
 // Shows a character and lets copies of a template ride on all its paths and bones while it moves.
-class TestSpineStars : public Component {
+class StarsOnSkeleton : public Component {
  public:
   std::string _template = "WorkshopStar";
   float _spacing = 1;

@@ -25,7 +25,7 @@ void BuildAnimations(SceneObject& scene, UI::Canvas& canvas) {
   mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   mascot.Place().SetPosition(Vec2{-1.9f, -4});
   auto& tester = mascot.Object().AddComponent<AnimationTester>();
-  tester._spine = mascot;
+  tester._figure = mascot;
   tester.PlayAnimation();
   AddTappableFriend(scene);
   UI::Grid& grid = UI::AddGrid(canvas, "Names").Cell({300, 84}).Spacing({16, 12}).Columns(2);

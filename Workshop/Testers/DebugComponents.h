@@ -24,10 +24,10 @@ class TestGameplayStarter : public Component {
 
 class AnimationTester : public Component {
  public:
-  Required<SkeletonAnimation> _spine{*this, "_spine"};
+  Required<SkeletonAnimation> _figure{*this, "_figure"};
   std::string _animationName = "idle";
 
-  void PlayAnimation() { _spine->State().SetAnimation(0, _animationName, true); }
+  void PlayAnimation() { _figure->State().SetAnimation(0, _animationName, true); }
 };
 
 // The mascot, and a button for all that he can do; a friend who answers taps.

@@ -13,14 +13,14 @@ void CustomLinkProvider::OnCreated() {
   _launchButton->OnClick(*this, &CustomLinkProvider::LaunchGame);
   _clearCacheButton->OnClick(*this, &CustomLinkProvider::ClearCache);
   _remoteUrlInput->SetText(_contentDeliveryConfiguration->RemoteUrlWithoutPostfix);
-  _androidToggle->SetSilently(_contentDeliveryConfiguration->AndroidPlatformPostfix == "android");
+  _androidToggle->SetSilently(_contentDeliveryConfiguration->PlatformFolder == "android");
   _useProdToggle->SetSilently(!_contentDeliveryConfiguration->UseTestPostfix);
 }
 
 void CustomLinkProvider::LaunchGame() {
   _contentDeliveryConfiguration->UseTestPostfix = !_useProdToggle->IsOn();
   _contentDeliveryConfiguration->RemoteUrlWithoutPostfix = _remoteUrlInput->Text();
-  _contentDeliveryConfiguration->AndroidPlatformPostfix = _androidToggle->IsOn() ? "android" : "ios";
+  _contentDeliveryConfiguration->PlatformFolder = _androidToggle->IsOn() ? "android" : "ios";
   Scenes::Current().Load("Intro").Forget();
 }
 

@@ -69,7 +69,7 @@ static_assert(std::size(Rows) == std::size_t(Undefined));
 
 SupportedLanguage LocaleHelper::GetSupportedLanguage() {
   const std::string tag = DeviceCalls::GetPreferredLanguage();
-  Log::Info("!!!MyNativeBindings.GetPrefferedLanguage(): " + tag);
+  Log::Info("The preferred language is " + tag);
   std::vector<std::string> keys;
   std::vector<SupportedLanguage> languages;
   for (std::size_t i = 0; i < std::size(Rows); ++i) {

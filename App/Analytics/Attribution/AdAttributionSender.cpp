@@ -42,10 +42,10 @@ std::string OutcomeOf(const WebResponse& response) {
 }  // namespace
 
 Task<bool> PostAdAttribution(const StatServerConfiguration& server, std::string token) {
-  if (token.empty()) Log::Info("[MMP] AdAttributionRequest is null");
+  if (token.empty()) Log::Info("[StatServer] AdAttributionRequest is null");
   if (token.empty() || server.BaseUrl.empty()) co_return false;
   const WebResponse response = co_await PostJson(server.BaseUrl + TokenPath, BodyFor(token));
-  Log::Info("[MMP] " + OutcomeOf(response));
+  Log::Info("[StatServer] " + OutcomeOf(response));
   co_return response.status == Ok;
 }
 

@@ -12,7 +12,7 @@ using namespace Engine;
 constexpr const char *FirstLaunchCompletedKey = "AppsFlyerFirstLaunchCompleted", *ShelfHashKey = "shelf-hash";
 
 void Tell(const std::string& callback, const std::string& data) {
-  Log::Info("[AppsFlyer] " + callback + ": " + data);
+  Log::Info("[Attribution] " + callback + ": " + data);
 }
 
 }  // namespace

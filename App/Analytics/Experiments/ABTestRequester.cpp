@@ -30,7 +30,7 @@ struct ABTestRequest {
 void SetUserProperty(const ExperimentData& experiment) {
   const std::string name = "ab_" + experiment.experiment_key;
   if (name.size() > LongestPropertyName)
-    Log::Error("[ABTestFirebaseUserPropertySetter] Property " + name + " is longer than 24 characters.");
+    Log::Error("[ABTestRequester] Property " + name + " is longer than 24 characters.");
   OutsideUser::SetUserProperty(name, experiment.variant_key).Forget();
 }
 

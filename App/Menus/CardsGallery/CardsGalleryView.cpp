@@ -3,7 +3,7 @@
 namespace App::Menus {
 
 void CardsGalleryView::OnStart() {
-  _backBtn->OnClick(*this, &CardsGalleryView::HandleBackClick);
+  _backButton->OnClick(*this, &CardsGalleryView::HandleBackClick);
   _scrollPositionSaver->AppendToSavePositionKey("coloringMenu");
   _scrollPositionSaver->TryRestoreScrollPosition();
 }
@@ -25,7 +25,7 @@ std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData
 void CardsGalleryView::HandleBackClick() {
   _analyticsSender->SendButtonEvent("btn_back");
   _commonSounds->PlaySound_BackTap();
-  OnBackBtnClicked();
+  OnBackButtonClicked();
 }
 
 void CardsGalleryView::HandleSelect(ICardView& card) {

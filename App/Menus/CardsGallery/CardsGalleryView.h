@@ -13,10 +13,10 @@ namespace App::Menus {
 class CardsGalleryView : public Component, public ICardsParentProvider {
  public:
   Event<ICardView&> OnSelectCard;
-  Event<> OnBackBtnClicked;
+  Event<> OnBackButtonClicked;
 
   Required<SceneObject> _cardsParent{*this, "_cardsParent"};
-  Required<UI::Button> _backBtn{*this, "_backBtn"};
+  Required<UI::Button> _backButton{*this, "_backButton"};
   // With one, the picture that the child has just worked on changes before its eyes.
   Ref<IconParticleEffectPlayer> _effectPlayer;
 

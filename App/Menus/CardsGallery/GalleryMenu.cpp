@@ -48,7 +48,7 @@ GalleryMenu AddGalleryMenu(SceneObject& scene, Vec2 cardSize) {
   auto& view = screen.Object().AddComponent<CardsGalleryView>();
   UI::ScrollRect& scroll = AddCards(screen, view, cardSize);
   AddSoftEdge(scroll, background);
-  view._backBtn = AddBackButton(screen);
+  view._backButton = AddBackButton(screen);
   return {view, scroll, screen};
 }
 

@@ -13,7 +13,7 @@ void GalleryMenuController::Start() {
 
 void GalleryMenuController::Subscribe() {
   _view->OnSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
-  _view->OnBackBtnClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
+  _view->OnBackButtonClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
   _services.backButton.Subscribe(*this, &GalleryMenuController::HandleBackKey);
 }
 
@@ -21,7 +21,7 @@ void GalleryMenuController::Unsubscribe() {
   _services.backButton.Unsubscribe(*this, &GalleryMenuController::HandleBackKey);
   if (!_view) return;
   _view->OnSelectCard.Remove(*this, &GalleryMenuController::SelectCardHandler);
-  _view->OnBackBtnClicked.Remove(*this, &GalleryMenuController::MoveToModeMenu);
+  _view->OnBackButtonClicked.Remove(*this, &GalleryMenuController::MoveToModeMenu);
 }
 
 void GalleryMenuController::Open(const ICardData& card) {

@@ -13,7 +13,7 @@ namespace {
 void DefinePageDrawing() {
   DefineWorldsMenu();
   DefineGallery();
-  DefineDoodleSheetsGameplay();
+  DefineCharacterGameplay();
 }
 
 void RegisterPageDrawingServices(Engine::Scope::Builder& builder) {

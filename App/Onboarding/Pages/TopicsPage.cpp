@@ -30,7 +30,7 @@ void TopicsPage::NextPage() {
 void TopicsPage::ApplyTopics() {
   const std::vector<std::string>& topics = _topicsSelector.GetSelectedTopics();
   Analytics().SendEventTopicsSelected(topics);
-  _sharedPreferences.MenuOrderPP(topics);
+  _sharedPreferences.ChosenWorldsOrder(topics);
 }
 
 }  // namespace App::Onboarding

@@ -24,7 +24,7 @@ Task<> NumberButton::EnableSelectionFrameAsync(CancellationToken token) {
   return PlayOrRest(growing, std::move(token));
 }
 
-Task<> NumberButton::DisableSelectionFrameAync(CancellationToken token) {
+Task<> NumberButton::DisableSelectionFrameAsync(CancellationToken token) {
   MarkAsSelected(false);
   Sequence shrinking(_body->Object());
   shrinking.Append(ScaleTo(_body->Object(), _defaultScale, _fadeAnimationDuration).Ease(Ease::OutQuad));

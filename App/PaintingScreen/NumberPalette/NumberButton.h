@@ -27,7 +27,7 @@ class NumberButton : public Component {
 
   // Cancelled, they end with the button at rest.
   Task<> EnableSelectionFrameAsync(CancellationToken token);
-  Task<> DisableSelectionFrameAync(CancellationToken token);
+  Task<> DisableSelectionFrameAsync(CancellationToken token);
   void FastEnableSelectionFrame();
   Task<> PlayDisableAnimation();
 

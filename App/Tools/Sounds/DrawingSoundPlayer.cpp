@@ -8,7 +8,7 @@ namespace App::Tools {
 void DrawingSoundPlayer::Tick() {
   if (!_isSfxEnabled) return;
   ToolConfig* config = GetCurrentToolConfig();
-  if (_gameController.IsUserDrawing()) {
+  if (_drawingState.IsUserDrawing()) {
     _wasDrawing = true;
     if (config) _timerToStop = config->SoundStopDelay;
   }

@@ -13,9 +13,9 @@ namespace App::Tools {
 // interface.
 class DrawingSoundPlayer : public Tracked, public IInitializable, public ITickable, public IDisposable {
  public:
-  DrawingSoundPlayer(Game::IDrawingStateProvider& gameController, ToolDataHolder& toolDataHolder,
+  DrawingSoundPlayer(Game::IDrawingStateProvider& drawingState, ToolDataHolder& toolDataHolder,
                      ToolRegistryConfig& registryConfig, DrawingMotionTracker& motionTracker)
-      : _gameController(gameController),
+      : _drawingState(drawingState),
         _toolDataHolder(toolDataHolder),
         _registryConfig(registryConfig),
         _motionTracker(motionTracker) {}
@@ -33,7 +33,7 @@ class DrawingSoundPlayer : public Tracked, public IInitializable, public ITickab
   void FallSilent();
   void StopAllSounds();
 
-  Game::IDrawingStateProvider& _gameController;
+  Game::IDrawingStateProvider& _drawingState;
   ToolDataHolder& _toolDataHolder;
   ToolRegistryConfig& _registryConfig;
   DrawingMotionTracker& _motionTracker;

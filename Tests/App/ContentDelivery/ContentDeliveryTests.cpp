@@ -126,12 +126,13 @@ TEST_F(ContentDeliveryTest, HashesAreTheSameForever) {
 }
 
 TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
-  const Data catalogue{{{.name = "Sea", .frameColor = "#A0B1C2", .levels = {{"Crab", 1}, {"Shark", 2}}}}};
+  const WorldsData catalogue{
+      {{.name = "Sea", .frameColor = "#A0B1C2", .levels = {{"Crab", 1}, {"Shark", 2}}}}};
   EXPECT_EQ(Checked(catalogue).worlds[0].frameColor, "#A0B1C2");
   const std::string text = ToJson(catalogue);
   ForEachDamage({text.begin(), text.end()}, [](const Bytes& damaged) {
     try {
-      for (const World& world : Checked(FromJson<Data>(TextOf(damaged))).worlds) {
+      for (const World& world : Checked(FromJson<WorldsData>(TextOf(damaged))).worlds) {
         EXPECT_TRUE(IsSafePath(WorldPathProvider(world).Path()));
         EXPECT_GE(world.BrushSize, 10);
         EXPECT_TRUE(TryReadColor(world.frameColor));
@@ -232,7 +233,7 @@ TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
   const World crowded{.name = "Crowded", .levels = {901, Sea.levels[0]}};
   for (const std::string& noCatalogue :
        std::vector<std::string>{"<html>Please log in</html>", "{}", R"({"message": "Back at noon"})",
-                                ToJson(Data{{301, Sea}}), ToJson(Data{{crowded}})}) {
+                                ToJson(WorldsData{{301, Sea}}), ToJson(WorldsData{{crowded}})}) {
     server_.Put("/prod/worlds-v2.json", noCatalogue);
     EXPECT_THAT(names(true), ElementsAre("Sea")) << noCatalogue.substr(0, 60);
   }
@@ -253,7 +254,7 @@ TEST_F(ContentDeliveryTest, AManifestIsAskedForOnceARun) {
   server_.Put("/prod/worlds-v2.json", Catalogue);
   server_.Put("/prod/stars-v2.json", R"({"version": 2})");
   EXPECT_EQ(version(), 1);
-  EXPECT_FALSE(Get(The<ContentManager>().GetManifestAsync<Data>("stars_drawing", {})));
+  EXPECT_FALSE(Get(The<ContentManager>().GetManifestAsync<WorldsData>("stars_drawing", {})));
   Start();
   EXPECT_EQ(version(), 2);
 

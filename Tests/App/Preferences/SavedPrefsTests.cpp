@@ -34,7 +34,7 @@ TEST_F(SavedPrefsTest, SharedValuesAreOnTheDiskAtOnce) {
   EXPECT_EQ(onDisk().GetInt("session_count"), 1);
   values.AllowNotificationsInOnboarding();
   EXPECT_EQ(onDisk().GetInt("IsUserAllowNotificationInOnboarding"), 1);
-  values.MenuOrderPP({"Cats"});
+  values.ChosenWorldsOrder({"Cats"});
   EXPECT_EQ(onDisk().GetString("menu-order-data"), R"(["Cats"])");
 }
 
@@ -47,15 +47,15 @@ TEST_F(SavedPrefsTest, SharedValuesCountRunsAndOutliveThem) {
   {
     SharedPreferences values;
     EXPECT_EQ(values.SessionCount(), 1);
-    EXPECT_THAT(values.MenuOrderPP(), IsEmpty());
-    values.MenuOrderPP({"Cats", "\"Cars\""});
+    EXPECT_THAT(values.ChosenWorldsOrder(), IsEmpty());
+    values.ChosenWorldsOrder({"Cats", "\"Cars\""});
   }
   StartRun();
   SharedPreferences values;
   EXPECT_EQ(values.SessionCount(), 2);
-  EXPECT_THAT(values.MenuOrderPP(), ElementsAre("Cats", "\"Cars\""));
+  EXPECT_THAT(values.ChosenWorldsOrder(), ElementsAre("Cats", "\"Cars\""));
   Preferences::Current().SetString("menu-order-data", "[\"Cats");
-  EXPECT_THAT(values.MenuOrderPP(), IsEmpty());
+  EXPECT_THAT(values.ChosenWorldsOrder(), IsEmpty());
 }
 
 }  // namespace

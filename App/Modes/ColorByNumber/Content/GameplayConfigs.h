@@ -23,7 +23,7 @@ struct ColorByNumberGameplayAnimationConfig {
   float FlickerAlpha = 0.8f, FlickerDuration = 0.25f;                                       // of hints
   int NumberRepetitions = 2;
   float DurationWaitBetweenTurningOnTextAnimation = 0.05f;
-  float DurationStopState = 0.8f, DurationWaitBetweenStates = 0.5f;
+  float PauseAfterQuarter = 0.8f, PauseBetweenQuarters = 0.5f;
   float MoveDuration = 0.5f;  // from quarter to quarter
 };
 
@@ -33,7 +33,7 @@ struct NumbersSounds {
   SoundEvent MoveWhoosh{"Sounds/WhooshGameplay2"};
   SoundEvent BrushAnim{
       std::vector<std::string>{"Sounds/FillingPaint1", "Sounds/FillingPaint2", "Sounds/FillingPaint3"}};
-  SoundEvent StateExit{"Sounds/StageComplete"};
+  SoundEvent QuarterDone{"Sounds/StageComplete"};
   SoundEvent RippleEffect{"Sounds/RippleDrop"};
 };
 

@@ -25,10 +25,10 @@ struct SavedNumbersPicture {
   std::string ImageId;
   bool IsFullyPainted = false;
   bool IsStartPainting = false;
-  std::vector<SavedQuarter> StateData;
+  std::vector<SavedQuarter> Quarters;
   void Describe(auto& member) {
     member("ImageId", ImageId), member("IsFullyPainted", IsFullyPainted);
-    member("IsStartPainting", IsStartPainting), member("StateData", StateData);
+    member("IsStartPainting", IsStartPainting), member("StateData", Quarters);
   }
 };
 

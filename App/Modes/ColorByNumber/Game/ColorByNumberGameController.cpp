@@ -20,7 +20,7 @@ Task<> ColorByNumberGameController::InitializeAsync(CancellationToken token) {
 }
 
 Task<> ColorByNumberGameController::AppearAsync(CancellationToken token) {
-  co_await _openNumbersPicture->LoadColoringObject(*pictureParent, token);
+  co_await _openNumbersPicture->LoadPicture(*pictureParent, token);
   const NumbersPicture& picture = _openNumbersPicture->Picture();
   _progressService->LoadProgress(_openNumbersPicture->FileName());
   _quarterCamera->Initialize(picture.Object());
@@ -41,7 +41,7 @@ Task<> ColorByNumberGameController::StartGameAsync(CancellationToken token) {
   const bool isStarted = record.IsStartPainting;
   if (isStarted && co_await _restartPopup->ShowDialogueWindowAsync(token)) co_return ReplayGame();
   token.ThrowIfCancelled();
-  _quarterSequence->SetFirstState();
+  _quarterSequence->StartQuarters();
 }
 
 // One that was finished before is only shown again.
@@ -75,11 +75,11 @@ void ColorByNumberGameController::ReplayGame() {
   _progressService->DeleteProgress();
   _view->HideReplayButton();
   _clearProgressAnimator->ClearProgressAsync().Forget();
-  _quarterSequence->SetFirstState();
+  _quarterSequence->StartQuarters();
 }
 
 bool ColorByNumberGameController::IsUserDrawing() const {
-  return _quarterSequence->CanPainting() && _input->IsOverField() && _fieldJudge->IsInputCorrect();
+  return _quarterSequence->CanPaint() && _input->IsOverField() && _fieldJudge->IsInputCorrect();
 }
 
 Task<> ColorByNumberGameController::SaveOnLeaving() {

@@ -78,20 +78,20 @@ void RegisterQuestions(Scope::Builder& builder) {
 void BuildColorByNumberGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<ColorByNumberGameController>();
   auto& view = game.AddComponent<ColorByNumberGameView>();
-  auto& state = game.AddComponent<QuarterPlay>();
-  QuarterCamera& calculator = AddPictureCamera(game);
-  auto& ripple = calculator.Object().AddComponent<RippleEffect>();
+  auto& quarterPlay = game.AddComponent<QuarterPlay>();
+  QuarterCamera& quarterCamera = AddPictureCamera(game);
+  auto& ripple = quarterCamera.Object().AddComponent<RippleEffect>();
   Camera& snapshotCamera = AddSnapshotCamera(game);
   controller.pictureParent = game.AddChild("Picture");
-  state.particles = AddStars(game);
+  quarterPlay.particles = AddStars(game);
   FingerStrokes& brush = AddBrush(game);
-  ReplayHighlighter& replayHighlighter = AddReplayHighlighter(*calculator.camera);
+  ReplayHighlighter& replayHighlighter = AddReplayHighlighter(*quarterCamera.camera);
   ColorByNumberPaletteView& palette = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller).AsSelf().As<Game::IDrawingStateProvider>();
     PaintingScreen::RegisterGameView<ColorByNumberContentService>(builder, view);
-    builder.RegisterInstance(state);
-    builder.RegisterInstance(calculator);
+    builder.RegisterInstance(quarterPlay);
+    builder.RegisterInstance(quarterCamera);
     builder.RegisterInstance(ripple);
     builder.RegisterInstance(snapshotCamera);
     builder.RegisterInstance(brush);

@@ -15,7 +15,7 @@ void NumbersProgressService::LoadProgress(const std::string& imageId) {
 }
 
 SavedQuarter& NumbersProgressService::RecordOf(int quarter) {
-  return *std::ranges::find(_cardData.StateData, quarter, &SavedQuarter::Index);
+  return *std::ranges::find(_cardData.Quarters, quarter, &SavedQuarter::Index);
 }
 
 void NumbersProgressService::HandleClaim() {
@@ -34,7 +34,7 @@ void NumbersProgressService::CompletePicture() {
 void NumbersProgressService::DeleteProgress() {
   _picture.Picture().Restart();
   _cardData.IsFullyPainted = _cardData.IsStartPainting = false;
-  for (SavedQuarter& state : _cardData.StateData) state.IsCompleted = false;
+  for (SavedQuarter& saved : _cardData.Quarters) saved.IsCompleted = false;
   _isRecordOld = _isSnapshotOld = false;
   _saveService.SaveImage(_cardData, Image()).Forget();
 }

@@ -42,7 +42,7 @@ struct DotToDotAnimationConfig {
   float DotActiveStartScaleFactor = 1.05f;
   float DotActiveEndScaleFactor = 0.9f;
   float DotInactiveScaleFactor = 0.78f;
-  float DotWaiteActiveScaleFactor = 0.78f;
+  float DotWaitingScaleFactor = 0.78f;
 
   float DotBangDelay = 0.05f;
   float DotBangFadeDuration = 0.2f;

@@ -15,15 +15,14 @@ class DotToDotCheatController : public Tracked, public IInitializable, public IT
       : _cheatInputProvider(input), _dragController(dragController) {}
 
   void Initialize() override {
-    _cheatInputProvider.OnConnectOneRequested.Add(_dragController,
-                                                  &DotToDotLineDragController::ForceStopDrag);
+    _cheatInputProvider.OnConnectOneRequested.Add(_dragController, &DotToDotLineDragController::CompleteLine);
     _cheatInputProvider.OnConnectAllRequested.Add(*this, &DotToDotCheatController::ConnectAll);
   }
   // A line a frame, until there is none.
   void Tick() override {
     if (!_isAutoCompleting) return;
     _isAutoCompleting = _dragController.HasActiveLine();
-    _dragController.ForceStopDrag();
+    _dragController.CompleteLine();
   }
 
  private:

@@ -47,7 +47,7 @@ void DotToDotJoiningStage::HandleConnection(bool success) {
 
 void DotToDotJoiningStage::ReplayWinRun() {
   if (_lines.empty()) return;
-  _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), _lifetime).Forget();
+  _starRun.PlayAnimationAsync(_lines, _picture.Picture->Connections(), _lifetime).Forget();
 }
 
 // Kept at once: a child that leaves during the celebration has still joined them all.
@@ -60,7 +60,7 @@ Task<> DotToDotJoiningStage::FinishConnection(CancellationToken token) {
   for (const Ref<DotConnectionLine>& line : std::vector(_lines)) co_await line->Settled();
   co_await Delay(UntilAllIsQuiet, token);
   _sounds.StarParticleRunSound.Play();
-  co_await _pathFollower.PlayAnimationAsync(_lines, _picture.Picture->Connections(), token);
+  co_await _starRun.PlayAnimationAsync(_lines, _picture.Picture->Connections(), token);
   const Task<> sparks = ShowStageCompleteParticle(token);
   co_await DisableAllLineAndEnableStaticImage(token);
   co_await sparks;

@@ -18,14 +18,14 @@ namespace App::DotToDot {
 class DotToDotJoiningStage : public Tracked, public ThenColor::FirstStage, public IInitializable {
  public:
   DotToDotJoiningStage(DotToDotPictureHolder& picture, DotToDotLineDragController& input,
-                       DotToDotStarRun& pathFollower, DotToDotHighlighterProvider& highlighter,
+                       DotToDotStarRun& starRun, DotToDotHighlighterProvider& highlighter,
                        Game::CorrectSetParticlesEffect& stageCompleteParticle,
                        DotToDotConnectionProgressService& progress, ThenColor::ThenColorView& view,
                        Tools::ToolsSwitcher& toolsSwitcher, DotToDotCheatInputProvider& cheats,
                        CancellationToken lifetime)
       : _picture(picture),
         _inputController(input),
-        _pathFollower(pathFollower),
+        _starRun(starRun),
         _highlighterProvider(highlighter),
         _stageCompleteParticle(stageCompleteParticle),
         _progress(progress),
@@ -51,7 +51,7 @@ class DotToDotJoiningStage : public Tracked, public ThenColor::FirstStage, publi
 
   DotToDotPictureHolder& _picture;
   DotToDotLineDragController& _inputController;
-  DotToDotStarRun& _pathFollower;
+  DotToDotStarRun& _starRun;
   DotToDotHighlighterProvider& _highlighterProvider;
   Game::CorrectSetParticlesEffect& _stageCompleteParticle;
   DotToDotConnectionProgressService& _progress;

@@ -31,7 +31,7 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   std::string LevelBundleUrl, WorldBundleUrl;
   std::string PreviousScene;  // where leaving leads to
 
-  Event<> OnFigureSet;  // the spines are there; raised within PrepareFigure
+  Event<> OnFigureSet;  // the figures are there; raised within PrepareFigure
 
   std::string FileName() const override { return CurrentLevel; }
 
@@ -53,7 +53,7 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   std::shared_ptr<ContentDelivery::DownloadedLevel> _currentLevel;
   std::shared_ptr<ContentDelivery::DownloadedWorld> _currentWorld;
   bool _isTakingFigures = false;
-  std::string _previousPack, _previousLevel;  // whose spines were taken last
+  std::string _previousPack, _previousLevel;  // whose figures were taken last
 };
 
 // By the name of the world that the picture is from.

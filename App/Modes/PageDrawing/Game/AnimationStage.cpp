@@ -50,7 +50,7 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
   _mascot->HasMascotVisited = false;
   _whileShown.Restart();
   _states->MoveNext();
-  gui->UpdateGUI();
+  view->ShowStage();
   const Task<> coloured = ColourTheLiving(token);
   co_await Delay(AnimationTransitionTime, token);
   co_await coloured;
@@ -93,7 +93,7 @@ Task<> AnimationStage::TakePlaceOnStage(SceneObject& character, CancellationToke
 }
 
 Task<> AnimationStage::GreetFriend(CancellationToken token) {
-  gui->_animationBg->Flash();
+  view->_animationBg->Flash();
   page->optionalFigure->ApplyAnimationParameters();
   page->optionalFigure->Show();
   PlaceButtons({}, 1);
@@ -142,9 +142,9 @@ Task<> AnimationStage::ShowNextButton(CancellationToken token) {
   if (isMascotComing) MakeRoom(0);
   MascotGone();
   if (_packTypes->GetPackType() == PackType::Standard && !_content->ShouldSkipColoring)
-    gui->ShowPrevButton();
+    view->ShowPreviousStageButton();
   else
-    gui->ShowClearButton();
+    view->ShowClearButton();
 }
 
 void AnimationStage::HandleStandardAnimationClick() {

@@ -20,7 +20,7 @@ class AnimationStage : public Component {
 
   Required<CharacterPage> page{*this, "page"};
   Required<AnimateButtonsView> buttons{*this, "buttons"};
-  Required<CharacterGameView> gui{*this, "gui"};
+  Required<CharacterGameView> view{*this, "view"};
 
   Task<> ShowAnimationAsync(CancellationToken token);
   // For what covers the right side of the screen, in units of the interface.

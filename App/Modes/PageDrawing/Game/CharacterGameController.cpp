@@ -27,10 +27,10 @@ Task<> CharacterGameController::InitializeAsync(CancellationToken token) {
 }
 
 void CharacterGameController::Subscribe() {
-  gui->OnUndoBtnClick.Add(*this, &CharacterGameController::UndoStep);
-  gui->OnClearProgressClick.Add(*this, &CharacterGameController::BeginAnew);
-  gui->nextStageButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::ApplyPainting);
-  gui->previousStageButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::Repaint);
+  view->OnUndoButtonClick.Add(*this, &CharacterGameController::UndoStep);
+  view->OnClearProgressClick.Add(*this, &CharacterGameController::BeginAnew);
+  view->nextStageButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::ApplyPainting);
+  view->previousStageButton->Object().Get<UI::Button>().OnClick(*this, &CharacterGameController::Repaint);
   page->character->OnFingerUp.Add(*this, &CharacterGameController::HandleCharacterTapped);
   tracing->StepDone.Add(*this, &CharacterGameController::PlayParticles);
   tracing->Finished.Add(*this, &CharacterGameController::HandleTraced);
@@ -63,7 +63,7 @@ void CharacterGameController::StartGame() {
     _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
   }
   if (_states->CurrentState() == State::Drawing) _commonSounds->PlaySound_WhooshZoomIn();
-  gui->UpdateGUI();
+  view->ShowStage();
   _undoButton->SetActive(false);
   TellServer("game-start");
   _events->Started(page->StepCount());
@@ -99,7 +99,7 @@ void CharacterGameController::HandleTraced() {
 void CharacterGameController::BeginColoring() {
   if (!_targets) _targets = MakeTracked<TouchedPartSelector>(page->steps, *page->character, _input, *_tools);
   _targets->EnablePainting();
-  gui->UpdateGUI();
+  view->ShowStage();
   _events->BeganColoring();
 }
 
@@ -219,7 +219,7 @@ void CharacterGameController::ResetFigure() {
 }
 
 void CharacterGameController::BeginAnew() {
-  gui->ComeOutOfWhite();
+  view->ComeOutOfWhite();
   TellServer("game-complete");
   _events->Cleared();
   _progress->Forget();

@@ -32,7 +32,7 @@ class CharacterGameController : public PaintingScreen::GameController,
   Required<CharacterPage> page{*this, "page"};
   Required<TracingStage> tracing{*this, "tracing"};
   Required<AnimationStage> animation{*this, "animation"};
-  Required<CharacterGameView> gui{*this, "gui"};
+  Required<CharacterGameView> view{*this, "view"};
   Required<ChooseDrawingSavePopup> savePopup{*this, "savePopup"};
   Required<Tools::TrailEffectsProvider> trails{*this, "trails"};
   Required<ParticleSystem> releaseParticles{*this, "releaseParticles"};

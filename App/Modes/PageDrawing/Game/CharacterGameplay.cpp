@@ -59,9 +59,9 @@ void BuildGameplay(SceneObject& game) {
   auto& tracing = game.AddComponent<TracingStage>();
   auto& animation = game.AddComponent<AnimationStage>();
   AnimateButtonsView& buttons = AddAnimateButtons(game);
-  auto& gui = game.AddComponent<CharacterGameView>();
-  gui._animateButtonsView = buttons;
-  const PaintingScreen::PaintingButtons screen = AddDrawingScreen(game, gui);
+  auto& view = game.AddComponent<CharacterGameView>();
+  view._animateButtonsView = buttons;
+  const PaintingScreen::PaintingButtons screen = AddDrawingScreen(game, view);
   RecommendationPanelView& recommendations = AddRecommendationPanel(game);
   screen.clearButton->OnClick.Add(recommendations, &RecommendationPanelView::Hide);
   recommendations.Covers.Add(animation, &AnimationStage::MakeRoom);
@@ -71,8 +71,8 @@ void BuildGameplay(SceneObject& game) {
 
   tracing.page = animation.page = self.page = page;
   animation.buttons = buttons;
-  animation.gui = self.gui = gui;
-  self.savePopup = AddChooseDrawingSavePopup(*gui.popupCanvas);
+  animation.view = self.view = view;
+  self.savePopup = AddChooseDrawingSavePopup(*view.popupCanvas);
   self.tracing = tracing;
   self.animation = animation;
   self.trails = trails;
@@ -90,8 +90,8 @@ void BuildGameplay(SceneObject& game) {
     services.Register<DrawingEvents>();
     services.Register<Game::CharacterAnimator>();
     RegisterRecommendations(services, recommendations);
-    PaintingScreen::RegisterGameView<DrawingContentService>(services, gui);
-    services.RegisterInstance(*gui._undoButton);
+    PaintingScreen::RegisterGameView<DrawingContentService>(services, view);
+    services.RegisterInstance(*view._undoButton);
     services.Register<PaintingScreen::UndoButtonService>();
     PaintingScreen::BindClearProgressService(services, *screen.clearButton, *screen.clearPopup);
     PaintingScreen::RegisterTools(services, switcher, *screen.shelves);
@@ -100,6 +100,6 @@ void BuildGameplay(SceneObject& game) {
 
 }  // namespace
 
-void DefineDoodleSheetsGameplay() { Templates::Current().Define("DoodleSheetsGameplay", BuildGameplay); }
+void DefineCharacterGameplay() { Templates::Current().Define("DoodleSheetsGameplay", BuildGameplay); }
 
 }  // namespace App::PageDrawing

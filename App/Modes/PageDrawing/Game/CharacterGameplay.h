@@ -3,6 +3,6 @@
 namespace App::PageDrawing {
 
 // The template "DoodleSheetsGameplay", which the scene "Game" plays.
-void DefineDoodleSheetsGameplay();
+void DefineCharacterGameplay();
 
 }  // namespace App::PageDrawing

@@ -56,7 +56,7 @@ std::shared_ptr<LivingCharacter> CharacterPage::AddFigure(const char* key,
 
 Vec2 CharacterPage::PositionBesideFriend() const {
   if (const auto anchor = figure->FindBone(AnchorPointKey)) return {-std::abs(anchor->x), 0};
-  Log::Error("Spine has no anchor-point bone, using default position");
+  Log::Error("The figure has no anchor-point bone, using default position");
   return BesideFriend;
 }
 

@@ -25,7 +25,7 @@ void CharacterGameView::OnUpdate() {
   if (_stateProvider->CurrentState() == Game::State::Coloring) PaintingGameView::OnUpdate();
 }
 
-void CharacterGameView::UpdateGUI() {
+void CharacterGameView::ShowStage() {
   _animateButtonsView->Object().SetActive(false);
   const CancellationToken token = _animationSource.Restart();
   switch (_stateProvider->CurrentState()) {

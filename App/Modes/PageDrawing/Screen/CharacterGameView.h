@@ -6,8 +6,8 @@
 
 namespace App::PageDrawing {
 
-// The screen around a character that is drawn. For each stage UpdateGUI slides in what the child can do and
-// slides out the rest; the next UpdateGUI ends what still moves.
+// The screen around a character that is drawn. For each stage ShowStage slides in what the child can do and
+// slides out the rest; the next ShowStage ends what still moves.
 class CharacterGameView : public PaintingScreen::PaintingGameView {
  public:
   static constexpr float AnimationStateMusicVolume = 0.45f;
@@ -18,10 +18,10 @@ class CharacterGameView : public PaintingScreen::PaintingGameView {
   Required<AnimationBackdrop> _animationBg{*this, "_animationBg"};
   Required<UI::Image> _whiteLayer{*this, "_whiteLayer"};  // over the picture, below the buttons
 
-  void UpdateGUI();
+  void ShowStage();
   void ComeOutOfWhite();  // a picture that begins anew
   void ShowBackButton() { _backButton->Show(true); }
-  void ShowPrevButton() {
+  void ShowPreviousStageButton() {
     previousStageButton->SetState(_stateProvider->CurrentState());
     previousStageButton->Show(true);
   }

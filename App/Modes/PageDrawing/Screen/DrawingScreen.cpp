@@ -48,15 +48,15 @@ UI::Image& AddWhiteLayer(SceneObject& game) {
 
 }  // namespace
 
-PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& gui) {
-  const PaintingScreen::PaintingButtons buttons = PaintingScreen::AddPaintingButtons(game, gui);
-  gui.previousStageButton =
+PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& view) {
+  const PaintingScreen::PaintingButtons buttons = PaintingScreen::AddPaintingButtons(game, view);
+  view.previousStageButton =
       AddSideButton<PreviousStageButton>(*buttons.screen, "Previous", "UI/ButtonPrevious", PreviousHeight);
-  gui.previousStageButton->_coloringSpriteOff = UI::SpriteNamed("UI/ButtonPaint");
-  gui.previousStageButton->_coloringSpriteOn = UI::SpriteNamed("UI/ButtonPaintPressed");
-  gui.nextStageButton = AddSideButton<NextStageButton>(*buttons.screen, "Next", "UI/ButtonNext", NextHeight);
-  gui._animationBg = AddBackdrop(game);
-  gui._whiteLayer = AddWhiteLayer(game);
+  view.previousStageButton->_coloringSpriteOff = UI::SpriteNamed("UI/ButtonPaint");
+  view.previousStageButton->_coloringSpriteOn = UI::SpriteNamed("UI/ButtonPaintPressed");
+  view.nextStageButton = AddSideButton<NextStageButton>(*buttons.screen, "Next", "UI/ButtonNext", NextHeight);
+  view._animationBg = AddBackdrop(game);
+  view._whiteLayer = AddWhiteLayer(game);
   return buttons;
 }
 

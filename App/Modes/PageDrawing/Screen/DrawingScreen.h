@@ -4,6 +4,6 @@
 namespace App::PageDrawing {
 
 // All that is around a character that is drawn, below the mode's object while that is built.
-PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& gui);
+PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& view);
 
 }  // namespace App::PageDrawing

@@ -30,7 +30,7 @@ Task<std::shared_ptr<StarsInitData>> CardDataProvider::GetInitDataAsync(Cancella
   if (!_downloadedCharacter) throw Failure("the character can't be had: " + data.Url);
   co_await _downloadedCharacter->UnpackData(token);
   if (!_downloadedCharacter->SkeletonDataAsset) throw Failure("no character in " + data.Url);
-  co_return std::make_shared<StarsInitData>(StarsInitData{.Spine = _downloadedCharacter->SkeletonDataAsset,
+  co_return std::make_shared<StarsInitData>(StarsInitData{.Skeleton = _downloadedCharacter->SkeletonDataAsset,
                                                           .ActionClip = _downloadedCharacter->ActionClip,
                                                           .IdleClip = _downloadedCharacter->IdleClip,
                                                           .GameSteps = {}});

@@ -16,7 +16,7 @@ struct GameStepData {
 
 // All that a game needs of its character.
 struct StarsInitData {
-  std::shared_ptr<SkeletonAsset> Spine;
+  std::shared_ptr<SkeletonAsset> Skeleton;
   SharedClip ActionClip;
   SharedClip IdleClip;
   std::vector<GameStepData> GameSteps;  // empty until the character is on the screen

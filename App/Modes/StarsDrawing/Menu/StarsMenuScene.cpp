@@ -54,7 +54,7 @@ void BuildStarsMenu(SceneObject& scene) {
   auto& view = screen.Object().AddComponent<StarsDrawingMenuView>();
   const Menus::GalleryMenu menu{view, AddCards(screen, view), screen};
   Menus::AddSoftEdge(*menu.scroll, sky);
-  view._backBtn = Menus::AddBackButton(screen);
+  view._backButton = Menus::AddBackButton(screen);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());

@@ -44,7 +44,7 @@ class ColorByNumberTest : public testing::Test {
 
 // The lower right quarter has a flower with many petals. The palm comes down meanwhile.
 TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
-  OpenWith({.ImageId = "Butterfly", .StateData = {{true, 0, {}}, {true, 1, {}}}});
+  OpenWith({.ImageId = "Butterfly", .Quarters = {{true, 0, {}}, {true, 1, {}}}});
   const std::vector<NumberedField*> petals = FieldsOf(Play::FieldNamed("daisy-right-petal-1").ColorId);
   ASSERT_GE(petals.size(), 5u);
   player_.Tap("Number" + std::to_string(petals[0]->ColorId + 1));
@@ -87,12 +87,12 @@ TEST_F(ColorByNumberTest, AFinishedPictureIsWaterThatEachTouchStirs) {
 TEST_F(ColorByNumberTest, WhoLeftAtTheLastFieldFindsThePictureFinished) {
   std::vector<SavedQuarter> quarters;
   for (int i = 0; i < 4; ++i) quarters.push_back({true, i, {}});
-  OpenWith({.ImageId = "Butterfly", .StateData = quarters});
+  OpenWith({.ImageId = "Butterfly", .Quarters = quarters});
   EXPECT_TRUE(Play::FindVisible("Replay"));
 }
 
 TEST_F(ColorByNumberTest, FinishingTakesTheQuestionBeforeLeavingAway) {
-  OpenWith({.ImageId = "Butterfly", .StateData = {{true, 0, {}}, {true, 1, {}}, {true, 2, {}}}});
+  OpenWith({.ImageId = "Butterfly", .Quarters = {{true, 0, {}}, {true, 1, {}}, {true, 2, {}}}});
   Play::ColourNumbers(player_, int(Play::FieldsLeft().size()) - 1);
   const NumberedField& last = *Play::FieldsLeft().at(0);
   player_.Tap("Number" + std::to_string(last.ColorId + 1));
@@ -125,7 +125,7 @@ TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
             R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":false,"StateData":[]})");
   const SavedQuarter quarter{.Index = 2, .ImagesData = {{0, true}, {1, false}}};
   NumbersSaveService()
-      .SaveImage({.ImageId = "Castle", .IsStartPainting = true, .StateData = {quarter}})
+      .SaveImage({.ImageId = "Castle", .IsStartPainting = true, .Quarters = {quarter}})
       .Forget();
   player_.Wait(0.1);
   EXPECT_EQ(RecordOf("Castle"),

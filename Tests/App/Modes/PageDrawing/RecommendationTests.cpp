@@ -18,7 +18,7 @@ class RecommendationTest : public testing::Test {
   }
 
   void Offer(std::vector<std::pair<std::string, Levels>> catalogue) {
-    ContentDelivery::Data data;
+    ContentDelivery::WorldsData data;
     for (const auto& [name, levels] : catalogue) {
       data.worlds.emplace_back().name = name;
       data.worlds.back().levels = levels;

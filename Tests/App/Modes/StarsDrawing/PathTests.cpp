@@ -2,7 +2,7 @@
 
 #include "App/Modes/StarsDrawing/DrawnPath.h"
 #include "App/Modes/StarsDrawing/Game/Lines/LineSplitter.h"
-#include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathGenerationData.h"
 #include "Graphics/Window.h"
 #include "Scene/Scenes.h"
 

@@ -91,7 +91,7 @@ void RippleEffect::StopEffect() {
 }
 
 void RippleEffect::Emit(Vec2 viewportPosition) {
-  _audioConfig->RippleEffect.Play();
+  _sounds->RippleEffect.Play();
   _droplets[std::size_t(_dropCount++) % _droplets.size()] = {viewportPosition, 0};
 }
 

@@ -32,7 +32,7 @@ class RippleEffect : public Component {
   void UpdateShaderParameters();
   void DrawSlopes();
 
-  Needs<NumbersSounds> _audioConfig{*this};
+  Needs<NumbersSounds> _sounds{*this};
   std::array<Droplet, 3> _droplets;  // used in turn
   int _dropCount = 0;
   bool _isRunning = false;

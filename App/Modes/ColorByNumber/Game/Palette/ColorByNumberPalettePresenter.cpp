@@ -19,7 +19,7 @@ void ColorByNumberPalettePresenter::ShowPalette() {
   }
   _view.FitButtons(int(_fieldsLeft.size()));
   _view.PlaceButtons();
-  if (const auto first = GetNextStateButton()) {
+  if (const auto first = FirstOpenNumber()) {
     UpdateGameState(*first);
     _buttons[std::size_t(*first)]->FastEnableSelectionFrame();
   }
@@ -31,7 +31,7 @@ void ColorByNumberPalettePresenter::UpdateGameState(int index) {
   _gameState.selectedColor = _buttons[std::size_t(index)]->Color();
 }
 
-std::optional<int> ColorByNumberPalettePresenter::GetNextStateButton() const {
+std::optional<int> ColorByNumberPalettePresenter::FirstOpenNumber() const {
   for (const auto& [number, left] : _fieldsLeft)
     if (left > 0) return number;
   return std::nullopt;
@@ -40,13 +40,13 @@ std::optional<int> ColorByNumberPalettePresenter::GetNextStateButton() const {
 void ColorByNumberPalettePresenter::SelectButtonPressedByPlayer(int index) {
   if (index == _gameState.selectedNumber) return;
   _commonSounds.PlaySound_ColorTap();
-  SetSelectionButton(index);
+  SelectButton(index);
 }
 
 // The number counts at once: a quick finger is in its field before the button has grown.
-void ColorByNumberPalettePresenter::SetSelectionButton(int index) {
+void ColorByNumberPalettePresenter::SelectButton(int index) {
   const CancellationToken token = _selection.Restart();
-  _buttons[std::size_t(_gameState.selectedNumber)]->DisableSelectionFrameAync(token).Forget();
+  _buttons[std::size_t(_gameState.selectedNumber)]->DisableSelectionFrameAsync(token).Forget();
   UpdateGameState(index);
   _buttons[std::size_t(index)]->EnableSelectionFrameAsync(token).Forget();
   OnButtonClick();
@@ -57,7 +57,7 @@ void ColorByNumberPalettePresenter::TryDisableButton() {
   const auto left = _fieldsLeft.find(selected);
   if (left == _fieldsLeft.end() || left->second > 0) return;
   _fieldsLeft.erase(left);
-  if (const auto next = GetNextStateButton()) SetSelectionButton(*next);
+  if (const auto next = FirstOpenNumber()) SelectButton(*next);
   DisableButtonWithAnimationAsync(_buttons[std::size_t(selected)]).Forget();
 }
 

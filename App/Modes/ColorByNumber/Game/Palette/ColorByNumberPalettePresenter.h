@@ -34,7 +34,7 @@ class ColorByNumberPalettePresenter : public Tracked {
 
   void CreateButtons(const std::vector<Color>& colors);
 
-  void RegisterStateId(int colorId) { ++_fieldsLeft[colorId]; }
+  void CountField(int colorId) { ++_fieldsLeft[colorId]; }
   void Test(int colorId) { --_fieldsLeft[colorId]; }  // one of its fields is claimed
   void ShowPalette();
   void TryDisableButton();
@@ -42,9 +42,9 @@ class ColorByNumberPalettePresenter : public Tracked {
 
  private:
   void SelectButtonPressedByPlayer(int index);
-  void SetSelectionButton(int index);
+  void SelectButton(int index);
   void UpdateGameState(int index);
-  std::optional<int> GetNextStateButton() const;
+  std::optional<int> FirstOpenNumber() const;
   Task<> DisableButtonWithAnimationAsync(Ref<ColorByNumberBrushButton> button);
 
   ColorByNumberPaletteView& _view;

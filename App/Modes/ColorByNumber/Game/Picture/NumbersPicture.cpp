@@ -21,7 +21,7 @@ struct NumbersPicture::Field {
     member("name", name), member("x", x), member("y", y), member("color", color), member("labels", labels);
   }
 };
-struct NumbersPicture::State {
+struct NumbersPicture::PackedQuarter {
   int index = 0;
   std::vector<Field> regions;
   void Describe(auto& member) { member("index", index), member("regions", regions); }
@@ -33,9 +33,11 @@ struct NumbersPicture::Lines {
 };
 struct NumbersPicture::Data {
   std::vector<std::string> colors;
-  std::vector<State> states;
+  std::vector<PackedQuarter> quarters;
   Lines lines;
-  void Describe(auto& member) { member("colors", colors), member("states", states), member("lines", lines); }
+  void Describe(auto& member) {
+    member("colors", colors), member("states", quarters), member("lines", lines);
+  }
 };
 
 namespace {
@@ -105,8 +107,8 @@ void BuildPicture(SceneObject& picture) {
 class NumbersPicture::Loads {
  public:
   Loads(std::string folder, const Data& data) : _folder(std::move(folder)) {
-    for (const State& state : data.states)
-      for (const Field& field : state.regions) Start(field.name);
+    for (const PackedQuarter& quarter : data.quarters)
+      for (const Field& field : quarter.regions) Start(field.name);
     Start(data.lines.name);
   }
   Task<std::shared_ptr<Layer>> Get(std::string name, CancellationToken token) {
@@ -128,10 +130,10 @@ Task<> NumbersPicture::LoadImagesAsync(CancellationToken token) {
   const Data data = FromJson<Data>(*source.text);
   for (const std::string& color : data.colors) _colors.push_back(ReadColor(color));
   Loads loads(FolderOfName(source.name), data);
-  for (const State& state : data.states) {
-    _stateImages.push_back({state.index, {}});
-    for (const Field& field : state.regions)
-      _stateImages.back().Images.push_back(&AddField(field, *co_await loads.Get(field.name, token)));
+  for (const PackedQuarter& quarter : data.quarters) {
+    _quarters.push_back({quarter.index, {}});
+    for (const Field& field : quarter.regions)
+      _quarters.back().Images.push_back(&AddField(field, *co_await loads.Get(field.name, token)));
   }
   AddLines(data.lines, *co_await loads.Get(data.lines.name, token));
 }
@@ -162,24 +164,25 @@ void NumbersPicture::AddLines(const Lines& lines, const Layer& layer) {
 }
 
 void NumbersPicture::SetData(SavedNumbersPicture& record) {
-  std::vector<SavedQuarter>& states = record.StateData;
-  for (const Quarter& quarter : _stateImages) {
-    auto state = std::ranges::find(states, quarter.Index, &SavedQuarter::Index);
-    if (state == states.end()) state = states.insert(state, SavedQuarter{.Index = quarter.Index});
-    const bool hasNewFields = !state->ImagesData.empty() && state->ImagesData.size() < quarter.Images.size();
-    if (hasNewFields) state->IsCompleted = record.IsFullyPainted = false;
-    for (std::size_t i = state->ImagesData.size(); i < quarter.Images.size(); ++i)
-      state->ImagesData.push_back({.Index = int(i)});
+  std::vector<SavedQuarter>& savedQuarters = record.Quarters;
+  for (const Quarter& quarter : _quarters) {
+    auto saved = std::ranges::find(savedQuarters, quarter.Index, &SavedQuarter::Index);
+    if (saved == savedQuarters.end())
+      saved = savedQuarters.insert(saved, SavedQuarter{.Index = quarter.Index});
+    const bool hasNewFields = !saved->ImagesData.empty() && saved->ImagesData.size() < quarter.Images.size();
+    if (hasNewFields) saved->IsCompleted = record.IsFullyPainted = false;
+    for (std::size_t i = saved->ImagesData.size(); i < quarter.Images.size(); ++i)
+      saved->ImagesData.push_back({.Index = int(i)});
   }
-  for (const Quarter& quarter : _stateImages) {
-    SavedQuarter& state = *std::ranges::find(states, quarter.Index, &SavedQuarter::Index);
-    for (std::size_t i = 0; i < quarter.Images.size(); ++i) quarter.Images[i]->SetData(state.ImagesData[i]);
+  for (const Quarter& quarter : _quarters) {
+    SavedQuarter& saved = *std::ranges::find(savedQuarters, quarter.Index, &SavedQuarter::Index);
+    for (std::size_t i = 0; i < quarter.Images.size(); ++i) quarter.Images[i]->SetData(saved.ImagesData[i]);
   }
 }
 
 std::vector<NumberedField*> NumbersPicture::Images() const {
   std::vector<NumberedField*> images;
-  for (const Quarter& quarter : _stateImages)
+  for (const Quarter& quarter : _quarters)
     images.insert(images.end(), quarter.Images.begin(), quarter.Images.end());
   return images;
 }

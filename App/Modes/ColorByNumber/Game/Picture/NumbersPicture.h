@@ -24,7 +24,7 @@ class NumbersPicture : public Component {
   // Binds the fields to what was saved of them; what the record lacks is added to it.
   void SetData(SavedNumbersPicture& record);
 
-  const std::vector<Quarter>& StateImages() const { return _stateImages; }
+  const std::vector<Quarter>& Quarters() const { return _quarters; }
   std::vector<NumberedField*> Images() const;
   const std::vector<Color>& GetColors() const { return _colors; }  // by number
 
@@ -33,7 +33,7 @@ class NumbersPicture : public Component {
 
  private:
   struct Field;
-  struct State;
+  struct PackedQuarter;
   struct Lines;
   struct Data;
   class Loads;
@@ -42,7 +42,7 @@ class NumbersPicture : public Component {
   NumberedField& AddField(const Field& field, const Layer& layer);
   void AddLines(const Lines& lines, const Layer& layer);
 
-  std::vector<Quarter> _stateImages;
+  std::vector<Quarter> _quarters;
   std::vector<Color> _colors;
   Ref<SpriteRenderer> _lines;
 };

@@ -2,7 +2,7 @@
 
 namespace App::ColorByNumber {
 
-Task<> OpenNumbersPicture::LoadColoringObject(SceneObject& parent, CancellationToken token) {
+Task<> OpenNumbersPicture::LoadPicture(SceneObject& parent, CancellationToken token) {
   const auto picture = co_await _contentService.Data().Template().Instantiate(parent, token);
   _numbersPicture = picture->Get<NumbersPicture>();
   co_await _numbersPicture->LoadImagesAsync(token);

@@ -10,7 +10,7 @@ class OpenNumbersPicture : public Tracked, public IDisposable {
   explicit OpenNumbersPicture(const ColorByNumberContentService& contentService)
       : _contentService(contentService) {}
 
-  Task<> LoadColoringObject(SceneObject& parent, CancellationToken token);
+  Task<> LoadPicture(SceneObject& parent, CancellationToken token);
   std::string FileName() const { return _contentService.FileName(); }
   NumbersPicture& Picture() const { return *_numbersPicture; }
   void Dispose() override;

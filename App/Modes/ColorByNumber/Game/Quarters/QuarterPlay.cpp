@@ -15,7 +15,7 @@ Task<> QuarterPlay::PlayAsync(const Quarter& quarter, bool zoomFromFullView, Can
   co_await _quarterCamera->ZoomToQuadrant(quarter.Index, zoomFromFullView, token);
   Start(quarter);
   ShowNumbers(token).Forget();
-  co_await WaitUntil([this] { return !_isCanPainting; }, token);
+  co_await WaitUntil([this] { return !_canPaint; }, token);
   co_await ExitAsync(token);
 }
 
@@ -26,21 +26,21 @@ void QuarterPlay::Start(const Quarter& quarter) {
     image->SetEnableFlagForCollider(true);
     if (image->IsFullyPainted()) continue;
     ++_numberUnpaintedImages;
-    _palettePresenter->RegisterStateId(image->ColorId);
+    _palettePresenter->CountField(image->ColorId);
     image->OnFinishingPainting.Add(*this, &QuarterPlay::TryFinished);
   }
-  _isCanPainting = _numberUnpaintedImages > 0;
-  if (!_isCanPainting) return;  // the child left at its last field
+  _canPaint = _numberUnpaintedImages > 0;
+  if (!_canPaint) return;  // the child left at its last field
   _palettePresenter->ShowPalette();
-  _brush->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
+  _strokes->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
   _highlightController->Open(_numberedFields);
   _highlightController->StartHints();
-  _brush->EnableBrush();
+  _strokes->EnableBrush();
   _input->StartInputLoop();
 }
 
 Task<> QuarterPlay::ShowNumbers(CancellationToken token) {
-  _audioConfiguration->NumberAppear.Play();
+  _sounds->NumberAppear.Play();
   for (NumberedField* image : _numberedFields) {
     if (image->IsFullyPainted()) continue;
     image->PlayTextAnimation();
@@ -49,7 +49,7 @@ Task<> QuarterPlay::ShowNumbers(CancellationToken token) {
 }
 
 void QuarterPlay::ChangeNumber() {
-  _brush->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
+  _strokes->SetColorAndId(_gameState->selectedColor, _gameState->selectedNumber);
   _highlightController->ShowNumber();
   _highlightController->StartHints();
 }
@@ -67,11 +67,11 @@ void QuarterPlay::HandleTap() {
 }
 
 void QuarterPlay::HandleRelease() {
-  if (!_isCanPainting) return;
+  if (!_canPaint) return;
   _progress->SaveRecord();
   _palettePresenter->TryDisableButton();
   _highlightController->StartHints();
-  _isCanPainting = _numberUnpaintedImages > 0;
+  _canPaint = _numberUnpaintedImages > 0;
 }
 
 void QuarterPlay::HandleWrongClick() { _highlightController->ShowHint(); }
@@ -79,16 +79,16 @@ void QuarterPlay::HandleWrongClick() { _highlightController->ShowHint(); }
 Task<> QuarterPlay::ExitAsync(CancellationToken token) {
   FastExit();
   _palettePresenter->HidePalette();
-  co_await Delay(_config->DurationStopState, token);
+  co_await Delay(_config->PauseAfterQuarter, token);
   co_await WaitUntil([this] { return !_coloring->IsProcessing(); }, token);
-  _audioConfiguration->StateExit.Play();
+  _sounds->QuarterDone.Play();
   co_await particles->PlayAnimationAsync(0.15f, token);
 }
 
 void QuarterPlay::FastExit() {
-  _isCanPainting = false;
+  _canPaint = false;
   _input->StopInputLoop();
-  _brush->DisableBrush();
+  _strokes->DisableBrush();
   _highlightController->StopHints();
   for (NumberedField* image : _numberedFields) {
     image->SetEnableFlagForCollider(false);

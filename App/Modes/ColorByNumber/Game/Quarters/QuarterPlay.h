@@ -19,7 +19,7 @@ class QuarterPlay : public Component {
  public:
   Required<Game::CorrectSetParticlesEffect> particles{*this, "particles"};
 
-  bool IsCanPainting() const { return _isCanPainting; }
+  bool CanPaint() const { return _canPaint; }
 
   // Ends when the quarter is done.
   Task<> PlayAsync(const Quarter& quarter, bool zoomFromFullView, CancellationToken token);
@@ -39,7 +39,7 @@ class QuarterPlay : public Component {
   void HandleWrongClick();
 
   Needs<ColorByNumberGameplayAnimationConfig> _config{*this};
-  Needs<NumbersSounds> _audioConfiguration{*this};
+  Needs<NumbersSounds> _sounds{*this};
   Needs<QuarterCamera> _quarterCamera{*this};
   Needs<ColorByNumberGameState> _gameState{*this};
   Needs<ColorByNumberPalettePresenter> _palettePresenter{*this};
@@ -47,13 +47,13 @@ class QuarterPlay : public Component {
   Needs<ColorByNumberTouchInputController> _input{*this};
   Needs<FieldJudge> _fieldJudge{*this};
   Needs<AutomaticColoringController> _coloring{*this};
-  Needs<FingerStrokes> _brush{*this};
+  Needs<FingerStrokes> _strokes{*this};
   Needs<NumbersProgressService> _progress{*this};
   Needs<OpenNumbersPicture> _picture{*this};
 
   std::vector<NumberedField*> _numberedFields;
   int _numberUnpaintedImages = 0;
-  bool _isCanPainting = false;
+  bool _canPaint = false;
 };
 
 }  // namespace App::ColorByNumber

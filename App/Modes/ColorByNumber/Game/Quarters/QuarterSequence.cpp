@@ -4,23 +4,23 @@
 
 namespace App::ColorByNumber {
 
-void QuarterSequence::SetFirstState() {
+void QuarterSequence::StartQuarters() {
   FastStopWork();
   PlayAsync(_run.Restart()).Forget();
 }
 
 void QuarterSequence::FastStopWork() {
   _run.Cancel();
-  _state.FastExit();
+  _quarterPlay.FastExit();
 }
 
 Task<> QuarterSequence::PlayAsync(CancellationToken token) {
-  co_await Delay(_config.DurationWaitBetweenStates, token);
+  co_await Delay(_config.PauseBetweenQuarters, token);
   bool isFirst = true;
-  for (const Quarter& quarter : _picture.Picture().StateImages()) {
+  for (const Quarter& quarter : _picture.Picture().Quarters()) {
     SavedQuarter& record = _progress.RecordOf(quarter.Index);
     if (record.IsCompleted) continue;
-    co_await _state.PlayAsync(quarter, std::exchange(isFirst, false), token);
+    co_await _quarterPlay.PlayAsync(quarter, std::exchange(isFirst, false), token);
     record.IsCompleted = true;
     _progress.SaveProgressAsync().Forget();  // with its snapshot: the card shows it, whatever happens
   }

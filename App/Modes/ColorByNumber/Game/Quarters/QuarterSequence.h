@@ -8,23 +8,23 @@ class QuarterSequence : public Tracked {
  public:
   Event<> OnPaintingFinished;
 
-  QuarterSequence(QuarterPlay& state, QuarterCamera& quarterCamera, NumbersProgressService& progress,
+  QuarterSequence(QuarterPlay& quarterPlay, QuarterCamera& quarterCamera, NumbersProgressService& progress,
                   const OpenNumbersPicture& picture, const ColorByNumberGameplayAnimationConfig& config)
-      : _state(state),
+      : _quarterPlay(quarterPlay),
         _quarterCamera(quarterCamera),
         _progress(progress),
         _picture(picture),
         _config(config) {}
 
   // What was being played ends first.
-  void SetFirstState();
-  bool CanPainting() const { return _state.IsCanPainting(); }
+  void StartQuarters();
+  bool CanPaint() const { return _quarterPlay.CanPaint(); }
   void FastStopWork();
 
  private:
   Task<> PlayAsync(CancellationToken token);
 
-  QuarterPlay& _state;
+  QuarterPlay& _quarterPlay;
   QuarterCamera& _quarterCamera;
   NumbersProgressService& _progress;
   const OpenNumbersPicture& _picture;

@@ -40,7 +40,7 @@ const DotPoint::Look& DotPoint::LookOf(State state) {
   static const Look looks[] = {{DoneColors, &DotToDotAnimationConfig::DotInactiveScaleFactor},
                                {StartColors, &DotToDotAnimationConfig::DotActiveStartScaleFactor},
                                {EndColors, &DotToDotAnimationConfig::DotActiveEndScaleFactor},
-                               {WaitingColors, &DotToDotAnimationConfig::DotWaiteActiveScaleFactor}};
+                               {WaitingColors, &DotToDotAnimationConfig::DotWaitingScaleFactor}};
   return looks[std::size_t(state)];
 }
 
@@ -83,7 +83,7 @@ void DotPoint::Hide() {
 float DotPoint::Enlargement() const {
   const float inchesPerUnit =
       Screen::Current().Size().y / Camera::Main()->View().height / Screen::Current().Dpi();
-  return std::max(1.0f, SmallestInches / (2 * Radius * _config.DotWaiteActiveScaleFactor * inchesPerUnit));
+  return std::max(1.0f, SmallestInches / (2 * Radius * _config.DotWaitingScaleFactor * inchesPerUnit));
 }
 
 Task<> DotPoint::SetState(State state) {

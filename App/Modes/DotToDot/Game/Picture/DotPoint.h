@@ -23,7 +23,7 @@ class DotPoint : public Component {
     Inactive,     // its lines are drawn
     ActiveStart,  // the finger pulls the line from here
     ActiveEnd,    // to here
-    WaiteActive,  // its turn will come
+    Waiting,      // its turn will come
   };
 
   static constexpr float Radius = 0.6f;  // units, at a scale of 1

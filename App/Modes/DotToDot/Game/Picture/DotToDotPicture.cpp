@@ -77,7 +77,7 @@ Task<> DotToDotPicture::ShowDotsAsync(CancellationToken token) {
   float delay = _config.DotAppearStartDelay;
   std::vector<Task<>> appearing;
   for (const Ref<DotPoint>& dot : _dots) {
-    appearing.push_back(dot->SetState(DotPoint::State::WaiteActive));
+    appearing.push_back(dot->SetState(DotPoint::State::Waiting));
     co_await Delay(delay, token);
     delay = std::max(_config.DotAppearMinDelay, delay - _config.DotAppearDelayStep);
   }

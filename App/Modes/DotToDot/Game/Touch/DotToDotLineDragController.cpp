@@ -49,7 +49,7 @@ void DotToDotLineDragController::PressDotAt(Vec2 world) {
   _finger = world;
   if (dot == _endPoint.Get()) {
     _touchService.IsDragging = true;
-    return ForceStopDrag();
+    return CompleteLine();
   }
   if (dot != _startPoint.Get()) return _feedback.WrongDotTouched();
   _touchService.IsDragging = true;
@@ -84,14 +84,14 @@ void DotToDotLineDragController::LetGo() {
 }
 
 void DotToDotLineDragController::HandleOtherTouch(const Touch& touch) {
-  if (_activeLine && FindDot(touch.position) == _endPoint.Get()) ForceStopDrag();
+  if (_activeLine && FindDot(touch.position) == _endPoint.Get()) CompleteLine();
 }
 
 void DotToDotLineDragController::HandleInterruption() {
   if (_touchService.IsDragging) LetGo();
 }
 
-void DotToDotLineDragController::ForceStopDrag() {
+void DotToDotLineDragController::CompleteLine() {
   if (_activeLine) Complete(&DotConnectionLine::FastConnect);
 }
 

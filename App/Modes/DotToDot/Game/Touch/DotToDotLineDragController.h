@@ -25,7 +25,7 @@ class DotToDotLineDragController : public Tracked, public IInitializable {
 
   void SetActiveLine(DotConnectionLine& line, DotPoint& start, DotPoint& end);
   void StopInput();
-  void ForceStopDrag();  // makes the line at once
+  void CompleteLine();  // makes the line at once
   bool HasActiveLine() const { return bool(_activeLine); }
 
   void Initialize() override;

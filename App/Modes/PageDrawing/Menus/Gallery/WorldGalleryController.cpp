@@ -41,15 +41,14 @@ Task<> WorldGalleryController::FillCardsAsync(CancellationToken token) {
     Log::Warning(std::string("Exception was handled ") + failure.what());
     popup = Popups::PopupType::Other;
   }
-  if (popup) HandleExceptionAndExitMainMenuAsync(*popup, token).Forget();
+  if (popup) ShowFailureAndLeaveAsync(*popup, token).Forget();
 }
 
 // The scene's own loading screen has to go first.
-Task<> WorldGalleryController::HandleExceptionAndExitMainMenuAsync(Popups::PopupType popup,
-                                                                   CancellationToken token) {
+Task<> WorldGalleryController::ShowFailureAndLeaveAsync(Popups::PopupType popup, CancellationToken token) {
   co_await WaitUntil([this] { return !_sceneTransitionService.IsLoadingScreenActive(); }, token);
   co_await _popups.ShowAsync(popup, token);
-  LoadMainMenu();
+  OpenWorldsMenu();
 }
 
 void WorldGalleryController::SelectCardHandler(CharacterCardView& card, bool isCached) {
@@ -94,10 +93,10 @@ void WorldGalleryController::HandleBackButtonPressed() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _analyticsSender.SendButtonEvent("btn_back");
   _commonSounds.PlaySound_BackTap();
-  LoadMainMenu();
+  OpenWorldsMenu();
 }
 
-void WorldGalleryController::LoadMainMenu() {
+void WorldGalleryController::OpenWorldsMenu() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _cards.SetInteractable(false);
   _sceneTransitionService

@@ -45,7 +45,7 @@ class WorldGalleryController : public Tracked, public IInitializable, public IDi
  private:
   Task<> PrepareAsync(CancellationToken token);
   Task<> FillCardsAsync(CancellationToken token);
-  Task<> HandleExceptionAndExitMainMenuAsync(Popups::PopupType popup, CancellationToken token);
+  Task<> ShowFailureAndLeaveAsync(Popups::PopupType popup, CancellationToken token);
 
   void RememberTap(CharacterCardView& card) { _autoLoadService.SetLastClickedItem(card); }
   void SelectCardHandler(CharacterCardView& card, bool isCached);
@@ -53,7 +53,7 @@ class WorldGalleryController : public Tracked, public IInitializable, public IDi
   Task<> LoadPicture(Ref<CharacterCardView> card);
 
   void HandleBackButtonPressed();
-  void LoadMainMenu();
+  void OpenWorldsMenu();
 
   Ref<WorldGallerySceneData> _view;
   GalleryCards& _cards;

@@ -19,7 +19,7 @@ void MenuContent::OnCreated() {
 }
 
 void MenuContent::SetSettingsContent() {
-  const float side = Toolkit::DeviceInfo::IsDeviceRatioBiggerThan2() ? 160 : 84;
+  const float side = Toolkit::DeviceInfo::IsLongScreen() ? 160 : 84;
   _parentContent->Pad({Shell::FromLeftSide(side), 0, Shell::FromRightSide(side), 0});
 }
 

@@ -35,7 +35,7 @@ void BuildCard(SceneObject& card) {
   self.NewContentNotification =
       badge.At(-70, -70).Hide().Object().AddComponent<NewContentNotificationComponent>();
   UI::Image& hat = UI::AddImage(area, "Hat", "UI/BadgeDone").Untouchable().Anchor(UI::TopRight);
-  self._scholixHat = hat.At(-70, -70).Hide().Object();
+  self._graduationCap = hat.At(-70, -70).Hide().Object();
 }
 
 }  // namespace
@@ -44,7 +44,7 @@ void WorldCardView::Show(const ContentDelivery::World& world, bool hasNewContent
   World = world;
   Object().SetName(world.name);
   ShowWorldName(*Title, world.name);
-  _scholixHat->SetActive(world.IsEducational);
+  _graduationCap->SetActive(world.IsEducational);
   NewContentNotification->SetActiveAsync(hasNewContent && !world.IsEducational, Lifetime()).Forget();
 }
 

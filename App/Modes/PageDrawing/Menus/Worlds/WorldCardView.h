@@ -12,7 +12,7 @@ class WorldCardView : public BaseCardView {
   Required<BaseCardContent> Content{*this, "Content"};
   Required<UI::Label> Title{*this, "Title"};
   Required<NewContentNotificationComponent> NewContentNotification{*this, "NewContentNotification"};
-  Required<SceneObject> _scholixHat{*this, "_scholixHat"};  // of worlds to learn in
+  Required<SceneObject> _graduationCap{*this, "_graduationCap"};  // of worlds to learn in
 
   ContentDelivery::World World;
 

@@ -43,7 +43,7 @@ Task<WorldsMenuController::Worlds> WorldsMenuController::GetWorldsAsync(Cancella
   const bool isAnswered = co_await TryToUpdateCatalogue(token);
   Worlds worlds = _worldDataService.LastCachedWorldData.Value().worlds;
   _cardsSorter.SortCardsData(worlds, isAnswered && _isCatalogueNew);
-  SortWorldsByChosenOrder(worlds, _sharedPreferences.MenuOrderPP());
+  SortWorldsByChosenOrder(worlds, _sharedPreferences.ChosenWorldsOrder());
   co_return worlds;
 }
 

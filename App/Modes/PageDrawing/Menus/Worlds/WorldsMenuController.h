@@ -63,7 +63,7 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
   Task<> PrepareAsync(CancellationToken token);
   Task<Worlds> GetWorldsAsync(CancellationToken token);
   Task<bool> TryToUpdateCatalogue(CancellationToken token);
-  void NoteOldCatalogue(const ContentDelivery::Data&) { _isCatalogueNew = false; }
+  void NoteOldCatalogue(const ContentDelivery::WorldsData&) { _isCatalogueNew = false; }
   Task<> ShowCard(const ContentDelivery::World& world);
   Task<> LoadIcon(Ref<WorldCardView> card, CancellationToken token);
 

@@ -10,8 +10,8 @@ using namespace Engine;
 
 // A sign for a colour.
 struct PixelDrawingPaletteImage {
-  Shared<Sprite> PalletSprite;  // hollow: white lines
-  Shared<Sprite> CellSprite;    // filled: white within grey lines
+  Shared<Sprite> PaletteSprite;  // hollow: white lines
+  Shared<Sprite> CellSprite;     // filled: white within grey lines
 };
 
 // A hollow sign's colour, so that it can be seen on white and on a button.

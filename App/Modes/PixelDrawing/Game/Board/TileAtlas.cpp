@@ -46,7 +46,7 @@ TileAtlas::TileAtlas(const std::vector<PixelDrawingPaletteImage>& signs, int pix
   Add(*UI::SpriteNamed("Signs/Backlight"), Backlight);
   int part = FirstSign;
   for (const PixelDrawingPaletteImage& sign : signs) {
-    Add(*sign.PalletSprite, part++);
+    Add(*sign.PaletteSprite, part++);
     Add(*sign.CellSprite, part++);
   }
 }

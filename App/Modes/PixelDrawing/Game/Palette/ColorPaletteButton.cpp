@@ -6,7 +6,7 @@ void ColorPaletteButton::Initialized(int index, Engine::Color color, const Pixel
                                      PaintingScreen::RadialBurstEffect& radialBurstEffect) {
   Initialize(index, color, radialBurstEffect);
   SetInteractable(false);
-  _hollowIcon->Sprite(sign.PalletSprite).SetColor(SignOnButton(color));
+  _hollowIcon->Sprite(sign.PaletteSprite).SetColor(SignOnButton(color));
   _filledIcon->Sprite(sign.CellSprite).Scale(0);
   MarkAsSelected(false);
   _body->Scale(_defaultScale);

@@ -58,7 +58,7 @@ void ColorPalettePresenter::MoveSelection(ColorPaletteButton& button) {
   const CancellationToken token = _source.Restart();
   if (_selectedButton) {
     SendColorChange(button.ColorID, _selectedButton->ColorID);
-    _selectedButton->DisableSelectionFrameAync(token).Forget();
+    _selectedButton->DisableSelectionFrameAsync(token).Forget();
   }
   _selectedButton = button;
   _sounds.PlaySound_PaletteButtonClick();
@@ -82,7 +82,7 @@ Task<> ColorPalettePresenter::DisableNumberButton(int index) {
 Task<> ColorPalettePresenter::HidePalette() {
   const CancellationToken token = _source.Restart();
   co_await _view.Hide(token, true);
-  if (_selectedButton) _selectedButton->DisableSelectionFrameAync(token).Forget();
+  if (_selectedButton) _selectedButton->DisableSelectionFrameAsync(token).Forget();
 }
 
 }  // namespace App::PixelDrawing

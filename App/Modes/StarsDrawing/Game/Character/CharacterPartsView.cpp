@@ -23,13 +23,13 @@ std::pair<int, std::string> GetBoneIndex(const GameStepData& step) {
 }  // namespace
 
 void CharacterPartsView::CreateLevelView(StarsInitData& level) {
-  CharacterRig().SetAsset(level.Spine);
+  CharacterRig().SetAsset(level.Skeleton);
   CutIntoParts();
   level.GameSteps.clear();
   for (const SlotData& slot : CharacterRig().GetSkeleton().Data().slots)
     if (BoneParser::IsStepPart(slot.name)) level.GameSteps.push_back({slot.name});
   std::ranges::sort(level.GameSteps, {}, GetBoneIndex);
-  if (level.GameSteps.empty()) throw Failure(level.Spine->Name() + " has no part to trace");
+  if (level.GameSteps.empty()) throw Failure(level.Skeleton->Name() + " has no part to trace");
   PutEyesIntoSteps();
   for (const GameStepData& step : level.GameSteps) HideSkeletonPart(step.Slot);
 }

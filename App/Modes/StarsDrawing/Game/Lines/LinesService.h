@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Modes/StarsDrawing/Game/InputCollider.h"
 #include "App/Modes/StarsDrawing/Game/Lines/ErasableLineView.h"
-#include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathGenerationData.h"
 #include "Motion/Tween.h"
 
 namespace App::StarsDrawing {

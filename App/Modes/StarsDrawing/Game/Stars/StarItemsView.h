@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "App/Modes/StarsDrawing/Game/Palette/ColorConfig.h"
-#include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathGenerationData.h"
 #include "Core/Time.h"
 #include "Graphics/Renderer.h"
 

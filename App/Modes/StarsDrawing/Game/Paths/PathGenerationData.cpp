@@ -1,4 +1,4 @@
-#include "App/Modes/StarsDrawing/Game/Paths/PathDataService.h"
+#include "App/Modes/StarsDrawing/Game/Paths/PathGenerationData.h"
 
 #include "App/Modes/StarsDrawing/Game/Paths/PathLengths.h"
 
