@@ -9,9 +9,13 @@
 namespace Workshop {
 namespace {
 
+// What is written on it can be read on any background.
+UI::Image& AddPaper(UI::Canvas& canvas, const std::string& name) {
+  return UI::AddImage(canvas, name).Color(White.WithAlpha(0.9f)).Round(24).Untouchable();
+}
+
 void AddAbout(UI::Canvas& canvas, const std::string& text) {
-  UI::Image& note = UI::AddImage(canvas, "About").Color(White.WithAlpha(0.85f)).Round(24).Untouchable();
-  note.Dock(UI::TopRight).At(-30, -30).Size(680, 140);
+  UI::Image& note = AddPaper(canvas, "About").Dock(UI::TopRight).At(-30, -30).Size(680, 140);
   UI::AddText(note, "Text", text).Stretch(20, 8, 20, 8).FitFont(30).Color(Ink).Untouchable();
 }
 
@@ -30,17 +34,17 @@ void Bench::Define() const {
     else
       App::Menus::AddMenuBackground(scene);
     UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
-    UI::AddText(canvas, "Title", bench.title)
-        .Dock(UI::TopLeft)
-        .At(200, -50)
-        .Size(480, 100)
-        .Align(TextAlign::Left)
-        .FitFont(44)
-        .Color(Ink);
+    AddHeading(canvas, bench.title).At(200, -50).Size(480, 100);
     if (!bench.about.empty()) AddAbout(canvas, bench.about);
     bench.build(scene, canvas);
     AddBackButton(canvas);
   });
+}
+
+UI::Image& AddHeading(UI::Canvas& canvas, const std::string& text) {
+  UI::Image& paper = AddPaper(canvas, "Heading").Dock(UI::TopLeft);
+  UI::AddText(paper, "Title", text).Stretch(20, 4, 20, 4).FitFont(44).Color(Ink).Untouchable();
+  return paper;
 }
 
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text) {
@@ -70,8 +74,7 @@ UI::Button& AddWayTo(UI::Parent parent, const std::string& scene, const std::str
 
 void AddServerNote(UI::Canvas& canvas) {
   if (!App::OtherApps::ShelfConfig::Current().ShelfURL.empty()) return;
-  UI::Image& note = UI::AddImage(canvas, "ServerNote").Color(White).Round(24).Untouchable();
-  note.Dock(UI::Bottom).At(0, 60).Size(1100, 150);
+  UI::Image& note = AddPaper(canvas, "ServerNote").Dock(UI::Bottom).At(0, 60).Size(1100, 150);
   UI::AddText(note, "Text", "This needs a server: ./serve\nThen start with ./workshop http://127.0.0.1:8080")
       .Stretch(20)
       .FitFont(40)

@@ -25,6 +25,8 @@ struct Bench {
 // One for the run, above all scenes.
 SceneObject& Persistent(const std::string& name, const SceneObject::Builder& build);
 
+UI::Image& AddHeading(UI::Canvas& canvas, const std::string& text);  // in the upper left corner
+
 // Its text is a child, "Text".
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text);
 UI::Label& TextOf(const UI::Button& button);

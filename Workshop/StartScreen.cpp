@@ -59,13 +59,7 @@ void Build(SceneObject& scene) {
   App::Menus::AddMenuBackground(scene);
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
   auto& self = canvas.Object().AddComponent<StartScreen>();
-  UI::AddText(canvas, "Title", "Workshop")
-      .Dock(UI::TopLeft)
-      .At(40, -20)
-      .Size(500, 90)
-      .Align(TextAlign::Left)
-      .Color(Ink)
-      .FontSize(56);
+  AddHeading(canvas, "Workshop").At(40, -20).Size(320, 84);
   UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({310, 98}).Spacing({10, 6});
   grid.Align(UI::Top).Stretch(30, 20, 30, 120);
   for (const Bench& bench : Benches())

@@ -37,14 +37,16 @@ void StandardStrokeProcessor::HandleHitLine(const PaintLineHit& hit) {
 
 void StandardStrokeProcessor::PaintDab(const PaintCommand& dab) {
   std::vector<PaintableSprite*> models;
-  PaintableSprite::Overlapping(dab.position, dab.radius, layers, models);
+  PaintableSprite::Overlapping(dab.position, INFINITY, layers, models);
   const PaintMask* mask = PaintMask::Find(dab.position, layers);
   for (const PaintableSprite* model : models)
     for (PaintableTexture* canvas : model->Textures(group)) {
-      Vec2 uv;
-      if (!model->TryGetUV(dab.position, uv)) continue;
-      _computePainter->SetMaskForCanvas(*canvas, MaskOf(*canvas, mask));
+      // A dab is measured in a canvas's pixels, so only the canvas tells how far it reaches in the world.
       const BrushParams brush = CalculateBrushParams(*canvas, dab.radius);
+      const float reach = brush.UvRadius * std::max(brush.CorrectedScale.x, brush.CorrectedScale.y);
+      Vec2 uv;
+      if (!model->Touches(dab.position, reach) || !model->TryGetUV(dab.position, uv)) continue;
+      _computePainter->SetMaskForCanvas(*canvas, MaskOf(*canvas, mask));
       _computePainter->AddPointToBatch(*canvas, uv, brush.UvRadius, dab.opacity, dab.color, dab.angle,
                                        brush.CorrectedScale);
     }
