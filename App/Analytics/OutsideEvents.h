@@ -12,8 +12,6 @@ namespace OutsideEvents {
 
 // At once, with numbers as numbers.
 void SendEventWithLog(const std::string& eventName, const OutsideParameters& eventData = {});
-// Only into the log.
-void DebugLogEvent(const std::string& eventName, const OutsideParameters& eventData);
 
 }  // namespace OutsideEvents
 }  // namespace App::Analytics

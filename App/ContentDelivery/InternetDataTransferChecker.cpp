@@ -1,7 +1,5 @@
 #include "App/ContentDelivery/InternetDataTransferChecker.h"
 
-#include <algorithm>
-
 #include "Async/Waits.h"
 #include "Net/Network.h"
 
@@ -12,7 +10,6 @@ using namespace Engine;
 
 constexpr int MaxAttempts = 2;
 constexpr double PauseBeforeRetry = 0.5;
-constexpr double ShortestDelay = 0.1;
 
 }  // namespace
 
@@ -20,8 +17,7 @@ InternetDataTransferChecker::InternetDataTransferChecker(
     const InternetDataTransferConfiguration& configuration, const ContentDeliveryConfiguration& server,
     ILoggingService& log)
     : _times(configuration), _server(server), _log(log) {
-  const auto& [timeout, delay] = configuration;
-  if (delay < 0) throw Failure("CheckConnectionDelay cannot be negative: " + std::to_string(delay));
+  const int timeout = configuration.PingRequestTimeout;
   if (timeout <= 0) throw Failure("PingRequestTimeout must be positive: " + std::to_string(timeout));
 }
 
@@ -49,17 +45,6 @@ WebRequest InternetDataTransferChecker::CreateWebRequestWithTimeout() const {
                       {"Pragma", "no-cache"},
                       {"Expires", "0"}},
           .timeoutSeconds = _times.PingRequestTimeout};
-}
-
-Task<> InternetDataTransferChecker::AwaitForConnectionAsync(CancellationToken token) {
-  if (!_waiting.IsStarted() || _waiting.IsFinished()) _waiting = StartConnectionCheckLoop(token);
-  co_await _waiting;
-}
-
-Task<> InternetDataTransferChecker::StartConnectionCheckLoop(CancellationToken token) {
-  const double delay = std::max(ShortestDelay, double(_times.CheckConnectionDelay));
-  const CancellationSource either({token, _end.Token()});
-  while (!co_await CheckConnectionAsync(either.Token())) co_await Delay(delay, either.Token());
 }
 
 void InternetDataTransferChecker::Log(const std::string& message) const {

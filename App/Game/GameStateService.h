@@ -34,7 +34,6 @@ class GameStateService : public Engine::Tracked, public IStateProvider {
   void MoveNext();
   void MovePrevious();
   void ResetState();
-  void UpdateLastState() { _previousState = CurrentState(); }
 
  private:
   void MoveTo(StateNode* node, const std::string& direction);

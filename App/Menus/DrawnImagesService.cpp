@@ -91,10 +91,6 @@ Task<Shared<Sprite>> DrawnImagesService::LoadImageFromPathAsync(Path path, Cance
   co_return Keep(picture, picture.texture ? Rect::FromCorners({}, picture.texture->Size()) : Rect());
 }
 
-Task<Shared<Texture>> DrawnImagesService::LoadTextureFromPathAsync(Path path, CancellationToken token) {
-  co_return (co_await LoadPictureAsync(path, token, 1)).texture;
-}
-
 Task<DrawnImagesService::Picture> DrawnImagesService::LoadPictureAsync(Path path, CancellationToken token,
                                                                        int maxAttempts) {
   if (!MayHaveDrawnImage(path)) co_return Picture();

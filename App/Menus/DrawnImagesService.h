@@ -27,8 +27,6 @@ class DrawnImagesService : public Engine::Tracked {
   // None when there is no such file, or when it stays empty or is damaged, which is logged.
   Engine::Task<Engine::Shared<Engine::Sprite>> LoadImageFromPathAsync(Engine::Path path,
                                                                       Engine::CancellationToken token);
-  Engine::Task<Engine::Shared<Engine::Texture>> LoadTextureFromPathAsync(Engine::Path path,
-                                                                         Engine::CancellationToken token);
 
   void Free(const Engine::Shared<Engine::Texture>& picture);  // before the scene ends
   void ClearCollection();

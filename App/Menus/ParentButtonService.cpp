@@ -15,7 +15,6 @@ void ParentButtonService::OnStart() {
 }
 
 void ParentButtonService::ParentButtonPressed() {
-  if (_isLocked) return;
   _commonSounds->PlaySound_ChooseTap();
   SumGate::Instance()->Show({*this, &ParentButtonService::OpenParentsArea});
 }

@@ -12,7 +12,6 @@ class ParentButtonService : public Component {
  public:
   Required<UI::Button> button{*this, "button"};
 
-  void LockButton() { _isLocked = true; }
   void ParentButtonPressed();
 
   void OnStart() override;
@@ -22,7 +21,6 @@ class ParentButtonService : public Component {
 
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
-  bool _isLocked = false;
 };
 
 // In the upper right corner of a menu, named "Parents".

@@ -14,7 +14,6 @@ struct OnboardingPagesConfig {
 
 struct OnboardingViewInstances {
   Ref<UI::Canvas> OnboardingCanvas;
-  Ref<SceneObject> PagesParent;
 };
 
 // All pages, laid out for one kind of device.

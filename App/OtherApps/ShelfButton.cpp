@@ -24,12 +24,12 @@ void ShelfButton::OnCreated() {
   button->OnClick(*this, &ShelfButton::OnShelfButtonPressed).At(HiddenPlace(*button));
 }
 
-Task<> ShelfButton::CheckForShelf(bool showWithSound) {
+Task<> ShelfButton::CheckForShelf() {
   if (std::exchange(_isShowRequested, true)) co_return;
   const Finally end([this] { _isShowRequested = false; });
   co_await WaitUntilLoaded();
   const ShelfItems apps = ShelfRotation::Current().ShelfRotationLogic();
-  if (!apps.empty()) co_await ShowShelf(apps.front(), showWithSound);
+  if (!apps.empty()) co_await ShowShelf(apps.front());
 }
 
 // In the language of the moment.
@@ -42,7 +42,7 @@ Task<> ShelfButton::WaitUntilLoaded() {
     co_await NextFrame(Lifetime());
 }
 
-Task<> ShelfButton::ShowShelf(ShelfItem app, bool showWithSound) {
+Task<> ShelfButton::ShowShelf(ShelfItem app) {
   _shelfBundleId = app->bundleId;
   button->At(HiddenPlace(*button));
   const auto icon = Toolkit::LoadPNG(ShelfData::GetShelfFilePath(app->bundleId + "-icon.png"));
@@ -50,7 +50,7 @@ Task<> ShelfButton::ShowShelf(ShelfItem app, bool showWithSound) {
   image->SetSprite(MakeShared<Sprite>(icon));
   badge->SetSprite(ShelfData::Instance()->badgeSprite);
   co_await Delay(DelayBeforeShow, Lifetime());
-  if (showWithSound) _commonSounds->PlaySound_ShelfAppear();
+  _commonSounds->PlaySound_ShelfAppear();
   ParentSettings::ParentsAreaEvents::Current().OnShelfButtonShow(_shelfBundleId);
   KillTweens(button->Object());
   UI::SlideTo(*button, {HiddenPlace(*button).x, Margin}, SlideTime).Ease(Ease::OutSine);

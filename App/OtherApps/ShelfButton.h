@@ -16,8 +16,7 @@ class ShelfButton : public Component {
   Required<UI::Image> image{*this, "image"};
   Required<UI::Image> badge{*this, "badge"};
 
-  void TryShowShelf() { CheckForShelf(true).Forget(); }
-  void ShowShelfSilently() { CheckForShelf(false).Forget(); }
+  void TryShowShelf() { CheckForShelf().Forget(); }
   void HideShelf();
 
   void OnCreated() override;
@@ -27,9 +26,9 @@ class ShelfButton : public Component {
   static constexpr double DelayBeforeShow = 0.5;
   static constexpr float SlideTime = 0.5f;
 
-  Task<> CheckForShelf(bool showWithSound);
+  Task<> CheckForShelf();
   Task<> WaitUntilLoaded();
-  Task<> ShowShelf(ShelfItem app, bool showWithSound);
+  Task<> ShowShelf(ShelfItem app);
   void OnShelfButtonPressed();
 
   Needs<SceneTransition::SceneTransitionService> _sceneLoader{*this};

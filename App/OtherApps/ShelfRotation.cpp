@@ -56,8 +56,6 @@ bool IsInstalled(const ShelfItemInfo& app) {
   return app.bundleId == OwnBundleId() || Toolkit::DeviceCalls::CanOpenApplication(app.bundleId);
 }
 
-bool ShelfRotation::HasShelfHash() { return Preferences::Current().Has(HashKey); }
-
 void ShelfRotation::Take(const ShelfItems& received, const std::string& hash) {
   apps = cloneApps = received;
   Preferences& saved = Preferences::Current();

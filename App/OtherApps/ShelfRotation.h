@@ -29,7 +29,6 @@ class ShelfRotation {
   // None when it wasn't received.
   ShelfItem GetBundleIdInfo(const std::string& bundleId) const;
   std::string GetCurrentAppStoreUrl() const;
-  static bool HasShelfHash();
 
   static ShelfItems FilterAppsByStoreLocale(const ShelfItems& items);
   static ShelfItems SortAppsByScore(const ShelfItems& items);

@@ -195,11 +195,4 @@ Task<> SumGate::ClosePopup(Callback tell) {
   tell();
 }
 
-Task<bool> ShowAsync(SumGate& parentalGate, bool withAnimation) {
-  const CompletionSource<bool> answer;
-  parentalGate.Show({parentalGate, [answer] { answer.TrySetResult(true); }},
-                    {parentalGate, [answer] { answer.TrySetResult(false); }}, withAnimation);
-  return answer.GetTask();
-}
-
 }  // namespace App::ParentalGate

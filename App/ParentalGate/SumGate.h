@@ -60,7 +60,4 @@ class SumGate : public Toolkit::SceneSingleton<SumGate> {
   CancellationSource _showing;  // ends what the last showing was about to do
 };
 
-// Whether the sum was solved. False when the gate is needed for something else meanwhile.
-Task<bool> ShowAsync(SumGate& parentalGate, bool withAnimation = true);
-
 }  // namespace App::ParentalGate

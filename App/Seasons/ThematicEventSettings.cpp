@@ -1,8 +1,6 @@
 #include "App/Seasons/ThematicEventSettings.h"
 
 #include <ctime>
-#include <iomanip>
-#include <sstream>
 
 #include "Core/Time.h"
 #include "Storage/Preferences.h"
@@ -40,15 +38,6 @@ std::chrono::system_clock::time_point LocalDateTime::GetDateTime() const {
   local.tm_hour = _hour, local.tm_min = _minute;
   local.tm_isdst = -1;
   return std::chrono::system_clock::from_time_t(std::mktime(&local));
-}
-
-std::string LocalDateTime::ToString() const {
-  std::ostringstream text;
-  text << std::setfill('0') << std::setw(4) << _year;
-  for (const auto& [mark, value] : {std::pair{'-', _month}, {'-', _day}, {' ', _hour}, {':', _minute}})
-    text << mark << std::setw(2) << value;
-  text << ":00";
-  return text.str();
 }
 
 ThematicEventSettings& ThematicEventSettings::Current() { return OfRun<PresentEvent>(); }

@@ -12,7 +12,6 @@ struct LocalDateTime {
   int _month = 1, _day = 1, _hour = 0, _minute = 0;
 
   std::chrono::system_clock::time_point GetDateTime() const;
-  std::string ToString() const;  // 2026-12-20 08:30:00
 
  private:
   static int ThisYear();
@@ -30,7 +29,6 @@ struct ThematicEventSettings {
   static ThematicEventSettings& Current();
 
   const std::string& ToggleLabel() const { return _toggleLabel; }
-  const std::string& ThemeKey() const { return _themeKey; }
   const std::string& ThemeAnalyticName() const { return _themeAnalyticName; }
   std::chrono::system_clock::time_point GetEndDateTime() const { return _endDate.GetDateTime(); }
 

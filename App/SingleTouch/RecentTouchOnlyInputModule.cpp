@@ -39,11 +39,6 @@ void RecentTouchOnlyInputModule::HandleTouchCancel(const Touch& cancelledTouch) 
   if (PointerEvent* event = FindPointer(cancelledTouch.fingerId)) Cancel(*event);
 }
 
-SceneObject* RecentTouchOnlyInputModule::GetCurrentFocusedSceneObject() {
-  const PointerEvent* mouse = FindPointer(PointerEvent::MouseId);
-  return mouse ? mouse->CurrentObject() : nullptr;
-}
-
 EventSystem& AddSingleTouchEvents(SceneObject& parent) {
   SceneObject& events = parent.AddChild("Events", [](SceneObject& object) {
     object.AddComponent<EventSystem>();

@@ -19,8 +19,6 @@ class RecentTouchOnlyInputModule : public StandardInputModule {
  public:
   std::string _uiLayerName = "UI";
 
-  SceneObject* GetCurrentFocusedSceneObject();  // under the mouse
-
   void UpdateModule() override;
   void OnCreated() override;
 

@@ -10,8 +10,6 @@ struct CommonSounds {
   SoundEvent _sound_anim_start{"Sounds/AnimStart"};
   SoundEvent _sound_back_tap{"Sounds/BackTap"};
   SoundEvent _sound_background_disappear{"Sounds/BackgroundDisappear"};
-  SoundEvent _sound_bin_clicks{"Sounds/BinClicks"};
-  SoundEvent _sound_bin_delete{"Sounds/BinDelete"};
   SoundEvent _sound_chimes{std::vector<std::string>{"Sounds/Chimes1", "Sounds/Chimes2", "Sounds/Chimes3"}};
   SoundEvent _sound_choose_tap{"Sounds/ChooseTap"};
   SoundEvent _sound_color_tap{"Sounds/ColorTap"};
@@ -28,23 +26,15 @@ struct CommonSounds {
   SoundEvent _sound_whoosh_zoomin{"Sounds/WhooshZoomIn"};
   SoundEvent _sound_whoosh_zoomout{"Sounds/WhooshZoomOut"};
   SoundEvent _sound_undo_tap{"Sounds/UndoTap"};
-  SoundEvent _sound_filling_paint{
-      std::vector<std::string>{"Sounds/FillingPaint1", "Sounds/FillingPaint2", "Sounds/FillingPaint3"}};
   SoundEvent _sound_popup_appear{"Sounds/PopupAppear"};
   SoundEvent _sound_popup_disappear{"Sounds/PopupDisappear"};
   SoundEvent _sound_bin_animation{"Sounds/PopupBinAnimation"};
 
-  CommonSounds() {
-    _sound_bin_clicks.loop = true;
-    _sound_bin_clicks.fadeOut = _sound_bin_animation.fadeOut = 0.1f;
-  }
+  CommonSounds() { _sound_bin_animation.fadeOut = 0.1f; }
 
   void PlaySound_AnimStart() { _sound_anim_start.Play(); }
   void PlaySound_BackTap() { _sound_back_tap.Play(); }
   void PlaySound_BackgroundDisappear() { _sound_background_disappear.Play(); }
-  void PlaySound_BinClicks() { _sound_bin_clicks.Play(); }
-  void StopSound_BinClicks() { _sound_bin_clicks.Stop(); }
-  void PlaySound_BinDelete() { _sound_bin_delete.Play(); }
   void PlaySound_Chimes() { _sound_chimes.Play(); }
   void PlaySound_ChooseTap() { _sound_choose_tap.Play(); }
   void PlaySound_ColorTap() { _sound_color_tap.Play(); }
@@ -57,7 +47,6 @@ struct CommonSounds {
   void PlaySound_WhooshZoomIn() { _sound_whoosh_zoomin.Play(); }
   void PlaySound_WhooshZoomOut() { _sound_whoosh_zoomout.Play(); }
   void PlaySound_UndoTap() { _sound_undo_tap.Play(); }
-  void PlaySound_FillingPaint() { _sound_filling_paint.Play(); }
   void PlaySound_PopupAppear() { _sound_popup_appear.Play(); }
   void PlaySound_PopupDisappear() { _sound_popup_disappear.Play(); }
   void PlaySound_PopupBinAnimation() { _sound_bin_animation.Play(); }

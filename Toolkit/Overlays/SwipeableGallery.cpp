@@ -5,7 +5,6 @@ namespace Toolkit {
 using namespace Engine;
 
 void SwipeableGallery::OnCreated() {
-  _size = UI::RectOf(Object()).SizeDelta();
   previous->OnClick(*this, [this] { Move(-1); });
   next->OnClick(*this, [this] { Move(1); });
   scroll->DragEnded.Add(*this, &SwipeableGallery::FollowFinger);
@@ -81,8 +80,6 @@ void SwipeableGallery::FollowFinger() {
   _isMoving = false;
   Move(moved < -enough ? 1 : moved > enough ? -1 : 0);
 }
-
-void SwipeableGallery::ResetSize() { UI::RectOf(Object()).SizeDelta(_size); }
 
 SwipeableGallery& AddGallery(UI::Parent parent, std::string name, Vec2 size) {
   SceneObject& object = parent.object.AddChild(std::move(name), [size](SceneObject& gallery) {

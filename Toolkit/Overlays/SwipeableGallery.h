@@ -19,7 +19,6 @@ class SwipeableGallery : public Engine::Component {
 
   void SetContent(const Pictures& textures);
   void Move(int direction = 1);
-  void ResetSize();  // to what it was when it was created
 
   void OnCreated() override;
 
@@ -33,7 +32,6 @@ class SwipeableGallery : public Engine::Component {
 
   std::vector<Engine::Shared<Engine::Sprite>> _images;
   std::vector<Engine::Ref<Engine::UI::Image>> _pages;  // the copy of the last, all, the copy of the first
-  Engine::Vec2 _size;
   float _stepWidth = 0;
   int _currentImageIndex = 0;
   bool _isMoving = false;

@@ -31,7 +31,6 @@ Vec2 ScreenSize() {
   if (!camera) throw Engine::Failure("the screen has no size in the world without a main camera");
   return camera->ToWorld(ScreenSizeInPixels()) * 2;
 }
-float ScreenWidth(float multiplier) { return ScreenSize().x * multiplier; }
 float ScreenHeight(float multiplier) { return ScreenSize().y * multiplier; }
 
 Vec3 GetScreenInWorldPoint(float x, float y) { return Vec2{x - 0.5f, y - 0.5f} * ScreenSize(); }
@@ -47,7 +46,6 @@ ScreenType GetScreenType() {
   return ratio < 1.55 ? ScreenType::Tablet : ratio > 1.9 ? ScreenType::LongPhone : ScreenType::Phone;
 }
 bool IsTablet() { return GetScreenType() == ScreenType::Tablet; }
-bool IsPhone() { return GetScreenType() == ScreenType::Phone; }
 bool IsLongPhone() { return GetScreenType() == ScreenType::LongPhone; }
 
 float DeviceDiagonalSizeInInches() {

@@ -20,7 +20,6 @@ float ScreenHeightUI(float multiplier = 1, float canvasHeight = 1080);
 
 // Of the world, for a camera at its origin.
 Vec2 ScreenSize();
-float ScreenWidth(float multiplier = 1);
 float ScreenHeight(float multiplier = 1);
 
 // x and y from 0 to 1.
@@ -31,7 +30,6 @@ float FingerSizeUI(float usual);
 
 ScreenType GetScreenType();
 bool IsTablet();
-bool IsPhone();
 bool IsLongPhone();
 
 // By size in the hand rather than by shape alone; never LongPhone.

@@ -16,7 +16,6 @@ class SceneSingleton : public Engine::Component {
   static T* FindExistingInstance() { return Engine::Scenes::Current().FindComponent<T>(); }
   static T& CreateNewInstance();
 
-  static bool& IsAwakened() { return State().isAwakened; }
   static bool& IsStarted() { return State().isStarted; }
   static bool& IsDestroyed() { return State().isDestroyed; }
 

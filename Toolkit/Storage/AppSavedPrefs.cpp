@@ -3,7 +3,6 @@
 #include <sstream>
 
 #include "Core/Log.h"
-#include "Core/Run.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
 
@@ -12,13 +11,8 @@ namespace {
 
 using namespace Engine;
 
-struct Logging {
-  bool isEnabled = true;
-};
-
 template <class T>
 void LogAccess(const char* operation, const std::string& key, const T& value) {
-  if (!OfRun<Logging>().isEnabled) return;
   std::ostringstream line;
   line << "AppSavedPrefs =[" << operation << "]= Key: " << key << " value: " << value;
   Log::Info(line.str());
@@ -77,8 +71,5 @@ void AddString(AppSection section, AppStorageKey key, const std::string& partVal
   Preferences& preferences = Preferences::Current();
   preferences.SetString(name, preferences.GetString(name, defaultValue) + partValue + ",");
 }
-
-void EnableLogs() { OfRun<Logging>().isEnabled = true; }
-void DisableLogs() { OfRun<Logging>().isEnabled = false; }
 
 }  // namespace Toolkit::AppSavedPrefs

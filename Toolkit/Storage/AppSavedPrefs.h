@@ -20,7 +20,4 @@ void SetString(AppSection section, AppStorageKey key, const std::string& value);
 void AddString(AppSection section, AppStorageKey key, const std::string& partValue,
                const std::string& defaultValue);
 
-void EnableLogs();
-void DisableLogs();
-
 }  // namespace Toolkit::AppSavedPrefs

@@ -11,10 +11,7 @@ class Adjuster : public Engine::Component {
   static bool IsTablet();
   static bool IsHorizontal();
   static bool IsVertical() { return !IsHorizontal(); }
-  static bool IsVerticalPhone() { return IsVertical() && !IsTablet(); }
   static bool IsHorizontalPhone() { return IsHorizontal() && !IsTablet(); }
-  static bool IsVerticalTablet() { return IsVertical() && IsTablet(); }
-  static bool IsHorizontalTablet() { return IsHorizontal() && IsTablet(); }
 
   virtual void UpdateLayout() {}
 

@@ -6,6 +6,8 @@
 namespace Workshop::Common {
 
 void ClearButton::CustomAwake() {
+  _clicks.loop = true;
+  _clicks.fadeOut = 0.1f;
   _isActive ? TurnOn() : TurnOff();
   Rest();
 }
@@ -40,7 +42,7 @@ void ClearButton::OnPointerDown(PointerEvent& event) {
   SceneObject& bin = ClearRectTransform->Object();
   KillTweens(bin);
   Sequence(*this).Append(ScaleTo(bin, 1.05f, 0.1f)).Append(ScaleTo(bin, 1, 0.1f));
-  _commonSounds->PlaySound_BinClicks();
+  _clicks.Play();
 }
 
 void ClearButton::OnDrag(PointerEvent& event) {
@@ -50,7 +52,7 @@ void ClearButton::OnDrag(PointerEvent& event) {
 }
 
 void ClearButton::OnPointerUp(PointerEvent&) {
-  _commonSounds->StopSound_BinClicks();
+  _clicks.Stop();
   if (!std::exchange(_isDragging, false)) return;
   ClearRectTransform->isTouchable = false;
   if (_height > Threshold)
@@ -79,7 +81,7 @@ void ClearButton::Rest() {
 }
 
 Task<> ClearButton::Clear() {
-  _commonSounds->PlaySound_BinDelete();
+  _deleted.Play();
   const auto put = [this](float height) { PutBin(height); };
   co_await AnimateBetween(*this, put, _height, Top, 0.2f).EndOrCancel(Lifetime());
   Rest();

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Game/GameStateService.h"
 #include "App/PaintingScreen/Buttons/ButtonAnimation.h"
-#include "App/Sounds/CommonSounds.h"
+#include "Audio/SoundEvent.h"
 #include "Workshop/Bench.h"
 #include "Workshop/Services/Variables.h"
 
@@ -45,7 +45,7 @@ class ClearButton : public App::PaintingScreen::LeftButton,
   Task<> Clear();
 
   Needs<App::Game::GameStateService> _gameStateService{*this};
-  Needs<App::Sounds::CommonSounds> _commonSounds{*this};
+  SoundEvent _clicks{"Sounds/BinClicks"}, _deleted{"Sounds/BinDelete"};
   bool _isActive = true, _isDragging = false;
   float _height = 0;
   Vec2 _dragStart;

@@ -4,6 +4,7 @@
 #include "Workshop/Console/Languages.h"
 #include "Workshop/Console/Screenshotter.h"
 #include "Workshop/Testers/CharacterTools.h"
+#include "Workshop/Testers/DotTools.h"
 #include "Workshop/WayBack.h"
 
 namespace Workshop {
@@ -28,21 +29,21 @@ Task<> DeveloperConsole::Do(Action action) {
 
 void DeveloperConsole::Hear(const LogEntry& entry) {
   const std::size_t length = std::min(LineLength, entry.text.find('\n'));
-  lines_.push_back((entry.level >= LogLevel::Error ? "! " : "") + entry.text.substr(0, length));
-  if (lines_.size() > Lines) DropOldest();
+  _lines.push_back((entry.level >= LogLevel::Error ? "! " : "") + entry.text.substr(0, length));
+  if (_lines.size() > Lines) DropOldest();
   if (IsActive()) Show();
 }
 
 // What went wrong is the last to go.
 void DeveloperConsole::DropOldest() {
   const auto plain =
-      std::ranges::find_if(lines_, [](const std::string& line) { return !line.starts_with("! "); });
-  lines_.erase(plain - lines_.begin() < std::ssize(lines_) / 2 ? plain : lines_.begin());
+      std::ranges::find_if(_lines, [](const std::string& line) { return !line.starts_with("! "); });
+  _lines.erase(plain - _lines.begin() < std::ssize(_lines) / 2 ? plain : _lines.begin());
 }
 
 void DeveloperConsole::Show() {
   std::string text;
-  for (const std::string& line : lines_) text += line + "\n";
+  for (const std::string& line : _lines) text += line + "\n";
   _log->Say(text);
 }
 
@@ -80,6 +81,7 @@ void AddActions(SceneObject& tools, DeveloperConsole& console) {
   auto& languages = tools.AddComponent<LocalizationChecker>();
   console.AddAction("Next language", [&languages] { return languages.Step(1), Finished(); });
   AddCharacterTools(console);
+  AddDotTools(console);
   console.AddAction("Workshop", [] { return Scenes::Current().Load("Workshop"); });
 }
 

@@ -30,7 +30,7 @@ class DeveloperConsole : public Component {
   void Show();
   Task<> Do(Action action);
 
-  std::deque<std::string> lines_;
+  std::deque<std::string> _lines;
 };
 
 // The fifth tap shows the console, no other one does.

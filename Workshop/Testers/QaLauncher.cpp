@@ -9,27 +9,27 @@
 
 namespace Workshop {
 
-void CustomLinkProvider::OnCreated() {
-  _launchButton->OnClick(*this, &CustomLinkProvider::LaunchGame);
-  _clearCacheButton->OnClick(*this, &CustomLinkProvider::ClearCache);
+void QaLauncher::OnCreated() {
+  _launchButton->OnClick(*this, &QaLauncher::LaunchGame);
+  _clearCacheButton->OnClick(*this, &QaLauncher::ClearCache);
   _remoteUrlInput->SetText(_contentDeliveryConfiguration->RemoteUrlWithoutPostfix);
   _androidToggle->SetSilently(_contentDeliveryConfiguration->PlatformFolder == "android");
   _useProdToggle->SetSilently(!_contentDeliveryConfiguration->UseTestPostfix);
 }
 
-void CustomLinkProvider::LaunchGame() {
+void QaLauncher::LaunchGame() {
   _contentDeliveryConfiguration->UseTestPostfix = !_useProdToggle->IsOn();
   _contentDeliveryConfiguration->RemoteUrlWithoutPostfix = _remoteUrlInput->Text();
   _contentDeliveryConfiguration->PlatformFolder = _androidToggle->IsOn() ? "android" : "ios";
   Scenes::Current().Load("Intro").Forget();
 }
 
-void CustomLinkProvider::ClearCache() {
+void QaLauncher::ClearCache() {
   if (_clearCacheButton->isInteractable) Clear().Forget();
 }
 
 // Whatever happens, the button comes back.
-Task<> CustomLinkProvider::Clear() {
+Task<> QaLauncher::Clear() {
   UI::Label& label = TextOf(*_clearCacheButton);
   const std::string usualText = label.Text();
   _clearCacheButton->isInteractable = _launchButton->isInteractable = false;
@@ -47,7 +47,7 @@ Task<> CustomLinkProvider::Clear() {
   _clearCacheButton->isInteractable = _launchButton->isInteractable = true;
 }
 
-Task<> CustomLinkProvider::DeleteAll() {
+Task<> QaLauncher::DeleteAll() {
   co_await _events->Opened();
   ForgetWaitingEvents();
   BundleCache::Current().Clear();
@@ -57,14 +57,14 @@ Task<> CustomLinkProvider::DeleteAll() {
 }
 
 // Else they would be sent, and written anew.
-void CustomLinkProvider::ForgetWaitingEvents() {
+void QaLauncher::ForgetWaitingEvents() {
   std::set<std::string> ids;
   for (const auto& event : _events->GetEvents()) ids.insert(event->internal_id);
   _events->RemoveEventsByIds(ids);
 }
 
 void BuildQaLauncher(SceneObject&, UI::Canvas& canvas) {
-  auto& self = canvas.Object().AddComponent<CustomLinkProvider>();
+  auto& self = canvas.Object().AddComponent<QaLauncher>();
   UI::AddText(canvas, "Server", "Content server, without \"test\" or \"prod\"; empty: none")
       .At(0, 330)
       .Size(1200, 60)

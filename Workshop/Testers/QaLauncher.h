@@ -6,7 +6,7 @@
 namespace Workshop {
 
 // Before the app's first scene: where its content comes from, and a device as good as new.
-class CustomLinkProvider : public Component {
+class QaLauncher : public Component {
  public:
   Required<UI::Button> _launchButton{*this, "_launchButton"}, _clearCacheButton{*this, "_clearCacheButton"};
   Required<UI::InputField> _remoteUrlInput{*this, "_remoteUrlInput"};

@@ -37,7 +37,6 @@ class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
   void TrackOnBoardingPass() { SendEvent("onboarding-pass"); }
 
   int GetPendingEventCount() const { return _storage.GetEventCount(); }  // that the server hasn't taken yet
-  bool HasPendingEvents() const { return _storage.HasEvents(); }
 
   void Dispose() override { _destroyTokenSource.Cancel(); }
 

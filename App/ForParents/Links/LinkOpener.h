@@ -17,7 +17,6 @@ class LinkOpener : public Component {
   bool HasAddress(const std::string& linkId) const;
 
   void AddLink(const std::string& link);
-  void ClearLinks() { _links.clear(); }
 
  private:
   std::string AddressOf(const std::string& linkId) const;

@@ -13,7 +13,6 @@ class CorrectSetParticlesEffect : public Component {
   float _waitDuration = 0.8f;
 
   Task<> PlayAnimationAsync(float delay, CancellationToken token);
-  void FastStopParticles() { _particleSystem->Object().SetActive(false); }
   ParticleSystem& GetParticleSystem() const { return *_particleSystem; }
 
   void OnDestroyed() override;

@@ -138,7 +138,7 @@ OnboardingView& BuildOnboardingView(SceneObject& object, const OnboardingLayout&
       UI::AddCanvas(object, "Canvas").Reference(layout.scaler.reference, layout.scaler.match);
   AddScenery(canvas, layout.scenery);
   auto& view = object.AddComponent<OnboardingView>();
-  view.ViewInstances = {canvas, canvas.Object()};
+  view.ViewInstances = {canvas};
   view._welcomePageView = BuildWelcomePage(canvas, layout);
   view._yearsPageView = BuildYearsPage(canvas, layout);
   view._topicsPageView = BuildTopicsPage(canvas, layout);

@@ -14,10 +14,6 @@ namespace {
 constexpr int LongestSide = 2048;
 constexpr float SmallScreen = 800;  // its shorter side: less than this needs a larger part of its pixels
 
-struct LastSize {
-  CanvasSize value;
-};
-
 // None for a canvas that is scaled to the screen.
 std::optional<float> AspectOfPage(const PaintableList& paintables, const TextureScalerToFullScreen* scaler) {
   const PaintableSprite* page = scaler || paintables.empty() ? nullptr : paintables.front()->Sprite();
@@ -28,14 +24,11 @@ std::optional<float> AspectOfPage(const PaintableList& paintables, const Texture
 
 }  // namespace
 
-CanvasSize RenderTextureSizeCalculation::TextureSize() { return OfRun<LastSize>().value; }
-
 void RenderTextureSizeCalculation::CorrectPaintableTextureSize(const PaintableList& paintables,
                                                                TextureScalerToFullScreen* scaler,
                                                                const StoredCanvasSize& sizeProvider) {
   const auto aspect = AspectOfPage(paintables, scaler);
   const CanvasSize size = aspect ? GetValueOfPage(*aspect, sizeProvider) : GetValueFromSave(sizeProvider);
-  OfRun<LastSize>().value = size;
   ApplyTextureSize(paintables, scaler, size);
 }
 

@@ -56,12 +56,6 @@ void NumberButton::TryPlayAnimationMovingToPositionPlaceholder() {
   if (HasPlace()) MoveLocalYTo(Object(), PlaceInColumn(), _movementAnimationDuration);
 }
 
-void NumberButton::FastTryPlayAnimationMovingToPositionPlaceholder() {
-  if (!HasPlace()) return;
-  const Vec3 place = Place().LocalPosition();
-  Place().SetLocalPosition({place.x, PlaceInColumn(), place.z});
-}
-
 void FillNumberButton(SceneObject& object, NumberButton& button) {
   button._frame = object.AddComponent<UI::Image>().Sprite("NumberPalette/Frame");
   button._button = UI::MakeButton(*button._frame).PressedScale(0.94f);

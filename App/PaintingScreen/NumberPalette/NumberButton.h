@@ -33,7 +33,6 @@ class NumberButton : public Component {
 
   // Up or down to its place in the column, if it still has one.
   void TryPlayAnimationMovingToPositionPlaceholder();
-  void FastTryPlayAnimationMovingToPositionPlaceholder();
 
   void OnCreated() override { _button->OnClick(*this, &NumberButton::Click); }
 

@@ -34,7 +34,6 @@ class NumberPaletteView : public Component {
 
   SceneObject& ButtonContainer() const { return *_buttonContainer; }
   SceneObject& PlaceholderContainer() const { return _placeholderContainer->Object(); }
-  Vec2 ButtonCellSize() const { return _buttonCellSize; }
 
   // The button's place, made when it has none yet.
   void PreparePlace(NumberButton& button, bool isActive = true);
@@ -47,7 +46,6 @@ class NumberPaletteView : public Component {
   Task<> Hide(CancellationToken token, bool withAnimation);
   Task<> PlayAnimation();
   void SetSize();
-  void FastPlayAnimation() { SetSize(); }
 
   void OnCreated() override { Hide({}, false).Forget(); }
 

@@ -36,10 +36,8 @@ void RegisterConnecting(Scope::Builder& builder) {
   builder.Register<DotToDotDragFeedbackService>();
   builder.Register<DotToDotTouchInputService>();
   builder.Register<DotToDotLineDragController>();
-  builder.Register<DotToDotCheatInputProvider>();
-  builder.Register<DotToDotCheatController>();
   builder.Register<DotToDotStarRun>();
-  builder.Register<DotToDotJoiningStage>().As<ThenColor::FirstStage>();
+  builder.Register<DotToDotJoiningStage>().AsSelf().As<ThenColor::FirstStage>();
   builder.Register<DotToDotColoringStage>().As<ThenColor::ColoringStage>();
   builder.Register<DotToDotConnectionProgressService>()
       .AsSelf()

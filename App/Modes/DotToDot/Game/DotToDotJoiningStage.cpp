@@ -6,7 +6,6 @@ namespace App::DotToDot {
 
 void DotToDotJoiningStage::Initialize() {
   _inputController.OnConnectionFinished.Add(*this, &DotToDotJoiningStage::HandleConnection);
-  _cheatInput.OnWinAnimationRequested.Add(*this, &DotToDotJoiningStage::ReplayWinRun);
 }
 
 void DotToDotJoiningStage::OnEnter() {

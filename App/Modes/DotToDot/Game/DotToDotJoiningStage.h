@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Game/Effects/CorrectSetParticlesEffect.h"
-#include "App/Modes/DotToDot/Game/DotToDotCheats.h"
 #include "App/Modes/DotToDot/Game/DotToDotConnectionProgressService.h"
+#include "App/Modes/DotToDot/Game/Touch/DotToDotLineDragController.h"
 #include "App/Modes/DotToDot/Game/WinRun/DotToDotStarRun.h"
 #include "App/ThenColor/IGameStage.h"
 #include "App/ThenColor/ThenColorView.h"
@@ -21,8 +21,7 @@ class DotToDotJoiningStage : public Tracked, public ThenColor::FirstStage, publi
                        DotToDotStarRun& starRun, DotToDotHighlighterProvider& highlighter,
                        Game::CorrectSetParticlesEffect& stageCompleteParticle,
                        DotToDotConnectionProgressService& progress, ThenColor::ThenColorView& view,
-                       Tools::ToolsSwitcher& toolsSwitcher, DotToDotCheatInputProvider& cheats,
-                       CancellationToken lifetime)
+                       Tools::ToolsSwitcher& toolsSwitcher, CancellationToken lifetime)
       : _picture(picture),
         _inputController(input),
         _starRun(starRun),
@@ -31,7 +30,6 @@ class DotToDotJoiningStage : public Tracked, public ThenColor::FirstStage, publi
         _progress(progress),
         _view(view),
         _toolsSwitcher(toolsSwitcher),
-        _cheatInput(cheats),
         _lifetime(std::move(lifetime)) {}
 
   void Initialize() override;
@@ -40,11 +38,12 @@ class DotToDotJoiningStage : public Tracked, public ThenColor::FirstStage, publi
   void OnExit() override {}
   void ClearProgress() override {}
 
+  void ReplayWinRun();  // along the lines that are made so far
+
  private:
   Task<> StartConnectionSequence(CancellationToken token);
   void ActivateStep();
   void HandleConnection(bool success);
-  void ReplayWinRun();
   Task<> FinishConnection(CancellationToken token);
   Task<> ShowStageCompleteParticle(CancellationToken token);
   Task<> DisableAllLineAndEnableStaticImage(CancellationToken token);
@@ -57,7 +56,6 @@ class DotToDotJoiningStage : public Tracked, public ThenColor::FirstStage, publi
   DotToDotConnectionProgressService& _progress;
   ThenColor::ThenColorView& _view;
   Tools::ToolsSwitcher& _toolsSwitcher;
-  DotToDotCheatInputProvider& _cheatInput;
   CancellationToken _lifetime;
   DotToDotAudioConfiguration& _sounds = OfRun<DotToDotAudioConfiguration>();
   DotLineFactory _lineFactory;

@@ -32,11 +32,6 @@ void ChooseDrawingSavePopup::Answer(Callback callback) {
   Hide();
 }
 
-Shared<Sprite> ChooseDrawingSavePopup::LoadSprite(const std::filesystem::path& path) {
-  if (path.empty() || !Files::Exists(path)) return nullptr;
-  return MakeShared<Sprite>(MakeShared<Texture>(DecodeImage(Files::Read(path))));
-}
-
 ChooseDrawingSavePopup& AddChooseDrawingSavePopup(UI::Parent parent) {
   SceneObject& popup = UI::AddObject(parent, "Choose Drawing Save");
   UI::RectOf(popup).Anchors({0, 0}, {1, 1}).Offsets({}, {});

@@ -24,9 +24,6 @@ class ChooseDrawingSavePopup : public Component {
   void Show(Callback onReset, Callback onContinue, Callback onHide, bool isColoring);
   void Hide();
 
-  // None when there is no such file.
-  static Shared<Sprite> LoadSprite(const std::filesystem::path& path);
-
   void OnCreated() override;
 
  private:

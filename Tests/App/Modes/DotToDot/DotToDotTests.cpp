@@ -4,7 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "App/Modes/DotToDot/Content/DotToDotCards.h"
-#include "App/Modes/DotToDot/Game/DotToDotCheats.h"
+#include "App/Modes/DotToDot/Game/Touch/DotToDotLineDragController.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
@@ -167,10 +167,9 @@ TEST_F(DotToDotTest, TheMascotStandsBesideThePage) {
 }
 
 TEST_F(DotToDotTest, TheOutlineCanBeColouredAndStaysJoined) {
-  const auto& cheats =
-      Scenes::Current().Find("DotToDotGameplay")->OwnScope()->Resolve<DotToDotCheatInputProvider>();
+  auto& lines = Scenes::Current().Find("DotToDotGameplay")->OwnScope()->Resolve<DotToDotLineDragController>();
   const auto file = folder_.Path() / "files/DotToDot/Pizza/connection_status.json";
-  cheats.OnConnectAllRequested();
+  for (; lines.HasActiveLine(); player_.Wait(0.02)) lines.CompleteLine();
   player_.Wait(0.5);
   EXPECT_EQ(Next(), 0);
   EXPECT_EQ(Files::ReadText(file), R"({"IsConnectionFinished":true,"IsRecentlyFinished":true})");

@@ -10,8 +10,6 @@ namespace App::ColorByNumber {
 // picture slides under the window; the camera only comes nearer.
 class QuarterCamera : public Component {
  public:
-  static constexpr int Quadrants = 4;  // from the upper left, clockwise
-
   Required<Camera> camera{*this, "camera"};
   Required<SpriteMask> window{*this, "window"};
   Required<SpriteRenderer> frame{*this, "frame"}, paper{*this, "paper"};

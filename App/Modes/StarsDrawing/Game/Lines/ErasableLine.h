@@ -19,7 +19,6 @@ class ErasableLine {
   const std::vector<Vec2>& Points() const { return _points; }
   int SegmentCount() const { return int(_points.size()) - 1; }
   int MarkedSegmentsCount() const { return _markedSegmentsCount; }
-  bool IsErased() const { return _markedSegmentsCount >= SegmentCount(); }
 
   // The last point has no segment of its own: it belongs to the one before it.
   int SegmentAt(int point) const { return std::min(point, SegmentCount() - 1); }
