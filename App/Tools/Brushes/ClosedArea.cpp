@@ -42,6 +42,18 @@ class Area {
     return mask;
   }
 
+  // Takes back what the mask is wider where printed lines are, or each filling would eat more of them.
+  void SpareLines(const SpriteRenderer& print, const Rect& page, Image& mask) const {
+    const LineCover lines(print);
+    const float step = page.width / float(mask.width);
+    for (int y = 0; y < mask.height; ++y)
+      for (int x = 0; x < mask.width; ++x) {
+        std::uint8_t* pixel = mask.Row(y) + 4 * x;
+        if (*pixel == 0 || IsTaken(x, y)) continue;
+        std::fill_n(pixel, 4, 255 - lines.At(page.Min() + Vec2{float(x) + 0.5f, float(y) + 0.5f} * step));
+      }
+  }
+
  private:
   using Pixel = std::pair<int, int>;
   using Look = std::array<int, 3>;
@@ -131,7 +143,9 @@ void ClosedArea::Close(Vec2 place) {
     area.GrowFrom(int((fromMiddle.x / size.x + 0.5f) * float(page.width)),
                   int((fromMiddle.y / size.y + 0.5f) * float(page.height)));
   }
-  mask->texture = MakeShared<Texture>(area.Mask());
+  Image open = area.Mask();
+  if (print) area.SpareLines(*print, Rect::Around(middle, size), open);
+  mask->texture = MakeShared<Texture>(open);
   mask->stretch = size;
   mask->SetEnabled(true);
 }
