@@ -29,8 +29,9 @@ struct Scribble {
   double width, lean;
 };
 
-// Only under the scribble the drawing shows.
-std::string Scribbled(const PictureSource& picture, const Scribble& scribble, const std::string& drawing) {
+// The drawing shows only under the scribble, and where `alsoShown` is white.
+std::string Scribbled(const PictureSource& picture, const Scribble& scribble, const std::string& drawing,
+                      const std::string& alsoShown = "") {
   const auto [from, to, width, lean] = scribble;
   std::ostringstream path;
   const double top = picture.height * 0.1, bottom = picture.height * 0.9;
@@ -41,8 +42,8 @@ std::string Scribbled(const PictureSource& picture, const Scribble& scribble, co
   all << "<mask id=\"scribble\" maskUnits=\"userSpaceOnUse\" x=\"0\" y=\"0\" width=\"" << picture.width
       << "\" height=\"" << picture.height << "\"><path d=\"" << path.str()
       << "\" fill=\"none\" stroke=\"#FFFFFF\" stroke-width=\"" << width
-      << "\" stroke-linecap=\"round\" stroke-linejoin=\"round\"/></mask><g mask=\"url(#scribble)\">"
-      << drawing << "</g>";
+      << "\" stroke-linecap=\"round\" stroke-linejoin=\"round\"/>" << alsoShown
+      << "</mask><g mask=\"url(#scribble)\">" << drawing << "</g>";
   return all.str();
 }
 
@@ -76,17 +77,17 @@ std::string ColoringCard(const PictureSource& picture, const std::string& lines)
   return Sheet(Paper) + Scribbled(picture, {120, 760, 150, 170}, InAllColours(picture)) + lines;
 }
 
-// White before the rainbow, so that it's known at a glance.
-std::string WhiteFigure(const PictureSource& picture) {
+std::string FigureIn(const PictureSource& picture, const std::string& colour) {
   std::string figure;
   for (const PicturePart& part : picture.parts)
-    if (part.IsShape() && !part.hidden && !part.scenery) figure += Filled(part, Paper);
+    if (part.IsShape() && !part.hidden && !part.scenery) figure += Filled(part, colour);
   return figure;
 }
 
+// The figure is whole and pale before the rainbow, so that it's known at a glance.
 std::string ScratchCard(const PictureSource& picture, const std::string& lines) {
-  return Sheet(Cover) +
-         Scribbled(picture, {170, 1290, 160, 60}, RainbowBands(picture) + WhiteFigure(picture) + lines);
+  const std::string underCover = RainbowBands(picture) + FigureIn(picture, Paper) + lines;
+  return Sheet(Cover) + Scribbled(picture, {170, 1290, 160, 60}, underCover, FigureIn(picture, "#FFFFFF"));
 }
 
 }  // namespace
