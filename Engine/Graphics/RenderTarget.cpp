@@ -6,12 +6,12 @@
 namespace Engine {
 namespace {
 
-// To the bound framebuffer. Few targets ever need one, and it is as large as the picture.
+// To the bound framebuffer. Few targets ever need one.
 GlObject AttachStencil(int width, int height) {
   GlObject stencil(glGenRenderbuffers, glDeleteRenderbuffers);
   glBindRenderbuffer(GL_RENDERBUFFER, stencil.Name());
-  glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
-  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil.Name());
+  glRenderbufferStorage(GL_RENDERBUFFER, GL_STENCIL_INDEX8, width, height);
+  glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_STENCIL_ATTACHMENT, GL_RENDERBUFFER, stencil.Name());
   CheckGl("making a stencil");
   return stencil;
 }
