@@ -72,6 +72,7 @@ Task<> MusicService::ReleaseMusicAssetAsync() {
   if (!_clipReference) co_return;
   _music.Stop(float(MusicFadeOutTime));
   co_await Delay(MusicFadeOutTime);
+  Resources::Unload<SoundClip>(_clipReference.Name());
   std::exchange(_clipReference, {}).Release();
 }
 

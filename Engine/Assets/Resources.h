@@ -29,6 +29,11 @@ class Resources : public Tracked {
     return !Current().FileOf(name, KindOf(std::type_identity<T>())).empty();
   }
 
+  // For what is too large to wait for the next change of scene. Who still holds it keeps it.
+  template <class T>
+  static void Unload(const std::string& name) {
+    Current().store_->Unload(Current().FileOf(name, KindOf(std::type_identity<T>())));
+  }
   // Frees what only the cache still holds. Done after every change of scene.
   static void UnloadUnused();
   // What many screens share stays once it was loaded. By how its files' names begin: "Sprites/UI/".

@@ -28,6 +28,7 @@ struct PageTextures {
       textures[i]->Write(ChangedPart(pages[i]), pages[i].changedLeft, pages[i].changedBottom);
       pages[i].MarkCopied();
     }
+    for (std::size_t i = 0; i + 1 < pages.size(); ++i) pages[i].image = {};  // full: its texture is enough
   }
 };
 

@@ -102,7 +102,7 @@ Task<> CharacterProgress::Save() {
                              : Pictures{TakeAtlas(), isTraced ? GetSnapshot() : Image()};
   while (pictures.atlas.ReadNext()) continue;
   auto encoded = co_await RunInBackground([taken = std::move(pictures)] {
-    return std::pair(EncodePng(taken.atlas.Join()),
+    return std::pair(EncodePng(taken.atlas.Pixels()),
                      taken.icon.bytes.empty() ? Bytes() : EncodePng(taken.icon));
   });
   files.Add(atlasName, std::move(encoded.first));

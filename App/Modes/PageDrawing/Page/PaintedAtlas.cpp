@@ -96,9 +96,11 @@ bool LivingAtlas::ComposeNext() {
   return true;
 }
 
-AtlasToKeep::AtlasToKeep(Shared<Texture> loadedPage, const Pieces& steps, int length)
-    : _width(loadedPage->Width()), _height(loadedPage->Height()) {
-  const Rect all{0, 0, float(_width), float(_height)};
+AtlasToKeep::AtlasToKeep(Shared<Texture> loadedPage, const Pieces& steps, int length) {
+  _pixels.width = loadedPage->Width();
+  _pixels.height = loadedPage->Height();
+  _pixels.bytes.reserve(_pixels.RowSize() * std::size_t(_pixels.height));
+  const Rect all{0, 0, float(_pixels.width), float(_pixels.height)};
   Add(loadedPage, all, all);
   const auto add = [this](const Shown& shown, const Piece& region) {
     Add(shown.texture, shown.part, region.Region);
@@ -116,31 +118,20 @@ void AtlasToKeep::Add(const Shared<Texture>& from, const Rect& part, const Rect&
   const int width = int(std::min(part.width, to.width)), height = int(std::min(part.height, to.height));
   const int rows = std::max(1, PixelsOfStrip / width);
   for (int row = 0; row < height; row += rows)
-    _parts.push_back({from,
-                      int(part.x),
-                      int(part.y) + row,
-                      width,
-                      std::min(rows, height - row),
-                      int(to.x),
-                      int(to.y) + row,
-                      {}});
+    _parts.push_back({from, int(part.x), int(part.y) + row, width, std::min(rows, height - row), int(to.x),
+                      int(to.y) + row});
 }
 
 bool AtlasToKeep::ReadNext() {
   if (_read == _parts.size()) return false;
   Part& part = _parts[_read++];
-  part.pixels = part.from->Read(part.fromX, part.fromY, part.width, part.height);
+  const Image strip = part.from->Read(part.fromX, part.fromY, part.width, part.height);
   part.from = nullptr;
+  _pixels.bytes.resize(std::max(_pixels.bytes.size(), _pixels.RowSize() * std::size_t(part.y + part.height)));
+  for (int row = 0; row < strip.height; ++row)
+    std::copy_n(strip.Row(row), strip.RowSize(),
+                _pixels.Row(part.y + row) + std::size_t(part.x) * _pixels.channels);
   return true;
-}
-
-Image AtlasToKeep::Join() const {
-  Image page(_width, _height);
-  for (const Part& part : _parts)
-    for (int row = 0; row < part.pixels.height; ++row)
-      std::copy_n(part.pixels.Row(row), part.pixels.RowSize(),
-                  page.Row(part.y + row) + std::size_t(part.x) * page.channels);
-  return page;
 }
 
 }  // namespace App::PageDrawing

@@ -27,18 +27,17 @@ class AtlasToKeep {
  public:
   AtlasToKeep(Shared<Texture> loadedPage, const Pieces& steps, int length);
 
-  bool ReadNext();     // false when nothing is left
-  Image Join() const;  // what was read, on any thread
+  bool ReadNext();                                 // false when nothing is left
+  const Image& Pixels() const { return _pixels; }  // once all is read
 
  private:
   struct Part {
     Shared<Texture> from;  // none once it is read
     int fromX, fromY, width, height, x, y;
-    Image pixels;
   };
   void Add(const Shared<Texture>& from, const Rect& part, const Rect& to);
 
-  int _width, _height;
+  Image _pixels;             // its rows come as they are read
   std::vector<Part> _parts;  // the later ones cover the earlier ones
   std::size_t _read = 0;
 };
