@@ -9,13 +9,17 @@
 namespace App::ModeMenu {
 namespace {
 
+std::string SkeletonOf(const ModeSettings& mode) { return "Mode_" + mode.id + "/Mode_" + mode.id; }
+
+Task<> LoadSkeleton(std::string name) { co_await Resources::LoadAsync<SkeletonAsset>(name); }
+
 void BuildModeCard(SceneObject& card, const std::string& skeleton) {
   auto& self = card.AddComponent<ModeMenuCardView>();
   UI::RectOf(card).Size(ModeMenuCardView::DesignSize);
   card.AddComponent<UI::TouchArea>();
   self._button = card.AddComponent<UI::Button>().PressedScale(0.94f);
   auto& picture = UI::Add<UI::SkeletonGraphic>(card, "Picture");
-  picture.SetAsset(Resources::Load<SkeletonAsset>(skeleton + "/" + skeleton));
+  picture.SetAsset(Resources::Load<SkeletonAsset>(skeleton));
   self._skeleton = picture;
   UI::Image& badge = UI::AddImage(card, "NewBadge", "UI/BadgeNew").Untouchable();
   self._newContentNotification = badge.Anchor(UI::TopRight).At(-28, -28).Hide().Object();
@@ -25,9 +29,16 @@ void BuildModeCard(SceneObject& card, const std::string& skeleton) {
 
 void DefineModeCards() {
   for (const ModeSettings& mode : Game::GameModes::Current().All())
-    Templates::Current().Define("ModeCard_" + mode.id, [skeleton = "Mode_" + mode.id](SceneObject& card) {
+    Templates::Current().Define("ModeCard_" + mode.id, [skeleton = SkeletonOf(mode)](SceneObject& card) {
       BuildModeCard(card, skeleton);
     });
+}
+
+Task<> PreloadModeCards() {
+  std::vector<Task<>> loads;
+  for (const ModeSettings& mode : Game::GameModes::Current().All())
+    loads.push_back(LoadSkeleton(SkeletonOf(mode)));
+  return WhenAll(std::move(loads));
 }
 
 void ModeMenuCardView::OnCreated() {

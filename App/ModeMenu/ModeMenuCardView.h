@@ -43,5 +43,7 @@ class ModeMenuCardView : public Component {
 
 // A template for each mode: "ModeCard_" and the rest of its character's name.
 void DefineModeCards();
+// Reads their skeletons off the main thread: all together they would hold up a frame.
+Task<> PreloadModeCards();
 
 }  // namespace App::ModeMenu

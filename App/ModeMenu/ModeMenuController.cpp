@@ -30,7 +30,11 @@ void ModeMenuController::Dispose() {
 
 // The view gets its services only after this scope's entry points.
 Task<> ModeMenuController::SpawnCardsAsync() {
-  co_await NextFrame(_view.Lifetime());
+  const CancellationToken token = _view.Lifetime();
+  const Task<> preload = PreloadModeCards();
+  co_await NextFrame(token);
+  co_await preload;
+  if (token.IsCancelled()) throw Cancelled();
   co_await _view.SpawnCardsAsync(_settings);
 }
 
