@@ -38,7 +38,7 @@ std::vector<double> TimesOf(const std::function<double()>& measure) {
 }
 double Shortest(const std::function<double()>& measure) { return TimesOf(measure).front(); }
 
-double Time(const std::function<void()>& action) {
+double TimeOf(const std::function<void()>& action) {
   const auto start = Clock::now();
   action();
   return std::chrono::duration<double, std::milli>(Clock::now() - start).count();
@@ -98,7 +98,7 @@ int LargestDifference(const Image& ours, const std::vector<unsigned char>& their
 }
 
 void CompareStroke(PaintableTexture& surface, const char* name, const std::vector<Vec2>& dabs, float radius) {
-  const double ours = Shortest([&] { return Time([&] { PaintDabs(surface, dabs, radius); }); });
+  const double ours = Shortest([&] { return TimeOf([&] { PaintDabs(surface, dabs, radius); }); });
   std::printf("%-9s radius %3.0f: %5.2f ms", name, radius, ours);
   if (!Reference::IsThere()) return void(std::puts(" (libmypaint isn't there to compare)"));
   surface.Clear();
@@ -112,6 +112,14 @@ void CompareStroke(PaintableTexture& surface, const char* name, const std::vecto
   surface.Clear();
 }
 
+// What any stroke costs, however short: the device's threads are woken and waited for.
+void MeasureOneDab(PaintableTexture& surface) {
+  const std::vector<Vec2> dab{{Width / 2, Height / 2}};
+  std::printf("one dab   radius   1: %5.2f ms\n",
+              Shortest([&] { return TimeOf([&] { PaintDabs(surface, dab, 1); }); }));
+  surface.Clear();
+}
+
 void MeasureFrames(const char* what) {
   ScriptedFinger finger;
   int frame = 0;
@@ -122,7 +130,7 @@ void MeasureFrames(const char* what) {
     FrameLoop::Current().Step(1.0 / 60);
     FrameRenderer::Current().Target().GetTexture()->Read(0, 0, 1, 1);  // waits for the last pixel
   };
-  std::vector<double> times = TimesOf([&] { return Time(step); });
+  std::vector<double> times = TimesOf([&] { return TimeOf(step); });
   std::printf("%s: %5.2f ms a frame, %4.2f of the time at 60 a second; median %5.2f ms, slowest %5.2f ms\n",
               what, times.front(), times.front() / (1000.0 / 60), times[times.size() / 2], times.back());
 }
@@ -151,6 +159,7 @@ int main() {
   WindowSettings::Current().headless = true;
   Screen::Current().Set(1280, 720);
   PaintableTexture& surface = AddSurface(Width, Height, Height / 100.0f);
+  MeasureOneDab(surface);
   for (const float radius : {4.0f, 8.0f, 16.0f, 32.0f, 64.0f, 128.0f}) {
     CompareStroke(surface, "straight", Row(), radius);
     CompareStroke(surface, "scribble", Scribble(), radius);
