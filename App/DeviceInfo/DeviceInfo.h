@@ -9,8 +9,4 @@ bool IsIpad();
 bool IsLongScreen();
 DeviceType CurrentDeviceType();
 
-namespace ScreenOrientationService {
-inline bool IsTablet() { return IsIpad(); }
-}  // namespace ScreenOrientationService
-
 }  // namespace App::DeviceInfo

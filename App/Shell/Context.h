@@ -8,7 +8,6 @@ enum class Store { STORE_APPLE, STORE_GOOGLE_PLAY, STORE_AMAZON };
 struct Context {
   static constexpr Store TargetStore = Store::STORE_GOOGLE_PLAY;
   static constexpr const char* PlatformString = "android";
-  static constexpr bool IsEditor = false;
 };
 
 }  // namespace App::Shell

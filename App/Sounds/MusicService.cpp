@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "App/ParentSettings/ParentSwitches.h"
-#include "App/Shell/DevLogger.h"
 #include "App/Shell/ThematicMode.h"
 #include "Async/Waits.h"
 #include "Audio/Audio.h"
@@ -39,7 +38,6 @@ Task<> MusicService::ApplyMenuMusicAsync() {
   try {
     co_await Delay(SpamDelay, token);
   } catch (const Cancelled&) {
-    Shell::DevLogger::LogWarning("ApplyMenuMusic operation cancelled");
     co_return;
   }
   Switch(&MusicService::MenuMusic);

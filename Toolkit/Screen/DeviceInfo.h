@@ -1,14 +1,10 @@
 #pragma once
-#include "Graphics/Screen.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 // By the screen's shape alone, as the maker's shelf and its parents' area see it.
 namespace Toolkit::DeviceInfo {
 
 inline bool IsIpad() { return double(ScreenUtils::GetAspectRatio()) <= 1.61; }
-inline bool IsDeviceLandscape() {
-  return Engine::Screen::Current().Width() > Engine::Screen::Current().Height();
-}
 inline bool IsLongScreen() { return ScreenUtils::GetAspectRatio() > 2; }
 
 }  // namespace Toolkit::DeviceInfo

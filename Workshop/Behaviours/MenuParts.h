@@ -29,7 +29,7 @@ class ScrollSetup : public Component {
  public:
   void OnCreated() override {
     UI::RectTransform& rect = UI::RectOf(Object());
-    if (!App::DeviceInfo::ScreenOrientationService::IsTablet()) rect.Pivot({0.5f, rect.Pivot().y});
+    if (!App::DeviceInfo::IsIpad()) rect.Pivot({0.5f, rect.Pivot().y});
   }
 };
 

@@ -1,6 +1,5 @@
 #include "App/Tools/Sounds/ToolRegistryConfig.h"
 
-#include "App/Shell/DevLogger.h"
 #include "Core/Failure.h"
 
 namespace App::Tools {
@@ -14,9 +13,7 @@ void ToolRegistryConfig::Initialize() {
 
 ToolConfig* ToolRegistryConfig::GetConfigFor(ToolType toolType) {
   const auto found = _toolsDataByType.find(toolType);
-  if (found != _toolsDataByType.end()) return found->second;
-  Shell::DevLogger::LogWarning("Can't find tool " + NameOf(toolType) + " in tools registry");
-  return nullptr;
+  return found != _toolsDataByType.end() ? found->second : nullptr;
 }
 
 void ToolRegistryConfig::MakeSteady() {
