@@ -1,5 +1,7 @@
 #include "Graphics/Texture.h"
 
+#include <algorithm>
+
 #include "Core/Failure.h"
 #include "Core/Finally.h"
 #include "Graphics/PictureFile.h"
@@ -115,9 +117,12 @@ void Texture::SetWrap(Wrap wrap) {
   changes_.Add(Area());
 }
 
+// Cleared strip by strip: a clear picture of its size would need as much memory again.
 void Texture::Resize(int width, int height) {
+  constexpr int Rows = 64;
   Allocate(width, height);
-  Write(Image(width, height));
+  const Image strip(width, std::min(Rows, height));
+  for (int y = 0; y < height; y += Rows) Upload(strip, 0, std::min(y, height - strip.height));
 }
 
 void Texture::Write(const Image& image, int x, int y) {
