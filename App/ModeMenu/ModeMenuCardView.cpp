@@ -11,8 +11,6 @@ namespace {
 
 std::string SkeletonOf(const ModeSettings& mode) { return "Mode_" + mode.id + "/Mode_" + mode.id; }
 
-Task<> LoadSkeleton(std::string name) { co_await Resources::LoadAsync<SkeletonAsset>(name); }
-
 void BuildModeCard(SceneObject& card, const std::string& skeleton) {
   auto& self = card.AddComponent<ModeMenuCardView>();
   UI::RectOf(card).Size(ModeMenuCardView::DesignSize);
@@ -34,11 +32,8 @@ void DefineModeCards() {
     });
 }
 
-Task<> PreloadModeCards() {
-  std::vector<Task<>> loads;
-  for (const ModeSettings& mode : Game::GameModes::Current().All())
-    loads.push_back(LoadSkeleton(SkeletonOf(mode)));
-  return WhenAll(std::move(loads));
+Task<> PreloadModeCard(const ModeSettings& mode) {
+  co_await Resources::LoadAsync<SkeletonAsset>(SkeletonOf(mode));
 }
 
 void ModeMenuCardView::OnCreated() {

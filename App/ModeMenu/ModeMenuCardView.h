@@ -43,7 +43,7 @@ class ModeMenuCardView : public Component {
 
 // A template for each mode: "ModeCard_" and the rest of its character's name.
 void DefineModeCards();
-// Reads their skeletons off the main thread: all together they would hold up a frame.
-Task<> PreloadModeCards();
+// Reads its skeleton off the main thread: those of all cards together would hold up a frame.
+Task<> PreloadModeCard(const ModeSettings& mode);
 
 }  // namespace App::ModeMenu

@@ -30,11 +30,8 @@ void ModeMenuController::Dispose() {
 
 // The view gets its services only after this scope's entry points.
 Task<> ModeMenuController::SpawnCardsAsync() {
-  const CancellationToken token = _view.Lifetime();
-  const Task<> preload = PreloadModeCards();
-  co_await NextFrame(token);
-  co_await preload;
-  if (token.IsCancelled()) throw Cancelled();
+  for (const ModeSettings& mode : Game::GameModes::Current().All()) PreloadModeCard(mode).Forget();
+  co_await NextFrame(_view.Lifetime());
   co_await _view.SpawnCardsAsync(_settings);
 }
 

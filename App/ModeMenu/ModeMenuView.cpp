@@ -35,8 +35,11 @@ Task<> ModeMenuView::SpawnCardsAsync(const ModeMenuSettings& settings) {
 }
 
 Task<> ModeMenuView::SpawnCardAsync(const ModeSettings& mode) {
+  const CancellationToken token = Lifetime();
+  co_await PreloadModeCard(mode);
+  if (token.IsCancelled()) throw Cancelled();
   const TemplateReference cardTemplate("ModeCard_" + mode.id);
-  const Ref<SceneObject> object = co_await cardTemplate.Instantiate(_grid->Object(), Lifetime());
+  const Ref<SceneObject> object = co_await cardTemplate.Instantiate(_grid->Object(), token);
   auto& card = object->Get<ModeMenuCardView>();
   card.Init(mode);
   card.OnModeSelect.Add(*this, &ModeMenuView::ChooseMode);
