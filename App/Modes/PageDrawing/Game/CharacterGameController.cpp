@@ -46,6 +46,7 @@ Task<> CharacterGameController::AppearAsync(CancellationToken) {
 }
 
 Task<> CharacterGameController::HandleGameLoopAsync(CancellationToken token) {
+  co_await NextFrame(token);  // opening the page has taken this one
   co_await Tools::RehearseToolsAsync(Object(), token);
   _userInputControl->EnableInteraction();
 }
