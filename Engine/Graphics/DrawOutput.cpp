@@ -131,7 +131,7 @@ void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels
     for (const DrawData::Batch& batch : *batches) {
       const PixelArea area = ClipOf(batch.look, toPixels, limit);
       if (area.IsEmpty() || !batch.IsComplete()) continue;
-      glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+      glScissor(area.left, area.bottom, area.Width(), area.Height());
       UseStencil(batch.look);
       const Material& material = MaterialOf(batch.look);
       if (&material == used && batch.look.kind == Kind::Piece) {

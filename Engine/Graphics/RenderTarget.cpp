@@ -46,7 +46,7 @@ void RenderTarget::ClearPart(Color color, const PixelArea& area) {
     glDisable(GL_SCISSOR_TEST);
   else
     glEnable(GL_SCISSOR_TEST);
-  glScissor(area.left, area.bottom, area.right - area.left, area.top - area.bottom);
+  glScissor(area.left, area.bottom, area.Width(), area.Height());
   glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
   glClearColor(color.r, color.g, color.b, color.a);
   glClear(GL_COLOR_BUFFER_BIT);

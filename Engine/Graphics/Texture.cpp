@@ -47,7 +47,7 @@ Texture::Texture(const Image& image) {
 }
 
 Texture::Texture(const Texture& from, const PixelArea& part) {
-  Allocate(part.right - part.left, part.top - part.bottom);
+  Allocate(part.Width(), part.Height());
   CopyFrom(from, part.left, part.bottom, width_, height_, 0, 0);
 }
 

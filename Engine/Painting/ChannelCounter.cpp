@@ -7,7 +7,7 @@
 namespace Engine {
 namespace {
 
-PixelBox BlocksOf(const PixelBox& pixels, int size) {
+PixelArea BlocksOf(const PixelArea& pixels, int size) {
   return {pixels.left / size, pixels.bottom / size, (pixels.right + size - 1) / size,
           (pixels.top + size - 1) / size};
 }
@@ -56,7 +56,7 @@ void ChannelCounter::CountNow() {
 }
 
 void ChannelCounter::FitToSurface() {
-  const PixelBox all = BlocksOf({0, 0, surface_->Width(), surface_->Height()}, BlockSize);
+  const PixelArea all = BlocksOf({0, 0, surface_->Width(), surface_->Height()}, BlockSize);
   if (sums_ && sums_->Width() == all.right && sums_->Height() == all.top) return;
   sums_ = MakeShared<RenderTarget>(all.right, all.top);
   blocks_.assign(std::size_t(all.right) * all.top, {});
@@ -68,7 +68,7 @@ void ChannelCounter::FitToSurface() {
 void ChannelCounter::Start() {
   if (!surface_ || dirty_.IsEmpty() || !running_.IsEmpty()) return;
   FitToSurface();
-  running_ = BlocksOf(dirty_, BlockSize).Within({0, 0, sums_->Width(), sums_->Height()});
+  running_ = BlocksOf(dirty_, BlockSize).CutTo({0, 0, sums_->Width(), sums_->Height()});
   dirty_ = {};
   if (!material_) {
     material_ = MakeShared<Material>(PaintShaders::Count);

@@ -25,13 +25,13 @@ class ChannelCounter : public Component {
   void OnDisabled() override;
 
  private:
-  static constexpr PixelBox Everything{0, 0, 1 << 20, 1 << 20};
+  static constexpr PixelArea Everything{0, 0, 1 << 20, 1 << 20};
   static constexpr int BlockSize = 32;
   struct Block {
     int count = 0, total = 0;
   };
 
-  void Include(const PixelBox& box) { dirty_ = dirty_.Including(box); }
+  void Include(const PixelArea& box) { dirty_ = dirty_.Including(box); }
   void CountNow();
   void FitToSurface();
   void Start();
@@ -39,8 +39,8 @@ class ChannelCounter : public Component {
   void Replace(Block& block, Block by);
 
   Ref<PaintableTexture> surface_;
-  PixelBox dirty_ = Everything;
-  PixelBox running_;  // blocks being counted
+  PixelArea dirty_ = Everything;
+  PixelArea running_;  // blocks being counted
   Shared<RenderTarget> sums_;
   std::vector<Block> blocks_;
   int count_ = 0, total_ = 0;

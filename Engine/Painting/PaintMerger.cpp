@@ -5,7 +5,7 @@
 namespace Engine {
 namespace {
 
-void ClearBox(RenderTarget& target, const PixelBox& box) {
+void ClearBox(RenderTarget& target, const PixelArea& box) {
   target.Bind();
   glEnable(GL_SCISSOR_TEST);
   glScissor(box.left, box.bottom, box.Width(), box.Height());
@@ -26,7 +26,7 @@ void PaintMerger::MakeRoom(int width, int height) {
   before_ = MakeShared<Texture>(width, height);
 }
 
-void PaintMerger::Merge(PaintQueue& queue, const PixelBox& box, RenderTarget& surface) {
+void PaintMerger::Merge(PaintQueue& queue, const PixelArea& box, RenderTarget& surface) {
   if (PaintShaders::Current().isDirect) return queue.Draw(surface);
   MakeRoom(surface.Width(), surface.Height());
   ClearBox(*scratch_, box);
@@ -34,7 +34,7 @@ void PaintMerger::Merge(PaintQueue& queue, const PixelBox& box, RenderTarget& su
   MergeScratch(queue, box, surface);
 }
 
-void PaintMerger::MergeScratch(const PaintQueue& queue, const PixelBox& box, RenderTarget& surface) {
+void PaintMerger::MergeScratch(const PaintQueue& queue, const PixelArea& box, RenderTarget& surface) {
   before_->CopyFrom(*surface.GetTexture(), box.left, box.bottom, box.Width(), box.Height(), box.left,
                     box.bottom);
   if (!material_) material_ = MakeShared<Material>();

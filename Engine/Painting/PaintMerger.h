@@ -11,11 +11,11 @@ class PaintMerger {
  public:
   static PaintMerger& Current() { return OfRun<PaintMerger>(); }
 
-  void Merge(PaintQueue& queue, const PixelBox& box, RenderTarget& surface);
+  void Merge(PaintQueue& queue, const PixelArea& box, RenderTarget& surface);
 
  private:
   void MakeRoom(int width, int height);
-  void MergeScratch(const PaintQueue& queue, const PixelBox& box, RenderTarget& surface);
+  void MergeScratch(const PaintQueue& queue, const PixelArea& box, RenderTarget& surface);
 
   Shared<RenderTarget> scratch_;
   Shared<Texture> before_;

@@ -144,7 +144,7 @@ void PaintQueue::AddQuad(const Affine& place, const Rect& area, const Rect& uv, 
 }
 
 void PaintQueue::Add(const Quad& quad) {
-  box_ = box_.Including(PixelBox::Covering(BoundsOf(quad)));
+  box_ = box_.Including(PixelArea::Covering(BoundsOf(quad)));
   list_.AddQuad(quad, {look_.shape.Get(), styles_[usedStyles_ - 1].material.Get()});
 }
 
@@ -160,7 +160,7 @@ void PaintQueue::AddRound(const PaintCommand& command, Color color) {
   const float radius = command.radius * std::abs(command.scale.x), reach = radius + Room * pixel_;
   const Rect area = Rect::FromCorners({std::min(start.x, end.x) - reach, std::min(start.y, end.y) - reach},
                                       {std::max(start.x, end.x) + reach, std::max(start.y, end.y) + reach});
-  box_ = box_.Including(PixelBox::Covering(look_.toPixels.BoundsOf(area)));
+  box_ = box_.Including(PixelArea::Covering(look_.toPixels.BoundsOf(area)));
   if (!lines_.empty() && (color.a < 1 || color != lines_.front().color)) CloseLines();
   const auto last = std::ranges::find(lines_, command.mirror, &Line::mirror);
   const bool isNew = last == lines_.end();

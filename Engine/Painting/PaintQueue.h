@@ -2,8 +2,8 @@
 #include <vector>
 
 #include "Graphics/DrawList.h"
+#include "Graphics/PixelArea.h"
 #include "Painting/PaintCommand.h"
-#include "Painting/PixelBox.h"
 
 namespace Engine {
 
@@ -29,7 +29,7 @@ class PaintQueue {
 
   bool IsEmpty() const { return box_.IsEmpty(); }
   bool Takes(const Kind& kind) const { return IsEmpty() || kind == look_.kind; }
-  const PixelBox& Box() const { return box_; }  // may reach beyond the surface
+  const PixelArea& Box() const { return box_; }  // may reach beyond the surface
 
   void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& pixelsToTiles,
            const PaintGround& ground);
@@ -75,7 +75,7 @@ class PaintQueue {
   void AddBend(const Line& line, Vec2 after);
 
   DrawList list_;
-  PixelBox box_;
+  PixelArea box_;
   Look look_;
   struct Style {
     Look look;

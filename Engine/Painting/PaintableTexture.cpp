@@ -114,7 +114,7 @@ void PaintableTexture::Replaced() {
   MarkSaved();
 }
 
-void PaintableTexture::SetVersion(std::uint64_t version, const PixelBox& changed) {
+void PaintableTexture::SetVersion(std::uint64_t version, const PixelArea& changed) {
   version_ = version;
   Changed(changed);
 }
@@ -156,7 +156,7 @@ void PaintableTexture::Map(const PaintableSprite& sprite, const Placement& place
 
 void PaintableTexture::ExecuteCommands() {
   if (queue_.IsEmpty()) return;
-  const PixelBox box = queue_.Box().Within(All());
+  const PixelArea box = queue_.Box().CutTo(All());
   if (!box.IsEmpty()) {
     State().BeforeChange(*this, box);
     PaintMerger::Current().Merge(queue_, box, *target_);
@@ -171,7 +171,7 @@ const Shared<Texture>& PaintableTexture::LocalMask() {
   const SpriteRenderer* renderer = Object().GetComponent<SpriteRenderer>();
   const Engine::Sprite* sprite = renderer ? renderer->GetSprite().Get() : nullptr;
   if (!sprite || !sprite->GetTexture()) return ground_.localMask;
-  const PixelBox part = PixelBox::Covering(sprite->Part());
+  const PixelArea part = PixelArea::Covering(sprite->Part());
   const Image image = sprite->GetTexture()->Read(part.left, part.bottom, part.Width(), part.Height());
   if (HasHoles(image)) ground_.localMask = MakeShared<Texture>(image);
   return ground_.localMask;

@@ -58,7 +58,7 @@ class PaintableTexture : public Component {
   // one's own shows the paint if its shader has "_PaintTex" (see PaintShaders.h).
   void Show();
 
-  Event<const PixelBox&> Changed;  // pixels that may be others now
+  Event<const PixelArea&> Changed;  // pixels that may be others now
 
   void OnCreated() override;
   void OnDisabled() override;
@@ -76,11 +76,11 @@ class PaintableTexture : public Component {
   };
 
   void Map(const PaintableSprite& sprite, const Placement& placement);
-  PixelBox All() { return {0, 0, Width(), Height()}; }
+  PixelArea All() { return {0, 0, Width(), Height()}; }
   PaintingState& State() const;
   Vec2 SpriteSize() const;
   void Replaced();  // by pixels that count as unchanged
-  void SetVersion(std::uint64_t version, const PixelBox& changed);
+  void SetVersion(std::uint64_t version, const PixelArea& changed);
 
   Shared<Texture> texture_;
   Shared<RenderTarget> target_;

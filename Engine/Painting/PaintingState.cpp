@@ -45,13 +45,13 @@ void PaintingState::StoreAllStates() {
   needsStore_ = false;
 }
 
-void PaintingState::BeforeChange(PaintableTexture& surface, const PixelBox& box) {
+void PaintingState::BeforeChange(PaintableTexture& surface, const PixelArea& box) {
   if (startsStep_) steps_.emplace_back();
   startsStep_ = false;
   Before& before = BeforeOf(surface);
   for (int y = box.bottom / TileSize * TileSize; y < box.top; y += TileSize)
     for (int x = box.left / TileSize * TileSize; x < box.right; x += TileSize)
-      Keep(before, PixelBox{x, y, x + TileSize, y + TileSize}.Within(surface.All()));
+      Keep(before, PixelArea{x, y, x + TileSize, y + TileSize}.CutTo(surface.All()));
   while (bytes_ > byteLimit && steps_.size() > 1) DropOldest();
 }
 
@@ -66,7 +66,7 @@ PaintingState::Before& PaintingState::BeforeOf(PaintableTexture& surface) {
   return *std::ranges::find(steps_.back(), &surface, &Before::surface);
 }
 
-void PaintingState::Keep(Before& before, const PixelBox& box) {
+void PaintingState::Keep(Before& before, const PixelArea& box) {
   const auto isSame = [&](const Tile& tile) {
     return tile.box.left == box.left && tile.box.bottom == box.bottom;
   };
@@ -103,7 +103,7 @@ void PaintingState::UndoAll() {
 
 void PaintingState::Restore(const Before& before) {
   PaintableTexture& surface = *before.surface;
-  PixelBox changed;
+  PixelArea changed;
   for (const Tile& tile : before.tiles) {
     surface.CurrentTexture()->CopyFrom(*tile.pixels, 0, 0, tile.box.Width(), tile.box.Height(), tile.box.left,
                                        tile.box.bottom);

@@ -40,12 +40,12 @@ class PaintingState : public Tracked {
   // For surfaces.
   void Add(PaintableTexture& surface) { surfaces_.push_back(&surface); }
   void Remove(PaintableTexture& surface);
-  void BeforeChange(PaintableTexture& surface, const PixelBox& box);
+  void BeforeChange(PaintableTexture& surface, const PixelArea& box);
 
  private:
   static constexpr int TileSize = SpareTiles::Size;
   struct Tile {
-    PixelBox box;
+    PixelArea box;
     Shared<Texture> pixels;
     std::size_t Bytes() const { return std::size_t(pixels->Width()) * pixels->Height() * 4; }
   };
@@ -57,7 +57,7 @@ class PaintingState : public Tracked {
   using Step = std::vector<Before>;
 
   Before& BeforeOf(PaintableTexture& surface);
-  void Keep(Before& before, const PixelBox& tile);
+  void Keep(Before& before, const PixelArea& tile);
   static void Restore(const Before& before);
   void Forget(const Before& before);
   void HandleFrame();

@@ -25,7 +25,7 @@ ShaderParams ParamsOfCanvas(Vec2 size, Vec2 objectScale, const MaskInfo& mask) {
   return params;
 }
 
-void Set(ShaderParams& params, const PaintPoint& point, const PixelBox& box) {
+void Set(ShaderParams& params, const PaintPoint& point, const PixelArea& box) {
   const float pixels = point.radius * params.textureSize.x;
   params.dispatchOffset = {float(box.left), float(box.bottom)};
   params.pointUV = point.uv;

@@ -11,8 +11,8 @@ using namespace Engine;
 DispatchInfo::DispatchInfo(const PaintPoint& point, Vec2 textureSize) {
   constexpr int GroupSize = 8;
   const float radius = textureSize.x * point.radius;
-  const PixelBox canvas{0, 0, int(textureSize.x), int(textureSize.y)};
-  box = PixelBox::Covering(Rect::Around(textureSize * point.uv, {2 * radius, 2 * radius})).Within(canvas);
+  const PixelArea canvas{0, 0, int(textureSize.x), int(textureSize.y)};
+  box = PixelArea::Covering(Rect::Around(textureSize * point.uv, {2 * radius, 2 * radius})).CutTo(canvas);
   IsValid = !box.IsEmpty();
   if (!IsValid) return;
   GroupsX = (box.Width() + GroupSize - 1) / GroupSize;

@@ -22,7 +22,7 @@ struct MaskInfo {
 // The part of a canvas that a dab can change, in groups of 8 x 8 pixels.
 struct DispatchInfo {
   int GroupsX = 0, GroupsY = 0;
-  Engine::PixelBox box;
+  Engine::PixelArea box;
   bool IsValid = false;  // not for one beside the canvas
 
   DispatchInfo(const PaintPoint& point, Engine::Vec2 textureSize);

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "Painting/PixelBox.h"
+#include "Graphics/PixelArea.h"
 
 namespace App::Tools {
 namespace {
@@ -34,7 +34,7 @@ std::optional<Vec2> NearestClear(const Image& lines, Vec2 from) {
 }
 
 Image PixelsOf(const Sprite& sprite) {
-  const PixelBox all = PixelBox::Covering(sprite.Part());
+  const PixelArea all = PixelArea::Covering(sprite.Part());
   return sprite.GetTexture()->Read(all.left, all.bottom, all.Width(), all.Height());
 }
 
@@ -45,8 +45,8 @@ Vec2 NearestBesideLines(const SpriteRenderer& lines, Vec2 place) {
   if (!world.Contains(place)) return place;
   const float pixelsPerUnit = part.width / world.width;
   const Vec2 pixel = part.Min() + (place - world.Min()) * pixelsPerUnit;
-  const PixelBox near =
-      PixelBox::Covering(Rect::Around(pixel, {2 * Reach, 2 * Reach})).Within(PixelBox::Covering(part));
+  const PixelArea near =
+      PixelArea::Covering(Rect::Around(pixel, {2 * Reach, 2 * Reach})).CutTo(PixelArea::Covering(part));
   const Image seen =
       lines.GetSprite()->GetTexture()->Read(near.left, near.bottom, near.Width(), near.Height());
   const Vec2 from = pixel - near.ToRect().Min();
