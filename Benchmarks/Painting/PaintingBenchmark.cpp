@@ -59,9 +59,10 @@ PaintableTexture& AddSurface(int width, int height, float unitsHigh) {
   return *surface;
 }
 
-std::vector<Vec2> Row() {
+std::vector<Vec2> Row(float degrees) {
   std::vector<Vec2> dabs;
-  for (int i = 0; i < Dabs; ++i) dabs.push_back({200 + Gap * float(i), Height / 2});
+  for (int i = 0; i < Dabs; ++i)
+    dabs.push_back(Vec2{Width, Height} / 2 + Vec2{Gap * float(i - Dabs / 2), 0}.Rotated(degrees));
   return dabs;
 }
 // In all directions, as children do.
@@ -99,7 +100,7 @@ int LargestDifference(const Image& ours, const std::vector<unsigned char>& their
 
 void CompareStroke(PaintableTexture& surface, const char* name, const std::vector<Vec2>& dabs, float radius) {
   const double ours = Shortest([&] { return TimeOf([&] { PaintDabs(surface, dabs, radius); }); });
-  std::printf("%-9s radius %3.0f: %5.2f ms", name, radius, ours);
+  std::printf("%-9s radius %3.0f: %6.3f ms", name, radius, ours);
   if (!Reference::IsThere()) return void(std::puts(" (libmypaint isn't there to compare)"));
   surface.Clear();
   PaintDabs(surface, dabs, radius);
@@ -107,7 +108,7 @@ void CompareStroke(PaintableTexture& surface, const char* name, const std::vecto
   Reference::Paint(dabs, radius, Paint, Width, Height, &picture);
   const double theirs =
       Shortest([&] { return Reference::Paint(dabs, radius, Paint, Width, Height, nullptr); });
-  std::printf(", libmypaint %5.2f ms, ratio %4.2f; inside, the pictures differ by %d/255\n", theirs,
+  std::printf(", libmypaint %6.3f ms, ratio %4.2f; inside, the pictures differ by %d/255\n", theirs,
               ours / theirs, LargestDifference(surface.CurrentTexture()->Read(), picture, dabs, radius));
   surface.Clear();
 }
@@ -115,7 +116,7 @@ void CompareStroke(PaintableTexture& surface, const char* name, const std::vecto
 // What any stroke costs, however short: the device's threads are woken and waited for.
 void MeasureOneDab(PaintableTexture& surface) {
   const std::vector<Vec2> dab{{Width / 2, Height / 2}};
-  std::printf("one dab   radius   1: %5.2f ms\n",
+  std::printf("one dab   radius   1: %6.3f ms\n",
               Shortest([&] { return TimeOf([&] { PaintDabs(surface, dab, 1); }); }));
   surface.Clear();
 }
@@ -160,8 +161,9 @@ int main() {
   Screen::Current().Set(1280, 720);
   PaintableTexture& surface = AddSurface(Width, Height, Height / 100.0f);
   MeasureOneDab(surface);
-  for (const float radius : {4.0f, 8.0f, 16.0f, 32.0f, 64.0f, 128.0f}) {
-    CompareStroke(surface, "straight", Row(), radius);
+  for (const float radius : {1.0f, 2.0f, 3.0f, 4.0f, 6.0f, 8.0f, 12.0f, 16.0f, 24.0f, 32.0f, 64.0f, 128.0f}) {
+    CompareStroke(surface, "straight", Row(0), radius);
+    CompareStroke(surface, "slanted", Row(40), radius);
     CompareStroke(surface, "scribble", Scribble(), radius);
   }
   surface.Object().DestroyNow();

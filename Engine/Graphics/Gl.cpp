@@ -36,6 +36,12 @@ void CheckGl(const char* doing) {
   throw Failure(std::string("graphics error while ") + doing + ": " + TextOf(error));
 }
 
+bool IsSoftwareRenderer() {
+  Window::Current();
+  const auto* name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+  return name && std::string_view(name).starts_with("llvmpipe");
+}
+
 GlObject::GlObject(Make make, Free free) : free_(free), window_(Window::Current().LifeRecord()) {
   make(1, &name_);
 }

@@ -10,6 +10,9 @@ namespace Engine {
 // A failure that says what was being done, when the driver reported an error since the last check.
 void CheckGl(const char* doing);
 
+// Its textures lie in ordinary memory, so that reading and writing them is no more than a copy.
+bool IsSoftwareRenderer();
+
 // Something that the driver made for us. It goes with its owner, unless the window went before.
 class GlObject {
  public:

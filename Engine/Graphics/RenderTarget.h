@@ -27,6 +27,7 @@ class RenderTarget : public Tracked {
   virtual void DrawSoFar() {}  // what was put off
   virtual void Draw(DrawList& list, const ToPixels& toPixels);
   void ClearStencil();
+  void ReadInto(Image& image, int x, int y);  // as many pixels as it has; for many small reads
   // What OpenGL draws from now on goes here, also when the texture was resized meanwhile.
   void Bind() {
     const PixelArea all = Area();

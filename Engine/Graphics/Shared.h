@@ -20,7 +20,7 @@ class Shared {
 
   explicit operator bool() const { return object_ && object_->IsAlive(); }
   T* Get() const { return *this ? object_.get() : nullptr; }
-  T& operator*() const { return *Ref<T>(object_.get()); }
+  T& operator*() const { return *this ? *object_ : *Ref<T>(object_.get()); }  // which fails by name
   T* operator->() const { return &**this; }
   operator Ref<T>() const { return Ref<T>(object_.get()); }  // NOLINT: it can be remembered without owning
   bool operator==(const Shared& other) const { return Get() == other.Get(); }

@@ -2,6 +2,7 @@
 
 #include <utility>
 
+#include "Painting/PaintInMemory.h"
 #include "Painting/PaintMask.h"
 #include "Painting/PaintShaders.h"
 
@@ -42,14 +43,25 @@ PaintQueue::Kind PaintQueue::KindOf(const PaintCommand& command) {
 
 void PaintQueue::Clear() {
   list_.Clear();
-  box_ = {};
   usedStyles_ = 0;
   lines_.clear();
 }
 
-void PaintQueue::Draw(RenderTarget& target) {
+PixelArea PaintQueue::Close() {
   CloseLines();
-  list_.Draw(target);
+  if (list_.IsEmpty()) return {};
+  Vec2 min = list_.Data().vertices.front().position, max = min;
+  for (const Vertex& corner : list_.Data().vertices) {
+    min = {std::min(min.x, corner.position.x), std::min(min.y, corner.position.y)};
+    max = {std::max(max.x, corner.position.x), std::max(max.y, corner.position.y)};
+  }
+  return PixelArea::Covering(Rect::FromCorners(min, max));
+}
+
+bool PaintQueue::TryPaintInMemory(RenderTarget& surface) const {
+  if (!PaintShaders::Current().paintsInMemory || usedStyles_ > 1) return false;
+  if (!look_.IsBareRound() || look_.kind.blend != PaintBlend::Normal || look_.ground.localMask) return false;
+  return Engine::TryPaintInMemory(list_.Data(), surface);
 }
 
 void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const Affine& pixelsToTiles,
@@ -68,7 +80,7 @@ void PaintQueue::Add(const PaintCommand& command, const Affine& toPixels, const 
 // The short way for the many dabs of a plain round tip.
 bool PaintQueue::KeepsLook(const PaintCommand& command, const Affine& toPixels,
                            const PaintGround& ground) const {
-  if (usedStyles_ == 0 || look_.shape || look_.tile || look_.mask || look_.isStretched) return false;
+  if (usedStyles_ == 0 || !look_.IsBareRound()) return false;
   if (command.shape || command.tile || command.mask || command.scale.x != command.scale.y) return false;
   return KindOf(command) == look_.kind && toPixels == look_.toPixels && ground == look_.ground;
 }
@@ -144,7 +156,6 @@ void PaintQueue::AddQuad(const Affine& place, const Rect& area, const Rect& uv, 
 }
 
 void PaintQueue::Add(const Quad& quad) {
-  box_ = box_.Including(PixelArea::Covering(BoundsOf(quad)));
   list_.AddQuad(quad, {look_.shape.Get(), styles_[usedStyles_ - 1].material.Get()});
 }
 
@@ -157,10 +168,7 @@ void PaintQueue::AddOval(const Affine& place, Color color) {
 void PaintQueue::AddRound(const PaintCommand& command, Color color) {
   const Vec2 start = command.mirror.Point(command.position);
   const Vec2 end = command.mirror.Point(command.endPosition.value_or(command.position));
-  const float radius = command.radius * std::abs(command.scale.x), reach = radius + Room * pixel_;
-  const Rect area = Rect::FromCorners({std::min(start.x, end.x) - reach, std::min(start.y, end.y) - reach},
-                                      {std::max(start.x, end.x) + reach, std::max(start.y, end.y) + reach});
-  box_ = box_.Including(PixelArea::Covering(look_.toPixels.BoundsOf(area)));
+  const float radius = command.radius * std::abs(command.scale.x);
   if (!lines_.empty() && (color.a < 1 || color != lines_.front().color)) CloseLines();
   const auto last = std::ranges::find(lines_, command.mirror, &Line::mirror);
   const bool isNew = last == lines_.end();

@@ -27,13 +27,14 @@ class PaintQueue {
   };
   static Kind KindOf(const PaintCommand& command);
 
-  bool IsEmpty() const { return box_.IsEmpty(); }
+  bool IsEmpty() const { return list_.IsEmpty() && lines_.empty(); }
   bool Takes(const Kind& kind) const { return IsEmpty() || kind == look_.kind; }
-  const PixelArea& Box() const { return box_; }  // may reach beyond the surface
 
   void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& pixelsToTiles,
            const PaintGround& ground);
-  void Draw(RenderTarget& target);
+  PixelArea Close();  // before it is drawn: where that will be, also beyond the surface
+  void Draw(RenderTarget& target) { list_.Draw(target); }
+  bool TryPaintInMemory(RenderTarget& surface) const;  // in place of drawing and merging
   void PrepareMerge(Material& material) const;
   void Clear();
 
@@ -45,6 +46,7 @@ class PaintQueue {
     Affine toPixels;           // from the world
     Affine toTile, toMask;     // from pixels
     bool isStretched = false;  // a round tip isn't round in pixels
+    bool IsBareRound() const { return !shape && !tile && !mask && !isStretched; }
     bool operator==(const Look&) const = default;
   };
   struct Line {  // in the world; it may still go on
@@ -75,7 +77,6 @@ class PaintQueue {
   void AddBend(const Line& line, Vec2 after);
 
   DrawList list_;
-  PixelArea box_;
   Look look_;
   struct Style {
     Look look;

@@ -38,7 +38,7 @@ vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue, bool isOpaque) {
 )";
 
 // A round tip's edge is one pixel soft. Pixels farther away than its Room stay as they are, hue and all: undo
-// doesn't know of them.
+// doesn't know of them. PaintInMemory.cpp does the same for plain paint.
 constexpr const char* StampSource = R"(
 uniform sampler2D _TileTex;
 uniform sampler2D _MaskTex;

@@ -1,5 +1,6 @@
 #pragma once
 #include "Graphics/Shader.h"
+#include "Painting/PaintInMemory.h"
 
 namespace Engine {
 
@@ -24,6 +25,7 @@ struct PaintShaders {
   static const Shared<Shader>& Merge(const Options& options);
 
   bool isDirect = Shader::CanReadTarget();
+  bool paintsInMemory = CanPaintInMemory();  // what is small and plain
 
   PaintShaders();
   static PaintShaders& Current() { return OfRun<PaintShaders>(); }

@@ -156,10 +156,10 @@ void PaintableTexture::Map(const PaintableSprite& sprite, const Placement& place
 
 void PaintableTexture::ExecuteCommands() {
   if (queue_.IsEmpty()) return;
-  const PixelArea box = queue_.Box().CutTo(All());
+  const PixelArea box = queue_.Close().CutTo(All());
   if (!box.IsEmpty()) {
     State().BeforeChange(*this, box);
-    PaintMerger::Current().Merge(queue_, box, *target_);
+    if (!queue_.TryPaintInMemory(*target_)) PaintMerger::Current().Merge(queue_, box, *target_);
     SetVersion(++lastVersion_, box);
   }
   queue_.Clear();

@@ -14,7 +14,7 @@ void Rehearse(PaintCommand command, PaintableTexture& surface) {
   PaintQueue queue;
   queue.Add(command, Affine{size.x, 0, 0, size.y, 0, 0} * *toUV, {}, {size, surface.LocalMask()});
   RenderTarget corner(Corner, Corner);
-  if (!queue.IsEmpty()) PaintMerger::Current().Merge(queue, {0, 0, Corner, Corner}, corner);
+  if (!queue.Close().IsEmpty()) PaintMerger::Current().Merge(queue, {0, 0, Corner, Corner}, corner);
 }
 
 }  // namespace Engine
