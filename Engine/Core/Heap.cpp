@@ -37,4 +37,10 @@ void PrepareHeap() {
   });
 }
 
+WarmRoom::WarmRoom(std::size_t bytes) {
+  constexpr std::size_t Page = 4096;
+  block_ = std::make_unique_for_overwrite<char[]>(bytes + Page);  // an aligned block needs a bit more
+  for (std::size_t i = 0; i < bytes + Page; i += Page) static_cast<volatile char&>(block_[i]) = 0;
+}
+
 }  // namespace Engine

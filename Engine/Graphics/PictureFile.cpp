@@ -41,13 +41,16 @@ void PictureFile::Decode() {
 }
 
 void PictureFile::Keep(Image decoded) {
+  constexpr std::size_t Large = 4 << 20;
   pixels_ = decoded.channels == 4 ? std::move(decoded) : WithAlpha(decoded);
   opacity_ = Opacity(pixels_);
+  if (Background::IsOffMainThread() && pixels_.bytes.size() > Large) room_ = WarmRoom(pixels_.bytes.size());
 }
 
 Image PictureFile::TakePixels() {
   Decode();
   KnowDecoded();
+  room_.GiveUp();
   if (error_.empty()) return std::exchange(pixels_, {});
   Log::Error("can't load " + name_ + ": " + error_);
   return {width_, height_};

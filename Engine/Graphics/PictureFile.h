@@ -3,6 +3,7 @@
 #include <mutex>
 #include <string>
 
+#include "Core/Heap.h"
 #include "Graphics/Opacity.h"
 #include "Storage/Image.h"
 
@@ -39,6 +40,7 @@ class PictureFile {
   std::once_flag decoding_;
   bool isKnownDecoded_ = false;
   Image pixels_;
+  WarmRoom room_;  // for its texture
   Opacity opacity_;
 };
 

@@ -79,8 +79,9 @@ void Texture::Arrive() const {
   GLint bound = 0;
   glGetIntegerv(GL_TEXTURE_BINDING_2D, &bound);
   const Finally bindAgain([bound] { glBindTexture(GL_TEXTURE_2D, GLuint(bound)); });
+  const Image pixels = file_->TakePixels();  // first: that frees room for the storage
   MakeStorage();
-  Upload(file_->TakePixels(), 0, 0);
+  Upload(pixels, 0, 0);
 }
 
 GLuint Texture::GlName() const {

@@ -5,6 +5,7 @@
 #include "App/Painting/Progress/TakePhoto.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
+#include "Graphics/PictureFile.h"
 #include "Scene/AppEvents.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
@@ -59,8 +60,8 @@ Task<> AddPreviousIcon(FileSet& files, Path icon) {
 
 // None: there is no such file, or it is damaged.
 Task<Shared<Texture>> LoadSurface(Path file, CancellationToken token) {
-  const auto image = co_await RunInBackground(
-      [file] { return ReadSaved(file, [](const Bytes& png) { return DecodeImage(png); }); });
+  const auto decode = [](const Bytes& png) { return std::make_shared<PictureFile>(DecodeImage(png)); };
+  const auto image = co_await RunInBackground([file, decode] { return ReadSaved(file, decode); });
   token.ThrowIfCancelled();
   co_return image ? MakeShared<Texture>(*image) : nullptr;
 }
