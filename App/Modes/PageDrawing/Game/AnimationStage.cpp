@@ -66,6 +66,7 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
 }
 
 Task<> AnimationStage::ColourTheLiving(CancellationToken token) {
+  co_await page->MakeLivingAtlas(token);
   LivingAtlas atlas(page->livingAtlas, page->steps);
   do co_await NextFrame(token);
   while (atlas.ComposeNext());

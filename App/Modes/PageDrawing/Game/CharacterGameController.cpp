@@ -38,11 +38,19 @@ void CharacterGameController::Subscribe() {
   animation->OnFigureClicked.Add(*this, &CharacterGameController::HandleAnimationClicked);
 }
 
-Task<> CharacterGameController::AppearAsync(CancellationToken) {
+Task<> CharacterGameController::AppearAsync(CancellationToken token) {
   _tools->ChooseData();
-  page->Open();
+  const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
+  const Shared<Texture> painted = goesOn ? co_await _progress->LoadAtlas(token) : nullptr;
+  page->Open(painted);
+  if (goesOn && !painted) ForgetWhatIsMissing();
   StartGame();
-  return Engine::Finished();
+}
+
+void CharacterGameController::ForgetWhatIsMissing() {
+  _progress->Forget();
+  _events->BeginsAnew();
+  _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
 }
 
 Task<> CharacterGameController::HandleGameLoopAsync(CancellationToken token) {
@@ -57,12 +65,6 @@ void CharacterGameController::StartGame() {
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
   if (_content->ShouldUseCustomBackground)
     _background->Background.SetValue(UI::SpriteNamed("Backgrounds/MenuDefault"));
-  const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
-  if (goesOn && !_progress->TryApplyCachedAtlas()) {
-    _progress->Forget();
-    _events->BeginsAnew();
-    _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
-  }
   if (_states->CurrentState() == State::Drawing) _commonSounds->PlaySound_WhooshZoomIn();
   view->ShowStage();
   _undoButton->SetActive(false);

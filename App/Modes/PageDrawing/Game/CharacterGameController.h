@@ -60,6 +60,7 @@ class CharacterGameController : public PaintingScreen::GameController,
  private:
   Tools::PackType CurrentPackType() const { return _packTypes->GetPackType(); }
   void Subscribe();
+  void ForgetWhatIsMissing();
   void StartGame();
   void HandleTraced();
   void BeginColoring();

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "Async/Background.h"
+#include "Core/Heap.h"
 #include "Core/Log.h"
 
 namespace App::PageDrawing {
@@ -24,13 +26,18 @@ Vec2 ScaleFor(const LivingCharacter& character, float usual, Vec2 feet = {}) {
 
 }  // namespace
 
-void CharacterPage::Open() {
+Vec2 CharacterPage::AtlasSize() const {
+  _content->PrepareFigure();
+  return _content->CurrentFigure->PrimaryMaterial()->GetTexture()->Size();
+}
+
+void CharacterPage::Open(Shared<Texture> paintedPage) {
   Close();
   _content->PrepareFigure();
   figure = AddFigure(FigureKey, _content->CurrentFigure, FigureOrder);
   figure->AnimationScale = ScaleFor(*figure, ScaleOnStage, Feet);
   figure->AnimationPosition = Feet * (1 - figure->AnimationScale.y);
-  livingAtlas = MakeShared<Texture>(*figure->LoadedPage(), figure->LoadedPage()->Area());
+  if (paintedPage) figure->ApplyAll(std::move(paintedPage));
   steps = figure->Parse();
   if (_content->OptionalFigure) {
     optionalFigure = AddFigure(OptionalFigureKey, _content->OptionalFigure, OptionalFigureOrder);
@@ -60,9 +67,14 @@ Vec2 CharacterPage::PositionBesideFriend() const {
   return BesideFriend;
 }
 
-void CharacterPage::UsePage(Shared<Texture> page) {
-  figure->ApplyAll(std::move(page));
-  pieces->Init(data, figure->Page(), figure->LoadedPage());
+Task<> CharacterPage::MakeLivingAtlas(CancellationToken token) {
+  if (livingAtlas) co_return;
+  const Shared<Texture> loaded = figure->LoadedPage();
+  const auto bytes = 4 * std::size_t(loaded->Area().Size());
+  const auto room = co_await RunInBackground([bytes] { return std::make_shared<WarmRoom>(bytes); });
+  token.ThrowIfCancelled();
+  room->GiveUp();
+  livingAtlas = MakeShared<Texture>(*loaded, loaded->Area());
 }
 
 void CharacterPage::Close() {
@@ -71,6 +83,7 @@ void CharacterPage::Close() {
   steps.clear();
   figure = nullptr;
   optionalFigure = nullptr;
+  livingAtlas = nullptr;
 }
 
 }  // namespace App::PageDrawing

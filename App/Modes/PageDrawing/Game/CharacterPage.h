@@ -20,16 +20,17 @@ class CharacterPage : public Component {
   TracingSettings data;
   Pieces steps;
   std::shared_ptr<LivingCharacter> figure;
-  Shared<Texture> livingAtlas;  // for the child's colours; made early, such a large one takes its time
+  Shared<Texture> livingAtlas;                      // for the child's colours
   std::shared_ptr<LivingCharacter> optionalFigure;  // the friend of a letter or digit, which is never saved
 
   bool IsOpen() const { return figure != nullptr; }
   bool HasOptional() const { return optionalFigure != nullptr; }
   int StepCount() const { return int(steps.size()); }
 
-  void Open();
+  Vec2 AtlasSize() const;  // also before it is open
+  void Open(Shared<Texture> paintedPage = nullptr);
   void Close();
-  void UsePage(Shared<Texture> page);  // painted earlier
+  Task<> MakeLivingAtlas(CancellationToken token);
   void ShowWhole(float time) {
     camera->ZoomOutAsync(*pieces->BoxPaintings, *pieces->BoxDecor, time).Forget();
   }

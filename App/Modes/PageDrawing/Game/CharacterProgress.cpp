@@ -6,6 +6,7 @@
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
+#include "Graphics/PictureFile.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/SavedFile.h"
@@ -20,6 +21,13 @@ namespace {
 constexpr int SizeOfIcon = 512;
 constexpr float Margin = 1.3f;
 
+std::shared_ptr<PictureFile> DecodeAtlas(const Bytes& png, Vec2 size) {
+  Image image = DecodeImage(png);
+  if (Vec2{float(image.width), float(image.height)} != size)
+    throw Failure("it is of another version of the character");
+  return std::make_shared<PictureFile>(std::move(image));
+}
+
 }  // namespace
 
 Path CharacterProgress::Folder() const {
@@ -30,16 +38,17 @@ bool CharacterProgress::IsTraced() const {
   return _states.CurrentState() == State::Coloring || _states.CurrentState() == State::Animation;
 }
 
-bool CharacterProgress::TryApplyCachedAtlas() {
-  const Texture& page = *_page.figure->LoadedPage();
-  const auto saved = ReadSaved(Folder() / AtlasName(), [&](const Bytes& png) {
-    Image image = DecodeImage(png);
-    if (image.width != page.Width() || image.height != page.Height())
-      throw Failure("it is of another version of the character");
-    return image;
+Task<Shared<Texture>> CharacterProgress::LoadAtlas(CancellationToken token) {
+  const Vec2 size = _page.AtlasSize();
+  const auto saved = co_await RunInBackground([file = Folder() / AtlasName(), size] {
+    return ReadSaved(file, [size](const Bytes& png) { return DecodeAtlas(png, size); });
   });
-  if (saved) _page.UsePage(MakeShared<Texture>(*saved));
-  return saved.has_value();
+  token.ThrowIfCancelled();
+  if (!saved) co_return nullptr;
+  const auto atlas = MakeShared<Texture>(*saved);
+  atlas->Arrive();
+  co_await NextFrame(token);  // so large a texture has taken this one
+  co_return atlas;
 }
 
 CharacterProgress::Work CharacterProgress::CurrentWork() const {

@@ -24,8 +24,9 @@ class CharacterProgress : public Painting::SaveAtRest {
         _steps(steps),
         _states(states) {}
 
-  // False when there is nothing to go on with.
-  bool TryApplyCachedAtlas();
+  // None when there is nothing to go on with. Before the page is opened: until then nothing can be saved over
+  // it.
+  Task<Shared<Texture>> LoadAtlas(CancellationToken token);
   void Forget();
   // Without holding up a frame. Until it is done, any other save takes all at once; it ends without a save
   // when the child works on.

@@ -65,6 +65,8 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   player_.Wait(2);
   CharacterPage& page = Page();
   const Image coloured = Photograph();
+  page.MakeLivingAtlas({}).Forget();
+  player_.Wait(0.1);
   ComposeLiving(page);
   page.figure->ApplyAll(page.livingAtlas);
   ForEachPiece(page.steps, [&](const Piece& piece) { page.figure->ShowPainted(piece); });

@@ -84,11 +84,11 @@ const Mode& ModeNamed(std::string_view name) {
   return *std::ranges::find(Modes(), name, [](const Mode& mode) { return std::string_view(mode.name); });
 }
 
-struct FinishedCharacterTest : SavedWork {
-  FinishedCharacterTest() : SavedWork(ModeNamed("Character")) {}
+struct SavedCharacterTest : SavedWork {
+  SavedCharacterTest() : SavedWork(ModeNamed("Character")) {}
 };
 
-TEST_F(FinishedCharacterTest, StaysWhicheverOfItsFilesCantBeLookedAt) {
+TEST_F(SavedCharacterTest, OnceFinishedStaysWhicheverOfItsFilesCantBeLookedAt) {
   Open();
   Play::TraceCharacter(player_);
   player_.Wait(3);
@@ -100,6 +100,21 @@ TEST_F(FinishedCharacterTest, StaysWhicheverOfItsFilesCantBeLookedAt) {
       ASSERT_TRUE(Files::Exists(File("Animals/Cat.png"))) << call << " " << name;
       ASSERT_EQ(Files::ReadText(File("Animals/atlas/Cat.json")), record) << call << " " << name;
     }
+}
+
+// A visit for each frame: a pause finishes all loading, so that a second one would find none.
+TEST_F(SavedCharacterTest, IsNotSavedOverByAPauseWhileItIsLoaded) {
+  OpenAndWork();
+  Leave();
+  const Bytes saved = Files::Read(File(mode_.save));
+  for (int frames = 0; frames < 8; ++frames) {
+    Tap(mode_.card);
+    player_.WaitForScene("Game", 10);
+    player_.Wait(frames / 60.0);
+    player_.Pause();
+    ASSERT_TRUE(Files::Read(File(mode_.save)) == saved) << "after " << frames << " frames";
+    player_.StartAfterKill();
+  }
 }
 
 struct FinishedStarsTest : SavedWork {
