@@ -24,7 +24,10 @@ pid_t Spawn(char** arguments, int output) {
   if (output >= 0) posix_spawn_file_actions_adddup2(&files, output, STDOUT_FILENO);
   posix_spawnattr_t attributes;
   posix_spawnattr_init(&attributes);
-  posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID);
+  sigset_t none;  // ours blocks those that end a program
+  sigemptyset(&none);
+  posix_spawnattr_setsigmask(&attributes, &none);
+  posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID | POSIX_SPAWN_SETSIGMASK);
   const Finally tidy([&] { posix_spawn_file_actions_destroy(&files), posix_spawnattr_destroy(&attributes); });
   pid_t process = 0;
   return posix_spawnp(&process, arguments[0], &files, &attributes, arguments, environ) == 0 ? process : 0;

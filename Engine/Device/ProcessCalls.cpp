@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <atomic>
 #include <chrono>
 #include <csignal>
@@ -17,8 +18,9 @@ using namespace std::chrono_literals;
 
 // The answer is a signal that does nothing to who doesn't wait for it.
 constexpr int Call = SIGUSR1, Answer = SIGURG;
+constexpr int Ends[] = {SIGTERM, SIGINT, SIGHUP};
 
-std::atomic<bool> isAskedToEnd = false, isAnswered = false;
+std::atomic<bool> isAnswered = false;
 std::atomic<pid_t> caller = 0;
 
 void ListenToCalls() {
@@ -41,17 +43,27 @@ bool LockOrCallHolder(int file) {
 
 }  // namespace
 
+// They stay blocked, also in all threads that come later, and are looked at where they wait: a handler may be
+// left to a busy worker, while the main thread tells a new copy that this one stays.
 void Watch() {
-  for (const int end : {SIGTERM, SIGINT, SIGHUP}) std::signal(end, [](int) { isAskedToEnd = true; });
+  sigset_t ends;
+  sigemptyset(&ends);
+  for (const int end : Ends) sigaddset(&ends, end);
+  pthread_sigmask(SIG_BLOCK, &ends, nullptr);
   ListenToCalls();
 }
 
-bool IsAskedToEnd() { return isAskedToEnd; }
+bool IsAskedToEnd() {
+  sigset_t waiting;
+  sigpending(&waiting);
+  return std::ranges::any_of(Ends, [&](int end) { return sigismember(&waiting, end) == 1; });
+}
 
 bool AnswerCallToFront() {
   const pid_t copy = caller.exchange(0);
-  if (copy > 0) kill(copy, Answer);
-  return copy > 0;
+  if (copy <= 0 || IsAskedToEnd()) return false;
+  kill(copy, Answer);
+  return true;
 }
 
 bool ClaimFolder(const Path& folder) {
@@ -61,7 +73,7 @@ bool ClaimFolder(const Path& folder) {
   for (auto waited = 0ms; waited < Patience; waited += Pause) {
     if (LockOrCallHolder(file)) return true;
     std::this_thread::sleep_for(Pause);
-    if (isAnswered.exchange(false) || isAskedToEnd) return close(file), false;
+    if (isAnswered.exchange(false) || IsAskedToEnd()) return close(file), false;
   }
   close(file);
   throw Failure("it is open already, but doesn't answer");

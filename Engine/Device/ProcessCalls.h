@@ -5,6 +5,7 @@
 namespace Engine::ProcessCalls {
 
 // From now on logging out, or "kill" without force, doesn't end the process: the app leaves by itself.
+// Before any other thread is started.
 void Watch();
 bool IsAskedToEnd();
 // Whether a copy was started meanwhile. That hears that this one stays, and ends.
