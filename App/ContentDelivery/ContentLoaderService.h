@@ -33,7 +33,7 @@ class ContentLoaderService : public Engine::Tracked {
     const std::string url = _server.GetRemoteFileUrl(fileName);
     try {
       const auto document = co_await FetchedDocument<T>::Fetch(url, token, progress);
-      document.Keep(place);
+      co_await document.Keep(place, token);
       co_return document.content;
     } catch (const Engine::Failure& failure) {
       ReportFailure(url, failure.what());

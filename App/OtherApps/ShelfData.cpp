@@ -47,7 +47,7 @@ Task<ContentJson> LoadList(MetaJson meta, CancellationToken token) {
   const auto fetch = [&] { return AppList::Fetch(meta.data, token); };
   const AppList list = co_await UntilDelivered<AppList>(fetch, token);
   co_await KeepOnly(FilesOf(meta, list.content), ShelfFolder(), token);
-  list.Keep(file);
+  co_await list.Keep(file, token);
   co_return list.content;
 }
 

@@ -70,7 +70,7 @@ void Preferences::Set(const std::string& key, Value value) {
 
 void Preferences::SetAtOnce(const std::string& key, Value value) {
   Set(key, std::move(value));
-  Save();
+  SaveInBackground(SecondsUntilSaved).Forget();
 }
 
 void Preferences::Increase(const std::string& key, std::int32_t by) {
@@ -108,11 +108,15 @@ bool Preferences::Save() {
   return savedRevision_ == revision_;
 }
 
-// Refused by the disk, it tries again ever less often.
 Task<> Preferences::SaveAfter(double seconds) {
-  const CancellationToken end = end_.Token();
-  co_await UnscaledDelay(seconds, end);
+  co_await UnscaledDelay(seconds, end_.Token());
   isSaveDue_ = false;
+  co_await SaveInBackground(seconds);
+}
+
+// Refused by the disk, it tries again ever less often.
+Task<> Preferences::SaveInBackground(double lastWait) {
+  const CancellationToken end = end_.Token();
   if (savedRevision_ == revision_) co_return;
   const std::uint64_t revision = revision_;
   try {
@@ -124,7 +128,7 @@ Task<> Preferences::SaveAfter(double seconds) {
     throw;
   } catch (const std::exception& error) {
     Log::Warning("preferences not saved yet: " + std::string(error.what()));
-    if (!std::exchange(isSaveDue_, true)) SaveAfter(std::min(2 * seconds, LongestWait)).Forget();
+    if (!std::exchange(isSaveDue_, true)) SaveAfter(std::min(2 * lastWait, LongestWait)).Forget();
   }
 }
 

@@ -31,7 +31,7 @@ class Preferences {
   void SetInt(const std::string& key, std::int32_t value) { Set(key, value); }
   void SetFloat(const std::string& key, float value) { Set(key, value); }
   void SetString(const std::string& key, std::string value) { Set(key, std::move(value)); }
-  // On the disk when it returns, as with Save.
+  // A worker begins to write it at once: no frame waits for the disk.
   void SetAtOnce(const std::string& key, Value value);
   // For counters: they stop at the end of their range, and don't count while the stored count isn't read.
   void Increase(const std::string& key, std::int32_t by = 1);
@@ -61,6 +61,7 @@ class Preferences {
   void Read(const std::string& text);
   void Changed();
   Task<> SaveAfter(double seconds);
+  Task<> SaveInBackground(double lastWait);
 
   Path file_;
   std::map<std::string, Value> values_;

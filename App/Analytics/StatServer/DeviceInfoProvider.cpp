@@ -48,8 +48,7 @@ bool DeviceInfoProvider::IsFirstStartCompleted() {
 }
 
 void DeviceInfoProvider::MarkFirstInstallCompleted() {
-  Preferences::Current().SetInt(FirstStartCompletedKey, 1);
-  Preferences::Current().Save();
+  Preferences::Current().SetAtOnce(FirstStartCompletedKey, 1);
 }
 
 }  // namespace App::Analytics::StatServer

@@ -20,7 +20,7 @@ class DeviceInfoProvider {
 
   static bool IsFirstInstall();  // false once the app has run before
   static bool IsFirstStartCompleted();
-  static void MarkFirstInstallCompleted();  // on the disk when it returns
+  static void MarkFirstInstallCompleted();
 
  private:
   const AppSetIdManager& _appSetIdManager;

@@ -15,11 +15,12 @@ std::string ReadDocument(const DocumentPlace& place) {
   return TextOf(Files::ReadIfThere(std::get<Path>(place)).value_or(Bytes()));
 }
 
-void WriteDocument(const DocumentPlace& place, const std::string& text) {
-  if (const auto* file = std::get_if<Path>(&place)) return Files::WriteText(*file, text);
-  if (text == ReadDocument(place)) return;
-  Preferences::Current().SetString(std::get<PreferenceKey>(place).name, text);
-  Preferences::Current().Save();
+Task<> WriteDocument(const DocumentPlace& place, const std::string& text, CancellationToken token) {
+  if (const auto* file = std::get_if<Path>(&place))
+    return Files::WriteInBackground(*file, Bytes(text.begin(), text.end()), std::move(token));
+  if (text != ReadDocument(place))
+    Preferences::Current().SetAtOnce(std::get<PreferenceKey>(place).name, text);
+  return Finished();
 }
 
 std::string ReadPackedDocument(const std::string& name) {

@@ -2,6 +2,7 @@
 #include <string>
 #include <variant>
 
+#include "Async/Task.h"
 #include "Storage/FileCalls.h"
 
 namespace App::ContentDelivery {
@@ -14,7 +15,8 @@ struct PreferenceKey {
 using DocumentPlace = std::variant<PreferenceKey, Engine::Path>;
 
 std::string ReadDocument(const DocumentPlace& place);  // empty when there is none
-void WriteDocument(const DocumentPlace& place, const std::string& text);
+Engine::Task<> WriteDocument(const DocumentPlace& place, const std::string& text,
+                             Engine::CancellationToken token);
 // The one that came with the app. Empty, and an error in the log, when none did.
 std::string ReadPackedDocument(const std::string& name);
 

@@ -26,7 +26,9 @@ class FetchedDocument {
     co_return FetchedDocument(co_await FetchText(url, token, progress));
   }
 
-  void Keep(const DocumentPlace& place) const { WriteDocument(place, _text); }
+  Engine::Task<> Keep(const DocumentPlace& place, Engine::CancellationToken token) const {
+    return WriteDocument(place, _text, std::move(token));
+  }
 
   // One that can't be read is none.
   static std::optional<T> Kept(const DocumentPlace& place) {

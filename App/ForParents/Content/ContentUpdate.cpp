@@ -70,7 +70,7 @@ Task<> ContentUpdate::Update(ForParentsMetaData meta) {
   _content.SetPageContent(pages.content);
   co_await RemoveOtherPictures();
   if (!co_await LoadPictures()) co_return;
-  pages.Keep(DataFile());
+  co_await pages.Keep(DataFile(), _token);
   AppSavedPrefs::SetString(AppSection::Parental, AppStorageKey::Meta, *meta.Md5Hash);
   _stored = pages.content;
   co_await RemoveOtherPictures();

@@ -3,6 +3,7 @@
 #include <memory>
 
 #include "App/Preferences/SharedPreferences.h"
+#include "Async/Background.h"
 #include "Core/Run.h"
 #include "Storage/Folders.h"
 #include "Storage/Preferences.h"
@@ -29,7 +30,10 @@ class SavedPrefsTest : public testing::Test {
 };
 
 TEST_F(SavedPrefsTest, SharedValuesAreOnTheDiskAtOnce) {
-  const auto onDisk = [this] { return Preferences(folder_ / "data/preferences.json"); };
+  const auto onDisk = [this] {
+    Engine::Background::Current().Finish();
+    return Preferences(folder_ / "data/preferences.json");
+  };
   SharedPreferences values;
   EXPECT_EQ(onDisk().GetInt("session_count"), 1);
   values.AllowNotificationsInOnboarding();

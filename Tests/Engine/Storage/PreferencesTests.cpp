@@ -49,6 +49,17 @@ TEST(Preferences, AreSavedSoonAfterAChangeWithoutBeingAsked) {
   }
 }
 
+TEST(Preferences, WhatCantWaitIsSavedWithoutAFrameAndHoldsNoneUp) {
+  const TempFolder folder;
+  const Start run(folder);
+  FileCalls::SetProbe(
+      [](auto call, const Path&) { EXPECT_TRUE(call != "write" || Background::IsOffMainThread()); });
+  run->SetAtOnce("stars", 3);
+  Background::Current().Finish();
+  FileCalls::SetProbe(nullptr);
+  EXPECT_EQ(Preferences(folder / "data/preferences.json").GetInt("stars"), 3);
+}
+
 TEST(Preferences, ADamagedFileIsSetAside) {
   const TempFolder folder;
   Files::WriteText(folder / "data/preferences.json", "{\"stars\": 5, ");
