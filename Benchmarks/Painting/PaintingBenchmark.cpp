@@ -113,14 +113,6 @@ void CompareStroke(PaintableTexture& surface, const char* name, const std::vecto
   surface.Clear();
 }
 
-// What any stroke costs, however short: the device's threads are woken and waited for.
-void MeasureOneDab(PaintableTexture& surface) {
-  const std::vector<Vec2> dab{{Width / 2, Height / 2}};
-  std::printf("one dab   radius   1: %6.3f ms\n",
-              Shortest([&] { return TimeOf([&] { PaintDabs(surface, dab, 1); }); }));
-  surface.Clear();
-}
-
 void MeasureFrames(const char* what) {
   ScriptedFinger finger;
   int frame = 0;
@@ -160,7 +152,6 @@ int main() {
   WindowSettings::Current().headless = true;
   Screen::Current().Set(1280, 720);
   PaintableTexture& surface = AddSurface(Width, Height, Height / 100.0f);
-  MeasureOneDab(surface);
   for (const float radius : {1.0f, 2.0f, 3.0f, 4.0f, 6.0f, 8.0f, 12.0f, 16.0f, 24.0f, 32.0f, 64.0f, 128.0f}) {
     CompareStroke(surface, "straight", Row(0), radius);
     CompareStroke(surface, "slanted", Row(40), radius);

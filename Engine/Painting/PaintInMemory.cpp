@@ -50,7 +50,7 @@ Ints Merge(const Color& paint, Floats strength, Ints before) {
 }
 
 // How much paint some pixels get.
-struct Touch {
+struct Dose {
   static constexpr float None = -1;  // with 0 a clear pixel still takes the hue
   Floats strength;
   std::uint8_t* pixels;
@@ -131,15 +131,15 @@ class Stamp {
   const PixelArea& Area() const { return area_; }
 
   // In two short loops: the steps of one long one would wait for each other.
-  void PaintOn(Patch& patch, std::vector<Touch>& room) const {
+  void PaintOn(Patch& patch, std::vector<Dose>& room) const {
     room.resize(std::max(room.size(), std::size_t(area_.Height() * (area_.Width() / Lanes + 1))));
-    const Touch* end = FindTouches(patch, room.data());
+    const Dose* end = FindDoses(patch, room.data());
     const Color paint = paint_;
-    for (const Touch* touch = room.data(); touch < end; ++touch) touch->Apply(paint);
+    for (const Dose* dose = room.data(); dose < end; ++dose) dose->Apply(paint);
   }
 
  private:
-  Touch* FindTouches(Patch& patch, Touch* next) const {
+  Dose* FindDoses(Patch& patch, Dose* next) const {
     constexpr float Outside = -1.45f;
     for (int y = area_.bottom; y < area_.top; ++y) {
       const PixelArea row = outline_.Row(y).CutTo(area_);
@@ -147,7 +147,7 @@ class Stamp {
         const Ints columns = x + Ints{0, 1, 2, 3, 4, 5, 6, 7};
         const Floats depth = DepthAt(Real(columns) - origin_.x, float(y) - origin_.y);
         const Ints isTouched = (columns < row.right) & (depth >= Outside);
-        *next++ = {isTouched ? Min(Max(depth + 0.5f, Floats(0)), Floats(1)) : Touch::None, patch.At(x, y)};
+        *next++ = {isTouched ? Min(Max(depth + 0.5f, Floats(0)), Floats(1)) : Dose::None, patch.At(x, y)};
       }
     }
     return next;
@@ -208,10 +208,10 @@ bool TryPaint(std::span<const Vertex> corners, RenderTarget& surface) {
   const std::vector<Group> groups = GroupsOf(stamps);
   if (IsDeviceFaster(groups)) return false;
   Patch patch;
-  std::vector<Touch> touches;
+  std::vector<Dose> doses;
   for (const Group& group : groups) {
     patch.Take(surface, group.area);
-    for (const Stamp& stamp : group.stamps) stamp.PaintOn(patch, touches);
+    for (const Stamp& stamp : group.stamps) stamp.PaintOn(patch, doses);
     surface.GetTexture()->Write(patch.image, patch.area.left, patch.area.bottom);
   }
   return true;

@@ -3,18 +3,6 @@
 #include "Painting/PaintShaders.h"
 
 namespace Engine {
-namespace {
-
-void ClearBox(RenderTarget& target, const PixelArea& box) {
-  target.Bind();
-  glEnable(GL_SCISSOR_TEST);
-  glScissor(box.left, box.bottom, box.Width(), box.Height());
-  glClearColor(0, 0, 0, 0);
-  glClear(GL_COLOR_BUFFER_BIT);
-  glDisable(GL_SCISSOR_TEST);
-}
-
-}  // namespace
 
 void PaintMerger::MakeRoom(int width, int height) {
   if (scratch_ && scratch_->Width() >= width && scratch_->Height() >= height) return;
@@ -29,7 +17,7 @@ void PaintMerger::MakeRoom(int width, int height) {
 void PaintMerger::Merge(PaintQueue& queue, const PixelArea& box, RenderTarget& surface) {
   if (PaintShaders::Current().isDirect) return queue.Draw(surface);
   MakeRoom(surface.Width(), surface.Height());
-  ClearBox(*scratch_, box);
+  scratch_->ClearPart({0, 0, 0, 0}, box);
   queue.Draw(*scratch_);
   MergeScratch(queue, box, surface);
 }
