@@ -21,6 +21,9 @@ endif()
 # A picture's numbers must be the same on every machine: no contraction, no fast-math.
 add_compile_options(-Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers
                     -Wno-missing-designated-field-initializers -ffp-contract=off)
+
+# Some libraries bring this flag; sources with it can't share precompiled headers with those that go without.
+add_compile_options(-pthread)
 add_link_options(-fuse-ld=mold)
 
 if(SANITIZE)
