@@ -1,5 +1,6 @@
 #include "App/PaintingScreen/PaintingGame.h"
 
+#include "App/Tools/PaintingToolServices.h"
 #include "App/Tools/Shelf/ToolShelves.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
@@ -31,19 +32,17 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
   Tools::StandardTools& tools = Tools::StandardTools::Current();
   builder.RegisterInstance(std::make_shared<Tools::GameToolsSetup>(Tools::GameToolsSetup::All()));
   builder.RegisterInstance(tools.brushes);
-  builder.RegisterInstance(brushes).AsSelf().As<Tools::IPaintingGameView>();
+  builder.RegisterInstance(brushes);
   builder.RegisterInstance(shelves);
-  builder.Register<Tools::ToolsSizeProvider>().As<Tools::IToolSizeProvider>();
-  Tools::BindModeConfigurators(builder);
+  builder.Register<Tools::ToolSize>();
   Tools::BindOriginalTools(builder, tools.registry);
-  Tools::BindPaintingToolServices(builder, tools.colorSettings, tools.toolVisuals);
+  Tools::BindPaintingToolServices(builder);
   Tools::BindTargetToolShelfPreset(builder, tools.shelf);
 }
 
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts) {
   const Game::GameMode& mode = Game::GameplaySequenceData::Current().CurrentMode();
   builder.RegisterInstance(mode);
-  builder.Register<Tools::StandardPack>().As<Tools::IPackTypeProvider>();
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
   builder.RegisterInstance(*parts.view->_undoButton);

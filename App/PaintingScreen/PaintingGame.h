@@ -42,8 +42,7 @@ void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& part
   BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
 }
 
-// The buttons and the tools alone, for games of another kind: these also need an IDrawingStateProvider and an
-// IPackTypeProvider.
+// The buttons and the tools alone, for games of another kind: these also need an IDrawingStateProvider.
 PaintingButtons AddPaintingButtons(SceneObject& game, PaintingGameView& view);
 void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes, Tools::ToolSwitchService& shelves);
 

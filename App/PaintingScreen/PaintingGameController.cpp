@@ -20,7 +20,7 @@ void PaintingGameController::SendGameStart() {
 
 Task<> PaintingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
-  co_await _configurationService->ConfigureAsync(token);
+  _tools->AddTools();
   _toolDataHolder->PrepareShinesAsync().Forget();
 }
 
@@ -33,13 +33,12 @@ Task<> PaintingGameController::AppearAsync(CancellationToken token) {
 Task<> PaintingGameController::HandleGameLoopAsync(CancellationToken token) {
   co_await Tools::RehearseToolsAsync(Object(), token);
   _userInputControl->EnableInteraction();
-  _toolDataHolder->ChooseData();
-  _toolsSizeProvider->ToolSize().SetValue(StartToolSizeValue);
+  _toolSize->SetValue(StartToolSizeValue);
   ShowTools(token).Forget();
 }
 
 Task<> PaintingGameController::ShowTools(CancellationToken token) {
-  co_await _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard);
+  co_await _toolSwitchService->ShowColoringAsync(token);
   if (StartsWhenPlayable()) SendGameStart();
 }
 

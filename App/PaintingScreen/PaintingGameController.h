@@ -3,7 +3,7 @@
 #include "App/Painting/Progress/CanvasProgress.h"
 #include "App/PaintingScreen/GameController.h"
 #include "App/PaintingScreen/PaintingGameView.h"
-#include "App/Tools/Brushes/BrushesConfigurator.h"
+#include "App/Tools/Brushes/ToolsSwitcher.h"
 #include "App/Tools/Shelf/ToolSwitchService.h"
 
 namespace App::PaintingScreen {
@@ -44,11 +44,11 @@ class PaintingGameController : public GameController, public Game::IDrawingState
   void HandleRelease(Vec2 position) { OnRelease(position); }
 
   Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
-  Needs<Tools::IToolSizeProvider> _toolsSizeProvider{*this};
+  Needs<Tools::ToolSize> _toolSize{*this};
   Needs<PaintingGameView> _view{*this};
   Needs<Painting::CanvasProgress> _progress{*this};
   Needs<Painting::SavedCanvas> _canvas{*this};
-  Needs<Tools::GameModeConfigurationService> _configurationService{*this};
+  Needs<Tools::ToolsSwitcher> _tools{*this};
   Game::DrawingSingleTouchInputController _input;
 };
 

@@ -15,7 +15,6 @@ Task<> ThenColorGameController::ShowPictureAsync(CancellationToken token) {
 Task<> ThenColorGameController::HandleGameLoopAsync(CancellationToken token) {
   co_await Tools::RehearseToolsAsync(Object(), token);
   SendStart();
-  _toolDataHolder->ChooseData();
   _mascot->HasMascotVisited = _progress->IsFirstStageCompleted();
   if (_mascot->HasMascotVisited)
     _stages->SetColoringStage();

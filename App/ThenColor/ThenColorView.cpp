@@ -19,7 +19,7 @@ void ThenColorView::ShowColoringStageUI() {
   _isColoring = true;
   const CancellationToken token = _animationCts.Restart();
   _backButton->Object().SetLayer(Layer::UI);
-  _toolSwitchService->ShowColoringAsync(token, Tools::PackType::Standard).Forget();
+  _toolSwitchService->ShowColoringAsync(token).Forget();
   ShowColoringButtonsAsync(token).Forget();
 }
 

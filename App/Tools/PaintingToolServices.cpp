@@ -6,13 +6,9 @@
 
 namespace App::Tools {
 
-void BindPaintingToolServices(Scope::Builder& builder, ColorSettingsProvider& colorSettings,
-                              ToolVisualData& toolVisualData) {
-  builder.RegisterInstance(colorSettings).AsSelf().As<IToolSettingsProvider>();
-  builder.RegisterInstance(toolVisualData);
+void BindPaintingToolServices(Scope::Builder& builder) {
+  builder.RegisterInstance(StandardPalettes::Current().tools);
   builder.Register<ToolDataHolder>().AsSelf().As<Game::IDrawingSceneDisposeObserver>();
-  builder.Register<ToolItemProvider>().As<IToolItemProvider>();
-  builder.Register<ColorDataProvider>().As<IColorDataProvider>();
 }
 
 void BindToolServicesOfApp(Scope::Builder& builder) {

@@ -1,21 +1,32 @@
 #include "App/Tools/ToolDataHolder.h"
 
 #include "App/Tools/Shine/ShineToolDataProvider.h"
-#include "Core/Finally.h"
 #include "Core/Log.h"
 
 namespace App::Tools {
 
-template <class Lookup>
-bool ToolDataHolder::Process(const char* operation, Lookup lookup) {
-  if (_isProcessing) {
-    Log::Warning(std::string(operation) + " called while processing");
-    return false;
-  }
-  _isProcessing = true;
-  const Finally end([this] { _isProcessing = false; });
-  lookup();
-  return true;
+void ToolDataHolder::ChooseData(const ToolPalettes& palettes) {
+  if (&palettes == _palettes) return;
+  _palettes = &palettes;
+  _colorIdsByTypes.clear();
+  for (const auto& [type, palette] : palettes.tools) _colorIdsByTypes[type] = palette.defaultId;
+}
+
+void ToolDataHolder::SetCurrentTool(ToolType type) {
+  _currentTool = GetToolData(type);
+  Updated();
+}
+
+void ToolDataHolder::ChangeCurrentColor(int colorId) {
+  _colorIdsByTypes[CurrentToolType()] = colorId;
+  SetCurrentTool(CurrentToolType());
+}
+
+std::vector<DippedTool> ToolDataHolder::GetCurrentPaletteCollection() const {
+  std::vector<DippedTool> palette;
+  const ToolType type = CurrentToolType();
+  for (const Swatch& swatch : _palettes->Of(type).swatches) palette.push_back(Dip(type, swatch));
+  return palette;
 }
 
 int ToolDataHolder::ColorIdOf(ToolType type) const {
@@ -24,49 +35,18 @@ int ToolDataHolder::ColorIdOf(ToolType type) const {
   return found->second;
 }
 
-void ToolDataHolder::InitializeColors() {
-  if (!_toolData) return ChooseData();
-  _colorIdsByTypes.clear();
-  for (const ToolPaletteByType& palette : _toolData->GetPalettesData())
-    _colorIdsByTypes.try_emplace(palette.Type, palette.DefaultItemId);
+std::optional<DippedTool> ToolDataHolder::Dip(ToolType type, int colorId) const {
+  if (const Swatch* swatch = _palettes->Of(type).Find(colorId)) return Dip(type, *swatch);
+  Log::Error("TryGetToolItem — can't find tool = " + std::to_string(colorId));
+  return std::nullopt;
 }
 
-void ToolDataHolder::ChooseData() {
-  const ToolColorData& data = _colors.GetData();
-  if (&data == _toolData) return;
-  _toolData = &data;
-  InitializeColors();
-}
-
-void ToolDataHolder::SetCurrentTool(ToolType type) {
-  const bool isDone =
-      Process("SetCurrentTool", [&] { _currentTool = _items.TryGetToolItem(ColorIdOf(type), type); });
-  if (isDone) Updated();
-}
-
-void ToolDataHolder::ChangeCurrentColor(int colorId) {
-  const bool isDone = Process("ChangeCurrentColor", [&] {
-    const ToolType type = CurrentToolType();
-    _colorIdsByTypes[type] = colorId;
-    _currentTool = _items.TryGetToolItem(colorId, type);
-  });
-  if (isDone) Updated();
-}
-
-std::optional<ToolDataset> ToolDataHolder::GetToolData(ToolType type) {
-  std::optional<ToolDataset> tool;
-  Process("GetToolData", [&] { tool = _items.TryGetToolItem(ColorIdOf(type), type); });
+DippedTool ToolDataHolder::Dip(ToolType type, const Swatch& swatch) const {
+  DippedTool tool{swatch, type};
+  if (swatch.shineColors.empty()) return tool;
+  tool.pattern = _shines.TryGetShineColorIcon(swatch.id);
+  if (!tool.pattern) Log::Warning("Shine with color id = " + std::to_string(swatch.id) + " was not created");
   return tool;
-}
-
-std::vector<std::optional<ToolDataset>> ToolDataHolder::GetCurrentPaletteCollection() {
-  std::vector<std::optional<ToolDataset>> palette;
-  Process("GetCurrentPaletteCollection", [&] {
-    const ToolType type = CurrentToolType();
-    for (const int id : _toolData->Get(type).PaletteData.IndexesSequence)
-      palette.push_back(_items.TryGetToolItem(id, type));
-  });
-  return palette;
 }
 
 Task<> ToolDataHolder::PrepareShinesAsync() {

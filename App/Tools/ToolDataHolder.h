@@ -4,44 +4,45 @@
 #include <vector>
 
 #include "App/Game/DisposeObserver.h"
-#include "App/Tools/ToolItemProvider.h"
-#include "App/Tools/ToolVisualData.h"
+#include "App/Tools/Palettes/ToolPalettes.h"
 #include "Async/Task.h"
 #include "Core/Event.h"
 
 namespace App::Tools {
 
-// The tool in hand and the colour chosen for each tool, for as long as a painting scene lives.
-// Shelves write here; brushes, trail and sounds follow Updated.
+class ShineToolDataProvider;
+
+// A tool and what it was dipped into.
+struct DippedTool : Swatch {
+  ToolType type = ToolType::Brush;
+};
+
+// The tool in hand and the colour chosen for each tool, for as long as a painting scene lives: each game
+// begins with the default colours. Shelves write here; brushes, trail and sounds follow Updated.
 class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver {
  public:
-  ToolDataHolder(const IColorDataProvider& colors, const IToolItemProvider& items,
-                 const ToolVisualData& visuals, ShineToolDataProvider& shines)
-      : _colors(colors), _items(items), _visuals(visuals), _shines(shines) {}
+  ToolDataHolder(const ToolPalettes& palettes, ShineToolDataProvider& shines) : _shines(shines) {
+    ChooseData(palettes);
+  }
 
   Event<> Updated;  // the tool in hand or its colour
 
-  const std::optional<ToolDataset>& CurrentTool() const { return _currentTool; }
-  ToolType CurrentToolType() const { return _currentTool.value().CurrentToolType; }
+  const std::optional<DippedTool>& CurrentTool() const { return _currentTool; }
+  ToolType CurrentToolType() const { return _currentTool.value().type; }
   bool HasCurrentTool() const { return _currentTool.has_value(); }
-  const ToolColorData* ToolData() const { return _toolData; }  // the colour set in force
+  const ToolPalettes& Palettes() const { return *_palettes; }
 
-  // Back to each tool's default colour.
-  void InitializeColors();
-  // Takes the colours of the current pack; another set than before brings its own default colours.
-  void ChooseData();
-
+  void ChooseData(const ToolPalettes& palettes);  // others than before bring their own default colours
   void SetCurrentTool(ToolType type);
   void ChangeCurrentColor(int colorId);
   void ResetToolData() { _currentTool.reset(); }  // nothing in hand
 
-  // Any tool in its own colour.
-  std::optional<ToolDataset> GetToolData(ToolType type);
-  // What the tool in hand can be changed to, in order; none for an id that no list has.
-  std::vector<std::optional<ToolDataset>> GetCurrentPaletteCollection();
-  int GetCurrentColorsCount() const { return _toolData->GetColorsCount(CurrentToolType()); }
+  // Any tool in its own colour; none when its palette hasn't got that.
+  std::optional<DippedTool> GetToolData(ToolType type) const { return Dip(type, ColorIdOf(type)); }
+  // What the tool in hand can be changed to, in order.
+  std::vector<DippedTool> GetCurrentPaletteCollection() const;
+  int GetCurrentColorsCount() const { return int(_palettes->Of(CurrentToolType()).swatches.size()); }
   int GetSelectedColorId() const { return ColorIdOf(CurrentToolType()); }
-  const ToolVisual& GetToolVisual(ToolType type) const { return _visuals.Get(type); }
 
   bool ShinesPrepared() const { return _shinesPrepared; }
   Task<> PrepareShinesAsync();
@@ -49,20 +50,15 @@ class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver
   void HandleDispose() override { UnloadShines(); }
 
  private:
-  // Lookups may call back; those calls do nothing but warn.
-  template <class Lookup>
-  bool Process(const char* operation, Lookup lookup);
   int ColorIdOf(ToolType type) const;
+  std::optional<DippedTool> Dip(ToolType type, int colorId) const;
+  DippedTool Dip(ToolType type, const Swatch& swatch) const;
 
-  const IColorDataProvider& _colors;
-  const IToolItemProvider& _items;
-  const ToolVisualData& _visuals;
   ShineToolDataProvider& _shines;
+  const ToolPalettes* _palettes = nullptr;
   std::map<ToolType, int> _colorIdsByTypes;
-  std::optional<ToolDataset> _currentTool;
-  const ToolColorData* _toolData = nullptr;
+  std::optional<DippedTool> _currentTool;
   bool _shinesPrepared = false;
-  bool _isProcessing = false;
 };
 
 }  // namespace App::Tools

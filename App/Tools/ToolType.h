@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <vector>
 
 namespace App::Tools {
 
@@ -24,13 +25,11 @@ constexpr bool IsOfDrawingStage(ToolType type) {
   return type == ToolType::DrawMarker || type == ToolType::DrawShine || type == ToolType::DrawPattern;
 }
 
-// The pack that a picture is from.
-enum class PackType { Standard = 0, Numbers = 1, Letters = 2 };
-
-class IPackTypeProvider {
- public:
-  virtual ~IPackTypeProvider() = default;
-  virtual PackType GetPackType() const = 0;  // of the current picture
+// The tools that a game offers.
+struct GameToolsSetup {
+  std::vector<ToolType> ToolTypes;
+  bool Has(ToolType type) const;
+  static GameToolsSetup All();
 };
 
 // Which of the two shelves is out.

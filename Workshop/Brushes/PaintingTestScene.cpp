@@ -5,7 +5,7 @@
 #include "App/Painting/Progress/SavedCanvas.h"
 #include "App/PaintingScreen/ClearProgress/ClearProgressService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
-#include "App/Tools/Brushes/BrushesConfigurator.h"
+#include "App/Tools/PaintingToolServices.h"
 #include "App/Tools/Shelf/ToolShelves.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
@@ -40,17 +40,9 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
   Required<TrailEffectsProvider> trails{*this, "trails"};
   Required<ToolSwitchService> shelves{*this, "shelves"};
 
-  void Inject(GameModeConfigurationService& configuration, ToolDataHolder& tools,
-              Painting::SavedCanvas& progress, PaintingScreen::ClearProgressService& clear,
-              SceneTransition::SceneTransitionService& scenes) {
-    configuration_ = configuration;
-    tools_ = tools;
-    progress_ = &progress;
-    scenes_ = &scenes;
-    clear.OnClearPressed.Add(*this, &PaintingTest::Clear);
-    clear.ShowClearButton();
-  }
   void OnCreated() override {
+    clear_->OnClearPressed.Add(*this, &PaintingTest::Clear);
+    clear_->ShowClearButton();
     input_.OnRelease.Add(*this, &PaintingTest::HandleRelease);
     trail_ = std::make_unique<DrawingTrailEffect>(input_, *this, *tools_);
   }
@@ -60,8 +52,7 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
   void OnFixedStep() override { trail_->Step(); }
   void OnDestroyed() override { trail_.reset(); }
   ParticleSystem* TryGetParticle() override {
-    return tools_->HasCurrentTool() ? &trails->GetParticleEffect(tools_->CurrentTool()->StrokeColor)
-                                    : nullptr;
+    return tools_->HasCurrentTool() ? &trails->GetParticleEffect(tools_->CurrentTool()->stroke) : nullptr;
   }
 
   void Undo() { PaintingState::Current().UndoAll(); }
@@ -82,10 +73,9 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
   }
   Task<> Play() {
     co_await progress_->Load(Lifetime());
-    co_await configuration_->ConfigureAsync();
-    tools_->ChooseData();
+    switcher_->AddTools();
     tools_->PrepareShinesAsync().Forget();
-    co_await shelves->ShowColoringAsync(Lifetime(), PackType::Standard);
+    co_await shelves->ShowColoringAsync(Lifetime());
   }
   // Between the shelves of colouring and drawing.
   Task<> Switch() {
@@ -93,15 +83,16 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
     isDrawing_ = !isDrawing_;
     co_await shelves->HideAllAsync(token);
     if (isDrawing_)
-      co_await shelves->ShowDrawingAsync(token, PackType::Standard);
+      co_await shelves->ShowDrawingAsync(token);
     else
-      co_await shelves->ShowColoringAsync(token, PackType::Standard);
+      co_await shelves->ShowColoringAsync(token);
   }
 
-  Ref<GameModeConfigurationService> configuration_;
-  Ref<ToolDataHolder> tools_;
-  Painting::SavedCanvas* progress_ = nullptr;
-  SceneTransition::SceneTransitionService* scenes_ = nullptr;
+  Needs<ToolsSwitcher> switcher_{*this};
+  Needs<ToolDataHolder> tools_{*this};
+  Needs<Painting::SavedCanvas> progress_{*this};
+  Needs<PaintingScreen::ClearProgressService> clear_{*this};
+  Needs<SceneTransition::SceneTransitionService> scenes_{*this};
   Game::DrawingSingleTouchInputController input_;
   std::unique_ptr<DrawingTrailEffect> trail_;
   CancellationSource switching_;
@@ -164,15 +155,13 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
   StandardTools& tools = StandardTools::Current();
   tools.shelf.WeakDevicePreset =
       tools.shelf.DefaultPreset;  // the device isn't measured before the first scene
-  services.Register<StandardPack>().As<IPackTypeProvider>();
   services.Register<AlwaysColoring>().As<Game::IStateProvider>();
-  services.Register<ToolsSizeProvider>().As<IToolSizeProvider>();
-  services.RegisterInstance(switcher).AsSelf().As<IPaintingGameView>();
+  services.Register<ToolSize>();
+  services.RegisterInstance(switcher);
   services.RegisterInstance(shelves);
   services.RegisterInstance(std::make_shared<GameToolsSetup>(GameToolsSetup::All()));
   services.Register<GameProcessAnalyticsSender>();
-  BindModeConfigurators(services);
-  BindPaintingToolServices(services, tools.colorSettings, tools.toolVisuals);
+  BindPaintingToolServices(services);
   BindTargetToolShelfPreset(services, tools.shelf);
   BindOriginalTools(services, tools.registry);
 }

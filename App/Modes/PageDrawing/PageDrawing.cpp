@@ -19,7 +19,6 @@ void DefinePageDrawing() {
 void RegisterPageDrawingServices(Engine::Scope::Builder& builder) {
   builder.Register<DrawingContentService>();
   builder.Register<DrawingProgressService>();
-  builder.Register<PackTypeProvider>().As<Tools::IPackTypeProvider>();
 }
 
 }  // namespace

@@ -1,15 +1,16 @@
 #pragma once
 #include <memory>
 
-#include "App/Tools/ToolDataset.h"
+#include "App/Tools/ToolType.h"
 #include "Audio/SoundEvent.h"
 #include "Painting/HitScreen.h"
 #include "Painting/Painter.h"
 
 namespace App::Tools {
 
-using ZqModifyColorRainbow = RainbowColor;
-using Rainbow = std::shared_ptr<ZqModifyColorRainbow>;
+using namespace Engine;
+
+using Rainbow = std::shared_ptr<RainbowColor>;
 
 // On an object that paints while it is active: the tool that it is, and how it takes on a colour. Whatever
 // the colour's alpha, tools paint opaquely. A texture comes with what is more than a colour: a rainbow, a
@@ -24,8 +25,6 @@ class Tool : public Component {
  protected:
   ISpherePainter& Painter() const { return Object().Get<ISpherePainter>(); }
 };
-
-using CommonTool = Tool;
 
 // The same for a painter with a tip, which loses all of its other modifiers too.
 class Brush : public Tool {

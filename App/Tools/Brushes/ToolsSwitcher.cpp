@@ -2,44 +2,38 @@
 
 namespace App::Tools {
 
-void ToolsSwitcher::Inject(ToolDataHolder& toolDataHolder, IToolSizeProvider& toolSizeProvider) {
-  _toolDataHolder = toolDataHolder;
-  _toolSizeProvider = &toolSizeProvider;
-  _rainbow->gradient = gradient;
-  _rainbow->changeMultiplier = changeMultiplier;
+void ToolsSwitcher::AddTools() {
+  for (const BrushSet::Template& tool : _brushes->Tools) Object().AddChild(tool.name, tool.build);
 }
 
 void ToolsSwitcher::OnEnabled() {
   _toolDataHolder->Updated.Add(*this, &ToolsSwitcher::FollowHolder);
-  ToolSize& size = _toolSizeProvider->ToolSize();
-  size.Changed.Add(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
-  if (size.Value() > 0) ChangeDrawingToolsSize(size.Value());
+  _size->Changed.Add(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
+  if (_size->Value() > 0) ChangeDrawingToolsSize(_size->Value());
 }
 
 void ToolsSwitcher::OnDisabled() {
-  if (_toolDataHolder) _toolDataHolder->Updated.Remove(*this, &ToolsSwitcher::FollowHolder);
-  _toolSizeProvider->ToolSize().Changed.Remove(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
+  _toolDataHolder->Updated.Remove(*this, &ToolsSwitcher::FollowHolder);
+  _size->Changed.Remove(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
 }
 
 void ToolsSwitcher::FollowHolder() {
   if (_toolDataHolder->HasCurrentTool()) ChangeTool(*_toolDataHolder->CurrentTool());
 }
 
-void ToolsSwitcher::ChangeTool(const ToolDataset& tool) {
-  SetTool(tool.CurrentToolType);
+void ToolsSwitcher::ChangeTool(const DippedTool& tool) {
+  SetTool(tool.type);
   if (!_currentTool) return;
-  const ToolColorData* colors = _toolDataHolder->ToolData();
-  if (const ToolPaletteByType* palette = colors ? colors->Find(tool.CurrentToolType) : nullptr)
-    _rainbow->changeMultiplier = int(palette->RainbowChangeMultiplier);
+  _rainbow->changeMultiplier = _toolDataHolder->Palettes().Of(tool.type).rainbowChangeMultiplier;
   _currentTool->Object().SetActive(true);
   ChangeBrushColor(tool);
   OnToolSwitched(*_currentTool);
 }
 
-void ToolsSwitcher::ChangeBrushColor(const ToolDataset& tool) {
-  const Shared<Texture> texture = tool.PatternSprite ? tool.PatternSprite->GetTexture() : nullptr;
+void ToolsSwitcher::ChangeBrushColor(const DippedTool& tool) {
+  const Shared<Texture> texture = tool.pattern ? tool.pattern->GetTexture() : nullptr;
   if (texture) texture->SetWrap(Wrap::Repeat);
-  if (_currentTool) _currentTool->SetColor(tool.DrawingColor, _rainbow, texture);
+  if (_currentTool) _currentTool->SetColor(tool.paint, _rainbow, texture);
 }
 
 void ToolsSwitcher::SetTool(ToolType type) {

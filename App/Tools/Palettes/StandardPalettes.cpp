@@ -32,24 +32,29 @@ struct PaletteFile {
 
 Color Darker(Color color, float share) { return Lerp(color, Color::Hex(0x2C1E40), share); }
 
-ToolPalette ColorEntry(const PaletteFile::Entry& entry) {
+Swatch MakeColor(const PaletteFile::Entry& entry) {
   const Color color = ReadColor(entry.color);
-  return {{entry.id}, color, color, Darker(color, 0.12f), Darker(color, 0.3f), GlareOfColors};
+  return {.id = entry.id,
+          .paint = color,
+          .fill = color,
+          .stroke = Darker(color, 0.12f),
+          .shadow = Darker(color, 0.3f),
+          .glare = GlareOfColors};
 }
 
-ShinePalette ShineEntry(const PaletteFile::Entry& entry) {
-  ShinePalette shine{{entry.id}, {}, {}, GlareOfShines};
-  std::ranges::transform(entry.colors, std::back_inserter(shine.ShineTextureColors), ReadColor);
-  shine.StrokeColor = shine.ShineTextureColors.at(0);
+Swatch MakeShine(const PaletteFile::Entry& entry) {
+  Swatch shine{.id = entry.id, .glare = GlareOfShines};
+  std::ranges::transform(entry.colors, std::back_inserter(shine.shineColors), ReadColor);
+  shine.stroke = shine.shineColors.at(0);
   return shine;
 }
 
-std::vector<PatternPalette> MakePatterns() {
-  std::vector<PatternPalette> patterns;
+std::vector<Swatch> MakePatterns() {
+  std::vector<Swatch> patterns;
   for (const std::string name : Patterns)
-    patterns.push_back({{StandardPalettes::FirstPatternId + int(patterns.size())},
-                        Color::Hex(0xF3E6CF),
-                        UI::SpriteNamed("Tools/Tile" + name)});
+    patterns.push_back({.id = StandardPalettes::FirstPatternId + int(patterns.size()),
+                        .stroke = Color::Hex(0xF3E6CF),
+                        .pattern = UI::SpriteNamed("Tools/Tile" + name)});
   return patterns;
 }
 
@@ -67,9 +72,17 @@ Shared<Sprite> MakeRainbowSprite() {
   return MakeShared<Sprite>(MakeShared<Texture>(image), SpriteOptions{.name = "Rainbow"});
 }
 
-template <class Item>
-void AddIds(const std::vector<Item>& items, std::vector<int>& ids) {
-  std::ranges::transform(items, std::back_inserter(ids), &BasePalette::ID);
+Swatch MakeRainbow() {
+  return {.id = StandardPalettes::RainbowId,
+          .glare = GlareOfColors,
+          .readyStroke = UI::SpriteNamed("Tools/SwatchRingRainbow"),
+          .pattern = MakeRainbowSprite()};
+}
+
+std::vector<Swatch> WithRainbow(const std::vector<Swatch>& colors) {
+  std::vector<Swatch> swatches{MakeRainbow()};
+  std::ranges::remove_copy(colors, std::back_inserter(swatches), LightGreyId, &Swatch::id);
+  return swatches;
 }
 
 }  // namespace
@@ -91,43 +104,23 @@ StandardPalettes& StandardPalettes::Current() { return OfRun<StandardPalettes>()
 
 StandardPalettes::StandardPalettes() {
   const auto file = FromJson<PaletteFile>(Files::ReadText(Content::Root() / "Settings" / "Palette.json"));
-  std::ranges::transform(file.colors, std::back_inserter(colors), ColorEntry);
-  std::ranges::transform(file.shines, std::back_inserter(shines), ShineEntry);
-  patterns = MakePatterns();
-  rainbow = {
-      {RainbowId}, UI::SpriteNamed("Tools/SwatchRingRainbow"), MakeRainbowSprite(), White, GlareOfColors};
-
-  ToolPaletteData plain{.ToolItems = colors}, withRainbow{.ToolItems = colors, .CustomToolItems = {rainbow}};
-  ToolPaletteData patterned{.PatternToolItems = patterns}, shining{.ShineToolItems = shines};
-  AddIds(colors, plain.IndexesSequence);
-  withRainbow.IndexesSequence = {RainbowId};
-  std::ranges::remove_copy(plain.IndexesSequence, std::back_inserter(withRainbow.IndexesSequence),
-                           LightGreyId);
-  ToolPaletteData visible = withRainbow;  // on the white that is traced
-  std::ranges::replace(visible.IndexesSequence, WhiteId, LightGreyId);
-  AddIds(patterns, patterned.IndexesSequence);
-  AddIds(shines, shining.IndexesSequence);
-  const ToolPaletteData rubber{.ToolItems = {{{0}, White, White, White, White, 0}}, .IndexesSequence = {0}};
-
-  toolColors.palettesByTypes = {
-      {ToolType::DrawMarker, 14, visible, 7},
-      {ToolType::Brush, 1, withRainbow, 7},
-      {ToolType::Pencil, 14, withRainbow, 7},
-      {ToolType::Marker, 20, withRainbow, 7},
-      {ToolType::Fill, 5, plain},
-      {ToolType::Pattern, FirstPatternId, patterned},
-      {ToolType::DrawPattern, FirstPatternId, patterned},
-      {ToolType::Shine, 2, shining},
-      {ToolType::DrawShine, 2, shining},
-      {ToolType::Eraser, 0, rubber},
+  std::ranges::transform(file.colors, std::back_inserter(colors), MakeColor);
+  std::ranges::transform(file.shines, std::back_inserter(shines), MakeShine);
+  const std::vector<Swatch> patterns = MakePatterns(), withRainbow = WithRainbow(colors);
+  std::vector<Swatch> visible = withRainbow;  // on the white that is traced
+  std::ranges::replace(visible, WhiteId, *std::ranges::find(colors, LightGreyId, &Swatch::id), &Swatch::id);
+  tools.tools = {
+      {ToolType::DrawMarker, {visible, 14}},
+      {ToolType::Brush, {withRainbow, 1}},
+      {ToolType::Pencil, {withRainbow, 14}},
+      {ToolType::Marker, {withRainbow, 20}},
+      {ToolType::Fill, {colors, 5}},
+      {ToolType::Pattern, {patterns, FirstPatternId}},
+      {ToolType::DrawPattern, {patterns, FirstPatternId}},
+      {ToolType::Shine, {shines, 2}},
+      {ToolType::DrawShine, {shines, 2}},
+      {ToolType::Eraser, {{{.id = 0}}, 0}},
   };
-}
-
-ColorSettingsProvider StandardPalettes::MakeColorSettings() const {
-  ColorSettingsProvider settings;
-  for (const PackType pack : {PackType::Standard, PackType::Numbers, PackType::Letters})
-    settings.packsSettings.push_back({.Type = pack, .ColorData = &toolColors});
-  return settings;
 }
 
 }  // namespace App::Tools

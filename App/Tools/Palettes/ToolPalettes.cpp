@@ -6,14 +6,20 @@
 
 namespace App::Tools {
 
-const ToolPaletteByType* ToolColorData::Find(ToolType type) const {
-  const auto found = std::ranges::find(palettesByTypes, type, &ToolPaletteByType::Type);
-  return found == palettesByTypes.end() ? nullptr : &*found;
+const Swatch* ToolPalette::Find(int id) const {
+  const auto found = std::ranges::find(swatches, id, &Swatch::id);
+  return found == swatches.end() ? nullptr : &*found;
 }
 
-const ToolPaletteByType& ToolColorData::Get(ToolType type) const {
-  if (const ToolPaletteByType* palette = Find(type)) return *palette;
-  throw Failure("no palette for the tool " + NameOf(type));
+const ToolPalette& ToolPalettes::Of(ToolType type) const {
+  const auto found = tools.find(type);
+  if (found == tools.end()) throw Failure("no palette for the tool " + NameOf(type));
+  return found->second;
+}
+
+ToolType ToolPalettes::FirstTool(ToolsState state) const {
+  if (state == ToolsState::None) throw Failure("no tool is the first one where no shelf is out");
+  return state == ToolsState::Drawing ? drawingTool : coloringTool;
 }
 
 }  // namespace App::Tools

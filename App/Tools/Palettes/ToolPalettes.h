@@ -1,67 +1,41 @@
 #pragma once
+#include <map>
 #include <vector>
 
-#include "App/Tools/ToolDataset.h"
+#include "App/Tools/ToolType.h"
+#include "Graphics/Sprite.h"
 
 namespace App::Tools {
 
-// What a child can choose from, as designers set it. Ids are unique within one ToolPaletteData.
+using namespace Engine;
 
-struct BasePalette {
-  int ID = 0;
-};
-struct ToolPalette : BasePalette {  // a plain colour
-  Color DrawingColor, FillColor, StrokeColor, Shadow;
-  int GlareTransparency = 0;
-};
-struct CustomToolPalette : BasePalette {  // pictured, like the rainbow
-  Shared<Sprite> StrokeSprite, PatternSprite;
-  Color Shadow;
-  int GlareTransparency = 0;
-};
-struct PatternPalette : BasePalette {
-  Color StrokeColor;
-  Shared<Sprite> PatternSprite;
-};
-struct ShinePalette : BasePalette {
-  Color StrokeColor;
-  std::vector<Color> ShineTextureColors;  // the ground's, then one for each layer of glitter
-  int GlareTransparency = 0;
-};
-struct CustomShinePalette : BasePalette {
-  Shared<Sprite> PreColoredStroke, PreColoredPattern;
-  int GlareTransparency = 0;
+// What a tool can be dipped into: a colour, the rainbow, a pattern, a shine. How it paints and how it looks.
+struct Swatch {
+  int id = 0;
+  Color paint;
+  Color fill, stroke, shadow;      // of icons; the trail behind the finger has the stroke's colour
+  int glare = 0;                   // of the highlight on icons: 100 is fully there, 0 not at all
+  Shared<Sprite> readyStroke;      // in place of the tinted stroke
+  Shared<Sprite> pattern;          // of all that is more than a colour: then the tool paints with it
+  std::vector<Color> shineColors;  // of a shine, whose pattern is made of them: the ground, then each layer
 };
 
-struct ToolPaletteData {
-  std::vector<ToolPalette> ToolItems;
-  std::vector<CustomToolPalette> CustomToolItems;
-  std::vector<PatternPalette> PatternToolItems;
-  std::vector<ShinePalette> ShineToolItems;
-  std::vector<CustomShinePalette> CustomShineItems;
-  std::vector<int> IndexesSequence;  // ids, as they are shown
+// All that one tool can be dipped into, in the order in which it is shown.
+struct ToolPalette {
+  std::vector<Swatch> swatches;
+  int defaultId = 0;
+  int rainbowChangeMultiplier = 7;
 
-  int GetColorsCount() const {
-    return int(ToolItems.size() + CustomToolItems.size() + PatternToolItems.size() + ShineToolItems.size() +
-               CustomShineItems.size());
-  }
+  const Swatch* Find(int id) const;
 };
 
-struct ToolPaletteByType {
-  ToolType Type = ToolType::Brush;
-  int DefaultItemId = 0;
-  ToolPaletteData PaletteData;
-  float RainbowChangeMultiplier = 7;
-};
+// One id may mean different things in different tools.
+struct ToolPalettes {
+  std::map<ToolType, ToolPalette> tools;
+  ToolType drawingTool = ToolType::DrawMarker, coloringTool = ToolType::Brush;  // that the stages begin with
 
-// One colour set. Of several palettes of a tool the first counts.
-struct ToolColorData {
-  std::vector<ToolPaletteByType> palettesByTypes;
-
-  const std::vector<ToolPaletteByType>& GetPalettesData() const { return palettesByTypes; }
-  const ToolPaletteByType* Find(ToolType type) const;
-  const ToolPaletteByType& Get(ToolType type) const;  // must be there
-  int GetColorsCount(ToolType type) const { return Get(type).PaletteData.GetColorsCount(); }
+  const ToolPalette& Of(ToolType type) const;  // must be there
+  ToolType FirstTool(ToolsState state) const;
 };
 
 }  // namespace App::Tools

@@ -29,7 +29,7 @@ void BuildColorPaletteView(SceneObject& object, float size) {
 
 }  // namespace
 
-void ColorPaletteView::Setup(const ToolDataset& tool, bool isSelected) {
+void ColorPaletteView::Setup(const DippedTool& tool, bool isSelected) {
   SetSelected(isSelected);
   SetColorData(tool);
   ColorButton->Clicked.Remove(*this, &ColorPaletteView::HandlePress);
@@ -40,16 +40,16 @@ void ColorPaletteView::SetSelected(bool isSelected) {
   if (SelectionObject) SelectionObject->SetActive(isSelected);
 }
 
-void ColorPaletteView::SetColorData(const ToolDataset& tool) {
+void ColorPaletteView::SetColorData(const DippedTool& tool) {
   stroke.Show(tool);
-  fill.Show(tool.FillColor, tool.PatternSprite);
+  fill.Show(tool.fill, tool.pattern);
   fill.SetTileScale(TileScaleFor(tool));
-  PaletteUtils::SetAlpha(*GlareImage, float(tool.GlareTransparency) / 100);
+  PaletteUtils::SetAlpha(*GlareImage, float(tool.glare) / 100);
 }
 
-float ColorPaletteView::TileScaleFor(const ToolDataset& tool) const {
-  if (tool.StrokeSprite) return patternTileScale;
-  return IsShine(tool.CurrentToolType) ? shineTileScale : defaultTileScale;
+float ColorPaletteView::TileScaleFor(const DippedTool& tool) const {
+  if (tool.readyStroke) return patternTileScale;
+  return IsShine(tool.type) ? shineTileScale : defaultTileScale;
 }
 
 Task<> ColorPaletteView::Press() {

@@ -16,9 +16,9 @@ class ColorPaletteView : public UI::Element<ColorPaletteView> {
   StrokeLayer stroke;
   float defaultTileScale = 2.45f, shineTileScale = 1.6f, patternTileScale = 2.3f;
 
-  void Setup(const ToolDataset& tool, bool isSelected);
+  void Setup(const DippedTool& tool, bool isSelected);
   void SetSelected(bool isSelected);
-  void SetColorData(const ToolDataset& tool);
+  void SetColorData(const DippedTool& tool);
   void RemoveSelectedListeners() { Selected.Clear(); }
 
   void OnDestroyed() override { RemoveSelectedListeners(); }
@@ -28,7 +28,7 @@ class ColorPaletteView : public UI::Element<ColorPaletteView> {
 
   void HandlePress() { Press().Forget(); }
   Task<> Press();
-  float TileScaleFor(const ToolDataset& tool) const;
+  float TileScaleFor(const DippedTool& tool) const;
 
   bool _isLocked = false;
 };

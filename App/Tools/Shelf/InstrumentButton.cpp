@@ -4,11 +4,11 @@
 
 namespace App::Tools {
 
-void InstrumentButton::ChangeInstrument(const ToolDataset& tool) {
+void InstrumentButton::ChangeInstrument(const DippedTool& tool) {
   ButtonImage->SetColor(releasedColor);
-  if (!_picture || _shownTool != tool.CurrentToolType) {
+  if (!_picture || _shownTool != tool.type) {
     if (_picture) _picture->Object().Destroy();
-    _shownTool = tool.CurrentToolType;
+    _shownTool = tool.type;
     Object().AddChild("Tool", [&](SceneObject& object) {
       _picture = object.AddComponent<ToolView>();
       _picture->ToolButton = ButtonImage->Object().Get<UI::Button>();

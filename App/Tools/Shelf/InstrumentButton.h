@@ -14,7 +14,7 @@ class InstrumentButton : public Component, public IPointerDownHandler, public IP
   Color releasedColor = Color::Hex(0xFFF8EC), pressedColor = Color::Hex(0xFFE08A);
 
   void SetInteractable(bool isInteractable) { canInteract = isInteractable; }
-  void ChangeInstrument(const ToolDataset& tool);
+  void ChangeInstrument(const DippedTool& tool);
 
   void OnPointerDown(PointerEvent&) override;
   void OnPointerUp(PointerEvent&) override;

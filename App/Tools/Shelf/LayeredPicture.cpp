@@ -14,11 +14,11 @@ void FillLayer::Show(Color color, const Shared<Sprite>& sprite) const {
 
 void FillLayer::SetTileScale(float pixelsPerUnit) const { pattern->Tiled(pixelsPerUnit); }
 
-void StrokeLayer::Show(const ToolDataset& tool) const {
-  const bool isReadyMade = bool(tool.StrokeSprite);
+void StrokeLayer::Show(const DippedTool& tool) const {
+  const bool isReadyMade = bool(tool.readyStroke);
   if (preColored) preColored->Object().SetActive(isReadyMade);
   tinted->Object().SetActive(!isReadyMade);
-  tinted->SetColor(tool.StrokeColor);
+  tinted->SetColor(tool.stroke);
 }
 
 }  // namespace App::Tools

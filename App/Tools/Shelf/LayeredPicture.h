@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Tools/ToolDataset.h"
+#include "App/Tools/ToolDataHolder.h"
 #include "UI/Image.h"
 
 namespace App::Tools {
@@ -17,7 +17,7 @@ struct FillLayer {
 struct StrokeLayer {
   Ref<UI::Image> tinted, preColored;
 
-  void Show(const ToolDataset& tool) const;
+  void Show(const DippedTool& tool) const;
 };
 
 }  // namespace App::Tools

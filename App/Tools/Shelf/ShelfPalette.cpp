@@ -62,7 +62,7 @@ Task<> ShelfPalette::HideAsync(CancellationToken token, bool withAnimation) {
 }
 
 Task<> ShelfPalette::WaitForShines() {
-  co_await WaitUntil([this] { return _toolDataHolder && _toolDataHolder->ShinesPrepared(); }, Lifetime());
+  co_await WaitUntil([this] { return _tools->ShinesPrepared(); }, Lifetime());
   HandleShinesReady();
 }
 

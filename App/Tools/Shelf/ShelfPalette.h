@@ -23,15 +23,14 @@ class ShelfPalette : public Component {
  protected:
   void StandBesideButton(float height);
   static float DistanceFromEdge();
-  void Use(ToolDataHolder& toolDataHolder) { _toolDataHolder = toolDataHolder; }
-  ToolDataHolder& Holder() const { return *_toolDataHolder; }
   virtual void HandleShinesReady() {}  // what glitters can be shown now
+
+  Needs<ToolDataHolder> _tools{*this};
 
  private:
   Task<> WaitForShines();
   void SetTouchable(bool isTouchable);
 
-  Ref<ToolDataHolder> _toolDataHolder;
   bool _isShown = false;
 };
 

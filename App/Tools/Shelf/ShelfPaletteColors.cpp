@@ -16,15 +16,10 @@ int ColumnsFor(int count) {
 
 }  // namespace
 
-void ShelfPaletteColors::Inject(ToolDataHolder& toolDataHolder, GameProcessAnalyticsSender& analytics) {
-  Use(toolDataHolder);
-  _analytics = &analytics;
-}
-
 void ShelfPaletteColors::Initialize() {
   for (const Item& item : _createdPalettes) item.view->Object().Destroy();
   _createdPalettes.clear();
-  AddMissingItems(std::size_t(Holder().GetCurrentColorsCount()));
+  AddMissingItems(std::size_t(_tools->GetCurrentColorsCount()));
 }
 
 void ShelfPaletteColors::AddMissingItems(std::size_t count) {
@@ -39,22 +34,22 @@ void ShelfPaletteColors::Setup(ToolsShelf& shelf) {
 }
 
 void ShelfPaletteColors::UpdateColorsParam() {
-  const auto palette = Holder().GetCurrentPaletteCollection();
+  const auto palette = _tools->GetCurrentPaletteCollection();
   AddMissingItems(palette.size());
   for (std::size_t i = 0; i < _createdPalettes.size(); ++i) {
     Item& item = _createdPalettes[i];
-    const bool isUsed = i < palette.size() && palette[i];
+    const bool isUsed = i < palette.size();
     item.view->Object().SetActive(isUsed);
-    if (isUsed) SetupItem(item, *palette[i]);
+    if (isUsed) SetupItem(item, palette[i]);
   }
   const int count = int(palette.size()), columns = ColumnsFor(count);
   colorsContainer->Columns(columns);
   if (count > 0) StandBesideButton(std::ceil(float(count) / float(columns)) * itemSize + 2 * Padding);
 }
 
-void ShelfPaletteColors::SetupItem(Item& item, const ToolDataset& tool) {
-  item.colorId = tool.ColorId;
-  item.view->Setup(tool, tool.ColorId == Holder().GetSelectedColorId());
+void ShelfPaletteColors::SetupItem(Item& item, const DippedTool& tool) {
+  item.colorId = tool.id;
+  item.view->Setup(tool, tool.id == _tools->GetSelectedColorId());
   item.view->RemoveSelectedListeners();
   item.view->Selected.Add(Delegate<>(*this, [this, view = item.view] { UpdateSelectedColor(*view); }));
 }
@@ -63,7 +58,7 @@ void ShelfPaletteColors::UpdateSelectedColor(ColorPaletteView& view) {
   const auto item = std::ranges::find(_createdPalettes, Ref<ColorPaletteView>(view), &Item::view);
   const int id = item->colorId;
   DeselectAllPalettes();
-  Holder().ChangeCurrentColor(id);
+  _tools->ChangeCurrentColor(id);
   view.SetSelected(true);
   HideAsync(Lifetime()).Forget();
   _shelf->OnColorSelected();
@@ -75,7 +70,7 @@ void ShelfPaletteColors::DeselectAllPalettes() {
 }
 
 void ShelfPaletteColors::HandleShinesReady() {
-  if (Holder().HasCurrentTool()) UpdateColorsParam();
+  if (_tools->HasCurrentTool()) UpdateColorsParam();
 }
 
 }  // namespace App::Tools

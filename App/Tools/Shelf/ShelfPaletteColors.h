@@ -16,8 +16,6 @@ class ShelfPaletteColors : public ShelfPalette {
   Required<UI::Grid> colorsContainer{*this, "colorsContainer"};
   float itemSize = Toolkit::ScreenUtils::FingerSizeUI(150);
 
-  void Inject(ToolDataHolder& toolDataHolder, GameProcessAnalyticsSender& analytics);
-
   void Initialize();              // new items, as many as the tool has colours
   void Setup(ToolsShelf& shelf);  // makes them answer to touches
   void UpdateColorsParam();
@@ -32,10 +30,10 @@ class ShelfPaletteColors : public ShelfPalette {
     Ref<ColorPaletteView> view;
     int colorId = 0;
   };
-  void SetupItem(Item& item, const ToolDataset& tool);
+  void SetupItem(Item& item, const DippedTool& tool);
   void AddMissingItems(std::size_t count);
 
-  GameProcessAnalyticsSender* _analytics = nullptr;
+  Needs<GameProcessAnalyticsSender> _analytics{*this};
   Ref<ToolsShelf> _shelf;
   std::vector<Item> _createdPalettes;
 };

@@ -7,15 +7,6 @@
 
 namespace App::Tools {
 
-void ShelfPaletteInstrument::Inject(ToolDataHolder& toolDataHolder, const GameToolsSetup& gameTools,
-                                    ToolShelfConfigurationProvider& configuration,
-                                    GameProcessAnalyticsSender& analytics) {
-  Use(toolDataHolder);
-  _gameTools = &gameTools;
-  _configuration = &configuration;
-  _analytics = &analytics;
-}
-
 void ShelfPaletteInstrument::CreateInstruments() {
   for (const auto& [type, view] : _toolsByTypes) view->Object().Destroy();
   _toolsByTypes.clear();
@@ -36,8 +27,7 @@ float ShelfPaletteInstrument::ToolWidth() const {
 }
 
 void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
-  SceneObject& object = instrumentsContainer->AddChild(NameOf(type), Holder().GetToolVisual(type).Template);
-  auto& view = object.Get<ToolView>();
+  ToolView& view = AddToolView(*instrumentsContainer, type);
   if (!_toolsByTypes.emplace(type, view).second)
     throw Failure("the tool " + NameOf(type) + " is on the shelf twice");
   view.SetupButtonListener();
@@ -54,7 +44,7 @@ void ShelfPaletteInstrument::HandleToolSelected(ToolType type) {
 void ShelfPaletteInstrument::UpdateInstrument(ToolType type) {
   HideAsync(Lifetime()).Forget();
   UpdateSelected(type);
-  Holder().SetCurrentTool(type);
+  _tools->SetCurrentTool(type);
   shelf->HandleInstrumentSelected();
   _analytics->OnUserChangedTool(type);
 }
@@ -69,8 +59,8 @@ void ShelfPaletteInstrument::UpdateInstrumentsImage() {
 
 // Glitter has a colour once its pictures are loaded; all are shown again then.
 void ShelfPaletteInstrument::ShowColor(ToolType type, ToolView& view) {
-  if (IsShine(type) && !Holder().ShinesPrepared()) return;
-  if (const auto tool = Holder().GetToolData(type)) view.SetColorData(*tool);
+  if (IsShine(type) && !_tools->ShinesPrepared()) return;
+  if (const auto tool = _tools->GetToolData(type)) view.SetColorData(*tool);
 }
 
 }  // namespace App::Tools

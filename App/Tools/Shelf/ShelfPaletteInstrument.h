@@ -18,11 +18,8 @@ class ShelfPaletteInstrument : public ShelfPalette {
   Required<ShelfToolsColoring> shelf{*this, "shelf"};
   std::optional<ToolShelfConfiguration> overridePreset;  // in place of the device's
 
-  void Inject(ToolDataHolder& toolDataHolder, const GameToolsSetup& gameTools,
-              ToolShelfConfigurationProvider& configuration, GameProcessAnalyticsSender& analytics);
-
   void Initialize() { CreateInstruments(); }
-  void Setup() { UpdateSelected(Holder().CurrentToolType()); }
+  void Setup() { UpdateSelected(_tools->CurrentToolType()); }
   void UpdateInstrumentsImage();
   void UpdateInstrument(ToolType type);
   void UpdateSelected(ToolType type);
@@ -40,9 +37,9 @@ class ShelfPaletteInstrument : public ShelfPalette {
   void ShowColor(ToolType type, ToolView& view);
   void HandleToolSelected(ToolType type);
 
-  const GameToolsSetup* _gameTools = nullptr;
-  ToolShelfConfigurationProvider* _configuration = nullptr;
-  GameProcessAnalyticsSender* _analytics = nullptr;
+  Needs<GameToolsSetup> _gameTools{*this};
+  Needs<ToolShelfConfigurationProvider> _configuration{*this};
+  Needs<GameProcessAnalyticsSender> _analytics{*this};
   std::map<ToolType, Ref<ToolView>> _toolsByTypes;
 };
 

@@ -4,12 +4,6 @@
 
 namespace App::Tools {
 
-void ShelfToolsColoring::Inject(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
-                                Sounds::CommonSounds& sounds, Analytics::AnalyticsSender& analyticsSender) {
-  Use(toolDataHolder, settings, sounds);
-  _analyticsSender = &analyticsSender;
-}
-
 void ShelfToolsColoring::CustomAwake() {
   BgLayerButton->Clicked.Add(*this, &ShelfToolsColoring::OnBgLayerPressed);
   ColorPaletteView->ColorButton->Clicked.Add(*this, &ShelfToolsColoring::EnableColorPalette);
@@ -17,17 +11,17 @@ void ShelfToolsColoring::CustomAwake() {
   if (undoButton) undoButton->Clicked.Add(*this, &ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
 }
 
-Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, PackType packType, ToolsState state) {
+Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, ToolsState state) {
   if (_isEnabled) co_return;
   _isEnabled = true;
-  Setup(packType, state);
+  Setup(state);
   co_await ShowAsync(AnimationTime, token);
   if (token.IsCancelled()) co_return void(_isEnabled = false);  // the scene may have ended
   instrumentButton->canHandleClick = true;
 }
 
-void ShelfToolsColoring::Setup(PackType packType, ToolsState state) {
-  SetDefaultTool(packType, state);
+void ShelfToolsColoring::Setup(ToolsState state) {
+  SetDefaultTool(state);
   container->SetActive(true);
   ShelfPaletteColors->HideAsync(Lifetime(), false).Forget();
   shelfPaletteInstrument->HideAsync(Lifetime(), false).Forget();
@@ -49,26 +43,26 @@ Task<> ShelfToolsColoring::HideShelfAndPaletteAsync(CancellationToken token) {
 }
 
 void ShelfToolsColoring::OnColorSelected() {
-  CommonSounds().PlaySound_ColorTap();
+  _commonSounds->PlaySound_ColorTap();
   HandleInstrumentSelected();
 }
 
 void ShelfToolsColoring::HandleInstrumentSelected() {
-  if (_isToolUpdating || !Holder().HasCurrentTool()) return;
+  if (_isToolUpdating || !_tools->HasCurrentTool()) return;
   _isToolUpdating = true;
   const Finally end([this] { _isToolUpdating = false; });
-  const ToolDataset& tool = *Holder().CurrentTool();
+  const DippedTool& tool = *_tools->CurrentTool();
   ColorPaletteView->SetColorData(tool);
   instrumentButton->ChangeInstrument(tool);
   CatchTouches(false);
   ShelfPaletteColors->UpdateColorsParam();
   shelfPaletteInstrument->UpdateInstrumentsImage();
-  ColorPaletteView->ColorButton->isInteractable = tool.CurrentToolType != ToolType::Eraser;
+  ColorPaletteView->ColorButton->isInteractable = tool.type != ToolType::Eraser;
 }
 
 void ShelfToolsColoring::EnableColorPalette() {
   _analyticsSender->SendButtonEvent("btn_palette");
-  if (Holder().GetCurrentColorsCount() != 1)
+  if (_tools->GetCurrentColorsCount() != 1)
     Toggle(*ShelfPaletteColors, *shelfPaletteInstrument, *ColorPaletteView);
   Pump(*ColorPaletteView);
 }
@@ -80,7 +74,7 @@ void ShelfToolsColoring::EnableInstrumentPalette() {
 
 void ShelfToolsColoring::Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button) {
   const bool opens = !palette.IsShown();
-  CommonSounds().PlaySound_ShelfTap();
+  _commonSounds->PlaySound_ShelfTap();
   CatchTouches(opens);
   if (!opens) return palette.HideAsync(_animationCts.Token()).Forget();
   PlayTapParticles(button);

@@ -15,23 +15,20 @@ class ShelfToolsColoring : public ToolsShelf {
   Required<UI::ParticleGraphic> tapParticles{*this, "tapParticles"};
   Ref<UI::Button> undoButton;  // closes the palettes, too
 
-  void Inject(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
-              Sounds::CommonSounds& sounds, Analytics::AnalyticsSender& analyticsSender);
-
   // Out with its tools, unless it is out already.
-  Task<> EnableToolAsync(CancellationToken token, PackType packType, ToolsState state);
+  Task<> EnableToolAsync(CancellationToken token, ToolsState state);
   Task<> HideShelfAndPaletteAsync(CancellationToken token);
 
   void OnColorSelected() override;
   void HandleInstrumentSelected();  // shows the tool in hand everywhere
   void HideInstrumentsAndColorsPalettes();
-  void PlayToolTap() { CommonSounds().PlaySound_ToolTap(); }
+  void PlayToolTap() { _commonSounds->PlaySound_ToolTap(); }
 
  protected:
   void CustomAwake() override;
 
  private:
-  void Setup(PackType packType, ToolsState state);
+  void Setup(ToolsState state);
   void EnableColorPalette();
   void EnableInstrumentPalette();
   void Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button);
@@ -39,7 +36,7 @@ class ShelfToolsColoring : public ToolsShelf {
   void PlayTapParticles(const Component& button);
   static void Pump(const Component& button);
 
-  Analytics::AnalyticsSender* _analyticsSender = nullptr;
+  Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
   bool _isToolUpdating = false;
   bool _isEnabled = false;
 };

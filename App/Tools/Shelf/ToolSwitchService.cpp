@@ -7,10 +7,10 @@ void ToolSwitchService::SetTouchable(bool isTouchable) {
 }
 
 // The shelf itself knows whether it is out, or was stopped on its way.
-Task<> ToolSwitchService::ShowAsync(CancellationToken token, PackType packType, ToolsState state) {
+Task<> ToolSwitchService::ShowAsync(CancellationToken token, ToolsState state) {
   if (token.IsCancelled()) co_return;
   _state = state;
-  co_await ShelfOf(state).EnableToolAsync(token, packType, state);
+  co_await ShelfOf(state).EnableToolAsync(token, state);
   if (_state == state && !token.IsCancelled()) SetTouchable(true);
 }
 
@@ -21,8 +21,8 @@ Task<> ToolSwitchService::HideAsync(CancellationToken token, ToolsState state) {
   co_await ShelfOf(state).HideShelfAndPaletteAsync(token);
 }
 
-void ToolSwitchService::PreSetDefaultTool(PackType packType, ToolsState state) {
-  if (state != ToolsState::None) ShelfOf(state).SetDefaultTool(packType, state);
+void ToolSwitchService::PreSetDefaultTool(ToolsState state) {
+  if (state != ToolsState::None) ShelfOf(state).SetDefaultTool(state);
 }
 
 }  // namespace App::Tools

@@ -9,24 +9,18 @@ class ToolSwitchService : public Component {
   Required<UI::CanvasGroup> canvasGroup{*this, "canvasGroup"};
   Required<ShelfToolsColoring> toolsDrawing{*this, "toolsDrawing"}, toolsColoring{*this, "toolsColoring"};
 
-  void Inject(ToolDataHolder& toolDataHolder) { toolDataHolder.InitializeColors(); }
-
-  Task<> ShowDrawingAsync(CancellationToken token, PackType packType) {
-    return ShowAsync(token, packType, ToolsState::Drawing);
-  }
-  Task<> ShowColoringAsync(CancellationToken token, PackType packType) {
-    return ShowAsync(token, packType, ToolsState::Coloring);
-  }
+  Task<> ShowDrawingAsync(CancellationToken token) { return ShowAsync(token, ToolsState::Drawing); }
+  Task<> ShowColoringAsync(CancellationToken token) { return ShowAsync(token, ToolsState::Coloring); }
   Task<> HideDrawingAsync(CancellationToken token) { return HideAsync(token, ToolsState::Drawing); }
   Task<> HideColoringAsync(CancellationToken token) { return HideAsync(token, ToolsState::Coloring); }
   Task<> HideAllAsync(CancellationToken token) { return HideAsync(token, _state); }
-  void PreSetDefaultTool(PackType packType, ToolsState state);
+  void PreSetDefaultTool(ToolsState state);
 
  private:
   ShelfToolsColoring& ShelfOf(ToolsState state) const {
     return state == ToolsState::Drawing ? *toolsDrawing : *toolsColoring;
   }
-  Task<> ShowAsync(CancellationToken token, PackType packType, ToolsState state);
+  Task<> ShowAsync(CancellationToken token, ToolsState state);
   Task<> HideAsync(CancellationToken token, ToolsState state);
   void SetTouchable(bool isTouchable);
 

@@ -48,22 +48,22 @@ void BuildToolView(SceneObject& object, ToolType type) {
 
 }  // namespace
 
-void ToolView::SetColorData(const ToolDataset& tool) {
+void ToolView::SetColorData(const DippedTool& tool) {
   for (const FillLayer& fill : fills) {
-    fill.Show(tool.DrawingColor, tool.PatternSprite);
+    fill.Show(tool.paint, tool.pattern);
     fill.SetTileScale(TileScaleFor(tool));
   }
   for (const StrokeLayer& stroke : strokes) stroke.Show(tool);
-  for (const auto& glare : glares) PaletteUtils::SetAlpha(*glare, float(tool.GlareTransparency) / 100);
+  for (const auto& glare : glares) PaletteUtils::SetAlpha(*glare, float(tool.glare) / 100);
   for (const auto& shadow : shadows) {
-    shadow->SetColor(tool.ShadowColor);
-    shadow->Object().SetActive(tool.ShadowColor != White);  // what has no shade of its own
+    shadow->SetColor(tool.shadow);
+    shadow->Object().SetActive(tool.shadow != White);  // what has no shade of its own
   }
 }
 
-float ToolView::TileScaleFor(const ToolDataset& tool) const {
-  if (!IsShine(tool.CurrentToolType)) return 1;
-  return tool.StrokeSprite ? patternShineTileScale : shineTileScale;
+float ToolView::TileScaleFor(const DippedTool& tool) const {
+  if (!IsShine(tool.type)) return 1;
+  return tool.readyStroke ? patternShineTileScale : shineTileScale;
 }
 
 void ToolView::SetupButtonListener() {
@@ -100,12 +100,9 @@ SceneObject& AddToolPicture(UI::Parent parent, ToolType type, float size, ToolVi
   return picture;
 }
 
-ToolVisualData MakeToolVisuals() {
-  ToolVisualData visuals;
-  for (int type = int(ToolType::DrawMarker); type <= int(ToolType::DrawPattern); ++type)
-    visuals.VisualDataCollection.push_back(
-        {ToolType(type), [type](SceneObject& object) { BuildToolView(object, ToolType(type)); }});
-  return visuals;
+ToolView& AddToolView(UI::Parent parent, ToolType type) {
+  return parent.object.AddChild(NameOf(type), [type](SceneObject& object) { BuildToolView(object, type); })
+      .Get<ToolView>();
 }
 
 }  // namespace App::Tools

@@ -1,6 +1,5 @@
 #pragma once
 #include "App/Tools/Shelf/LayeredPicture.h"
-#include "App/Tools/ToolVisualData.h"
 #include "UI/UI.h"
 
 namespace App::Tools {
@@ -19,7 +18,7 @@ class ToolView : public UI::Element<ToolView> {
   float shineTileScale = 1.6f, patternShineTileScale = 2.45f;
   float rise = 34;
 
-  void SetColorData(const ToolDataset& tool);
+  void SetColorData(const DippedTool& tool);
   void SetupButtonListener();
   void SetSelected(bool isSelected);
 
@@ -27,13 +26,13 @@ class ToolView : public UI::Element<ToolView> {
 
  private:
   void RaiseSelected() { Selected(); }
-  float TileScaleFor(const ToolDataset& tool) const;
+  float TileScaleFor(const DippedTool& tool) const;
 };
 
 // The tool's picture, upright, whose colour layers go to the view.
 SceneObject& AddToolPicture(UI::Parent parent, ToolType type, float size, ToolView& view);
 
-// A button for each of the app's tools.
-ToolVisualData MakeToolVisuals();
+// The tool as a button.
+ToolView& AddToolView(UI::Parent parent, ToolType type);
 
 }  // namespace App::Tools

@@ -7,21 +7,10 @@
 
 namespace App::Tools {
 
-void ToolsShelf::Use(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
-                     Sounds::CommonSounds& sounds) {
-  _toolDataHolder = toolDataHolder;
-  _settings = &settings;
-  _commonSounds = &sounds;
-}
-
 void ToolsShelf::OnCreated() {
   _animationCts = CancellationSource({Lifetime()});
   HideAsync(0, Lifetime(), false).Forget();
   CustomAwake();
-}
-
-void ToolsShelf::SetDefaultTool(PackType packType, ToolsState state) {
-  Holder().SetCurrentTool(_settings->GetDefaultTool(packType, state));
 }
 
 // Long phones have round corners and a notch there.
@@ -33,7 +22,7 @@ float ToolsShelf::ShownX() {
 
 Task<> ToolsShelf::ShowAsync(float time, CancellationToken token) {
   _isOut = true;
-  CommonSounds().PlaySound_ShelfAppear();
+  _commonSounds->PlaySound_ShelfAppear();
   container->SetActive(true);
   KillTweens(shelf->Object());
   co_await UI::SlideXTo(*shelf, ShownX(), time).Ease(EaseShow).End(token);
@@ -44,7 +33,7 @@ Task<> ToolsShelf::HideAsync(float time, CancellationToken token, bool withAnima
   const Vec2 place = shelf->AnchoredPosition();
   KillTweens(shelf->Object());
   if (withAnimation && std::abs(place.x - HiddenX()) > DistanceToInstantHide) {
-    CommonSounds().PlaySound_ShelfDisappear();
+    _commonSounds->PlaySound_ShelfDisappear();
     co_await UI::SlideXTo(*shelf, HiddenX(), time).Ease(EaseHide).End(token);
   } else {
     shelf->At({HiddenX(), place.y});

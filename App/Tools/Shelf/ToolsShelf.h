@@ -22,7 +22,7 @@ class ToolsShelf : public Component {
   Required<Tools::ShelfPaletteColors> ShelfPaletteColors{*this, "ShelfPaletteColors"};
   Required<UI::Button> BgLayerButton{*this, "BgLayerButton"};  // beside an open palette: closes it
 
-  void SetDefaultTool(PackType packType, ToolsState state);
+  void SetDefaultTool(ToolsState state) { _tools->SetCurrentTool(_tools->Palettes().FirstTool(state)); }
   Task<> ShowAsync(float time, CancellationToken token);
   Task<> HideAsync(float time, CancellationToken token, bool withAnimation = true);
   virtual void OnColorSelected() = 0;
@@ -30,21 +30,16 @@ class ToolsShelf : public Component {
   void OnCreated() override;
 
  protected:
-  void Use(ToolDataHolder& toolDataHolder, const IToolSettingsProvider& settings,
-           Sounds::CommonSounds& sounds);
-  ToolDataHolder& Holder() const { return *_toolDataHolder; }
-  Sounds::CommonSounds& CommonSounds() const { return *_commonSounds; }
   void CatchTouches(bool isOn) { BgLayerButton->Picture().isTouchable = isOn; }
   virtual void CustomAwake() {}
 
+  Needs<ToolDataHolder> _tools{*this};
+  Needs<Sounds::CommonSounds> _commonSounds{*this};
   CancellationSource _animationCts;  // of what moves on the shelf while it is out
 
  private:
   float HiddenX() const { return shelf->Size().x; }
 
-  Ref<ToolDataHolder> _toolDataHolder;
-  const IToolSettingsProvider* _settings = nullptr;
-  Sounds::CommonSounds* _commonSounds = nullptr;
   bool _isOut = false;
 };
 

@@ -11,14 +11,14 @@ namespace App::Tools {
 struct ShineToolAssetsConfiguration {
   std::vector<Image> PreColoredShineTextures;  // on top, as they are
   std::vector<Image> ShineTextures;            // layers of glitter, whose alpha counts
-  std::vector<ShinePalette> ShineToolItems;
+  std::vector<Swatch> ShineToolItems;
 };
 
 // Names them; they are loaded only while shines are made.
 struct ShineToolAssetsConfigurationProvider {
   std::vector<std::string> preColoredLayers;
   std::vector<std::string> layers{"Tools/ShineLayer1", "Tools/ShineLayer2", "Tools/ShineLayer3"};
-  std::vector<ShinePalette> items = StandardPalettes::Current().shines;
+  std::vector<Swatch> items = StandardPalettes::Current().shines;
 
   Task<std::shared_ptr<const ShineToolAssetsConfiguration>> Load() const;
 };

@@ -20,20 +20,20 @@ Image MakeGlitter(const ShineToolAssetsConfiguration& assets, const std::vector<
 
 Task<> ShineToolDataProvider::InitializeAsync() {
   std::vector<std::string> keys;
-  for (const ShinePalette& shine : _assets.items) keys.push_back(KeyOf(shine));
+  for (const Swatch& shine : _assets.items) keys.push_back(KeyOf(shine));
   if (!PaletteUtils::IsShineTexturesReady(keys)) co_await CreateMissingAsync(co_await _assets.Load());
 }
 
 // One after the other: each takes much memory while it is made.
 Task<> ShineToolDataProvider::CreateMissingAsync(Assets assets) {
-  for (const ShinePalette& shine : assets->ShineToolItems)
+  for (const Swatch& shine : assets->ShineToolItems)
     if (!PaletteUtils::IsShineTexturesReady({KeyOf(shine)}))
       co_await CreateAndCacheTextureAsync(assets, shine);
 }
 
-Task<> ShineToolDataProvider::CreateAndCacheTextureAsync(Assets assets, ShinePalette shine) {
-  Image glitter = co_await RunInBackground(
-      [assets, colors = shine.ShineTextureColors] { return MakeGlitter(*assets, colors); });
+Task<> ShineToolDataProvider::CreateAndCacheTextureAsync(Assets assets, Swatch shine) {
+  Image glitter =
+      co_await RunInBackground([assets, colors = shine.shineColors] { return MakeGlitter(*assets, colors); });
   co_await PaletteUtils::SaveTexture(std::move(glitter), KeyOf(shine));
 }
 
@@ -42,12 +42,12 @@ Task<> ShineToolDataProvider::PrepareShinesAsync() {
   const Assets assets = co_await _assets.Load();
   co_await CreateMissingAsync(assets);
   std::vector<Task<>> loads;
-  for (const ShinePalette& shine : assets->ShineToolItems)
+  for (const Swatch& shine : assets->ShineToolItems)
     loads.push_back(LoadTextureFromDiskAsync(assets, shine, use));
   co_await WhenAll(loads);
 }
 
-Task<> ShineToolDataProvider::LoadTextureFromDiskAsync(Assets assets, ShinePalette shine, int use) {
+Task<> ShineToolDataProvider::LoadTextureFromDiskAsync(Assets assets, Swatch shine, int use) {
   const std::string key = KeyOf(shine);
   Shared<Texture> texture = co_await PaletteUtils::TryGetTextureAsync(key);
   if (!texture) {
@@ -55,7 +55,7 @@ Task<> ShineToolDataProvider::LoadTextureFromDiskAsync(Assets assets, ShinePalet
     texture = co_await PaletteUtils::TryGetTextureAsync(key);
   }
   if (!texture || use != _use) co_return;
-  _combinedSprites[shine.ID] = PaletteUtils::CreateSprite(texture);
+  _combinedSprites[shine.id] = PaletteUtils::CreateSprite(texture);
 }
 
 Shared<Sprite> ShineToolDataProvider::TryGetShineColorIcon(int id) const {

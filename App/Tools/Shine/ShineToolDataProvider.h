@@ -32,10 +32,10 @@ class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeO
  private:
   using Assets = std::shared_ptr<const ShineToolAssetsConfiguration>;
 
-  static std::string KeyOf(const ShinePalette& shine) { return "shineTexture" + std::to_string(shine.ID); }
+  static std::string KeyOf(const Swatch& shine) { return "shineTexture" + std::to_string(shine.id); }
   static Task<> CreateMissingAsync(Assets assets);
-  static Task<> CreateAndCacheTextureAsync(Assets assets, ShinePalette shine);
-  Task<> LoadTextureFromDiskAsync(Assets assets, ShinePalette shine, int use);
+  static Task<> CreateAndCacheTextureAsync(Assets assets, Swatch shine);
+  Task<> LoadTextureFromDiskAsync(Assets assets, Swatch shine, int use);
 
   const ShineToolAssetsConfigurationProvider& _assets;
   SceneTransition::SceneTransitionService& _sceneTransitionService;

@@ -116,7 +116,6 @@ class DrawingSoundPlayerTests : public ToolsTest {
 TEST_F(DrawingSoundPlayerTests, PlaysTheToolInHandUntilShortlyAfterTheStroke) {
   registry_.Initialize();
   player_.Initialize();
-  holder_.InitializeColors();
   holder_.SetCurrentTool(ToolType::Brush);
   Play(0.3);
   EXPECT_EQ(Voices(), 0);

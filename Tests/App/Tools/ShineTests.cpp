@@ -22,7 +22,7 @@ class ShineTests : public ToolsTest {
   ShineTests() {
     WindowSettings::Current().headless = true;
     assets_.layers = {"Tools/ShineLayer1"};
-    assets_.items = {{{7}, Red, {Red, Green}, 40}};
+    assets_.items = {{.id = 7, .shineColors = {Red, Green}}};
   }
   static void Finish(const Task<>& task) {
     while (!task.IsFinished()) {

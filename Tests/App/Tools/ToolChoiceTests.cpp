@@ -10,34 +10,29 @@ using testing::ElementsAre;
 using ToolChoiceTests = ToolsTest;
 
 TEST_F(ToolChoiceTests, EachToolKeepsItsOwnColorUntilThePackChanges) {
-  holder_.InitializeColors();
   holder_.SetCurrentTool(ToolType::Fill);
   holder_.ChangeCurrentColor(2);
   holder_.SetCurrentTool(ToolType::Brush);
   EXPECT_EQ(holder_.GetSelectedColorId(), 1);
-  EXPECT_EQ(holder_.GetToolData(ToolType::Fill)->DrawingColor, Blue);
-  holder_.ChooseData();
+  EXPECT_EQ(holder_.GetToolData(ToolType::Fill)->paint, Blue);
+  holder_.ChooseData(first_);
   holder_.SetCurrentTool(ToolType::Fill);
-  EXPECT_EQ(holder_.CurrentTool()->ColorId, 2) << "the same colours again change nothing";
+  EXPECT_EQ(holder_.CurrentTool()->id, 2) << "the same colours again change nothing";
 
   holder_.ChangeCurrentColor(1);
-  pack_.current = &pack_.second;
-  holder_.ChooseData();
+  holder_.ChooseData(second_);
   EXPECT_EQ(holder_.GetSelectedColorId(), 2) << "another pack brings its own defaults";
 }
 
 TEST_F(ToolChoiceTests, ShowsThePaletteInItsOrder) {
-  holder_.InitializeColors();
   holder_.SetCurrentTool(ToolType::Brush);
   std::vector<int> ids;
-  for (const auto& item : holder_.GetCurrentPaletteCollection()) ids.push_back(item->ColorId);
+  for (const auto& item : holder_.GetCurrentPaletteCollection()) ids.push_back(item.id);
   EXPECT_THAT(ids, ElementsAre(3, 1, 2));
-  EXPECT_EQ(holder_.GetCurrentColorsCount(), 4);
-  EXPECT_EQ(items_.TryGetToolItem(2, ToolType::Brush)->DrawingColor, Blue) << "plain colours come first";
+  EXPECT_EQ(holder_.GetCurrentColorsCount(), 3);
 }
 
 TEST_F(ToolChoiceTests, AnUnknownColorLeavesNothingInHand) {
-  holder_.InitializeColors();
   holder_.SetCurrentTool(ToolType::Brush);
   int updates = 0;
   holder_.Updated.Add(Delegate<>(holder_, [&] { ++updates; }));

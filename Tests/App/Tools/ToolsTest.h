@@ -11,22 +11,12 @@ namespace App::Tools {
 
 constexpr Color Red{1, 0, 0, 1}, Blue{0, 0, 1, 1};
 
-inline ToolPalette Plain(int id, Color color) { return {{id}, color, color, color, Black, 70}; }
-
-// Brush and fill with the colours 1 and 2, and a pattern 3.
-inline ToolColorData Colors(int defaultId) {
-  ToolPaletteData palette;
-  palette.ToolItems = {Plain(1, Red), Plain(2, Blue)};
-  palette.PatternToolItems = {{{2}, Red, nullptr}, {{3}, Red, nullptr}};
-  palette.IndexesSequence = {3, 1, 2};
-  return {{{ToolType::Brush, defaultId, palette}, {ToolType::Fill, defaultId, palette}}};
+// Brush and fill with a pattern 3 and the colours 1 and 2.
+inline ToolPalettes Colors(int defaultId) {
+  const ToolPalette palette{{{.id = 3, .stroke = Red}, {.id = 1, .paint = Red}, {.id = 2, .paint = Blue}},
+                            defaultId};
+  return {{{ToolType::Brush, palette}, {ToolType::Fill, palette}}};
 }
-
-struct Pack : IColorDataProvider {
-  ToolColorData first = Colors(1), second = Colors(2);
-  const ToolColorData* current = &first;
-  const ToolColorData& GetData() const override { return *current; }
-};
 
 // Somebody with tools in hand.
 class ToolsTest : public testing::Test {
@@ -35,16 +25,14 @@ class ToolsTest : public testing::Test {
 
   TempFolder folder_;
   Engine::Run run_;
-  Pack pack_;
+  ToolPalettes first_ = Colors(1), second_ = Colors(2);
   ShineToolAssetsConfigurationProvider assets_{{}, {}, {}};
   SceneTransition::ProjectSceneTransitionSettings transitions_;
   SceneObject root_{"Screens"};
   SceneTransition::LoadingScreenLoader loader_{root_};
   SceneTransition::SceneTransitionService transition_{transitions_, loader_, nullptr};
   ShineToolDataProvider shines_{assets_, transition_};
-  ToolItemProvider items_{pack_, shines_};
-  ToolVisualData visuals_;
-  ToolDataHolder holder_{pack_, items_, visuals_, shines_};
+  ToolDataHolder holder_{first_, shines_};
 };
 
 }  // namespace App::Tools

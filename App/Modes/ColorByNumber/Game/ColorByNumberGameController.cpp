@@ -15,7 +15,6 @@ Task<> ColorByNumberGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _mascotVisitController->SpawnView();
   _mascotVisitController->KeepRightOf(NumbersPicture::Side / 2);
-  _toolDataHolder->ChooseData();
   _toolDataHolder->SetCurrentTool(Tools::ToolType::Brush);
 }
 

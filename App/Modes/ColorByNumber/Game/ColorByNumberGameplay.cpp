@@ -5,6 +5,7 @@
 #include "App/Modes/ColorByNumber/Game/NumbersRestartPictures.h"
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
 #include "App/Painting/Effects/StarBurst.h"
+#include "App/Tools/PaintingToolServices.h"
 #include "App/Tools/Sounds/DrawingSoundPlayer.h"
 #include "App/Tools/StandardTools.h"
 #include "Scene/Templates.h"
@@ -64,10 +65,8 @@ void RegisterPlay(Scope::Builder& builder) {
 }
 
 void RegisterSoundOfBrush(Scope::Builder& builder) {
-  Tools::StandardTools& tools = Tools::StandardTools::Current();
-  builder.Register<Tools::StandardPack>().As<Tools::IPackTypeProvider>();
-  Tools::BindOriginalTools(builder, tools.registry);
-  Tools::BindPaintingToolServices(builder, tools.colorSettings, tools.toolVisuals);
+  Tools::BindOriginalTools(builder, Tools::StandardTools::Current().registry);
+  Tools::BindPaintingToolServices(builder);
 }
 
 void RegisterQuestions(Scope::Builder& builder) {

@@ -11,20 +11,20 @@ class DotToDotColoringStage : public ThenColor::ColoringStage {
   DotToDotColoringStage(ThenColor::ThenColorView& view, PaintingScreen::LayerSelection& layerSelection,
                         Painting::ParticlesPlayer& releaseParticles, ThenColor::ThenColorProgress& progress,
                         PaintingScreen::IClearProgressAnimator& clearProgressAnimator,
-                        DotToDotPictureHolder& picture, Tools::IToolSizeProvider& toolsSizeProvider)
+                        DotToDotPictureHolder& picture, Tools::ToolSize& toolSize)
       : ColoringStage(view, layerSelection, releaseParticles, progress, clearProgressAnimator),
         _picture(picture),
-        _toolsSizeProvider(toolsSizeProvider) {}
+        _toolSize(toolSize) {}
 
   void OnEnter() override {
     _picture.Picture->FastShowImage();
-    _toolsSizeProvider.ToolSize().SetValue(PaintingScreen::PaintingGameController::StartToolSizeValue);
+    _toolSize.SetValue(PaintingScreen::PaintingGameController::StartToolSizeValue);
     ColoringStage::OnEnter();
   }
 
  private:
   DotToDotPictureHolder& _picture;
-  Tools::IToolSizeProvider& _toolsSizeProvider;
+  Tools::ToolSize& _toolSize;
 };
 
 }  // namespace App::DotToDot

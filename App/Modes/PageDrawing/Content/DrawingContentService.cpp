@@ -64,11 +64,11 @@ void DrawingContentService::RemoveContent() {
   _currentWorld = nullptr;
 }
 
-Tools::PackType PackTypeProvider::GetPackType() const {
-  const std::string pack = LowerCase(_content.CurrentPack);
-  if (pack == "numbers") return Tools::PackType::Numbers;
-  if (pack == "letters") return Tools::PackType::Letters;
-  return Tools::PackType::Standard;
+PackType DrawingContentService::GetPackType() const {
+  const std::string pack = LowerCase(CurrentPack);
+  if (pack == "numbers") return PackType::Numbers;
+  if (pack == "letters") return PackType::Letters;
+  return PackType::Standard;
 }
 
 }  // namespace App::PageDrawing

@@ -4,11 +4,13 @@
 #include "App/ContentDelivery/DownloadedBundles.h"
 #include "App/ContentDelivery/WorldsData.h"
 #include "App/Painting/Progress/IContentService.h"
-#include "App/Tools/ToolType.h"
 
 namespace App::PageDrawing {
 
 using namespace Engine;
+
+// What the picture's world teaches, if anything.
+enum class PackType { Standard = 0, Numbers = 1, Letters = 2 };
 
 // The character that is drawn: menus hand it over, the game takes it from here.
 class DrawingContentService : public Tracked, public Painting::IContentService {
@@ -34,6 +36,7 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   Event<> OnFigureSet;  // the figures are there; raised within PrepareFigure
 
   std::string FileName() const override { return CurrentLevel; }
+  PackType GetPackType() const;
 
   void SetDrawingContentData(std::shared_ptr<ContentDelivery::DownloadedLevel> level,
                              std::shared_ptr<ContentDelivery::DownloadedWorld> world);
@@ -54,16 +57,6 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   std::shared_ptr<ContentDelivery::DownloadedWorld> _currentWorld;
   bool _isTakingFigures = false;
   std::string _previousPack, _previousLevel;  // whose figures were taken last
-};
-
-// By the name of the world that the picture is from.
-class PackTypeProvider : public Tools::IPackTypeProvider {
- public:
-  explicit PackTypeProvider(const DrawingContentService& content) : _content(content) {}
-  Tools::PackType GetPackType() const override;
-
- private:
-  const DrawingContentService& _content;
 };
 
 }  // namespace App::PageDrawing

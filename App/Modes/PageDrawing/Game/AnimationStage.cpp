@@ -11,7 +11,6 @@
 namespace App::PageDrawing {
 
 using Sounds = AnimationSoundManager;
-using Tools::PackType;
 
 namespace {
 
@@ -77,7 +76,7 @@ Task<> AnimationStage::ColourTheLiving(CancellationToken token) {
 Task<> AnimationStage::IntroduceAlone(CancellationToken token) {
   page->figure->ApplyOriginalParameters();
   page->character->Object().SetActive(false);
-  const bool isNumber = _packTypes->GetPackType() == PackType::Numbers;
+  const bool isNumber = _content->GetPackType() == PackType::Numbers;
   const float spoken = isNumber ? _sounds.Play(Sounds::VoiceoverKey) : 0;
   _players->TryPlayFigure(CharacterPage::FigureKey);
   co_await Delay(std::max(spoken, CharacterActionDuration) + DelayAfterVoiceOver, token);
@@ -98,7 +97,7 @@ Task<> AnimationStage::GreetFriend(CancellationToken token) {
   page->optionalFigure->ApplyAnimationParameters();
   page->optionalFigure->Show();
   PlaceButtons({}, 1);
-  const bool isNumber = _packTypes->GetPackType() == PackType::Numbers;
+  const bool isNumber = _content->GetPackType() == PackType::Numbers;
   if (isNumber) {
     const float length = _sounds.PlayActionSound();
     PlayAction(CharacterPage::OptionalFigureKey, PumpDuration + DelayBeforeOptionalAction,
@@ -142,7 +141,7 @@ Task<> AnimationStage::ShowNextButton(CancellationToken token) {
   co_await _mascot->ShowMascotOnce(token);
   if (isMascotComing) MakeRoom(0);
   MascotGone();
-  if (_packTypes->GetPackType() == PackType::Standard && !_content->ShouldSkipColoring)
+  if (_content->GetPackType() == PackType::Standard && !_content->ShouldSkipColoring)
     view->ShowPreviousStageButton();
   else
     view->ShowClearButton();

@@ -55,7 +55,6 @@ class AnimationStage : public Component {
   Needs<Game::CharacterAnimator> _players{*this};
   Needs<DrawingContentService> _content{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  Needs<Tools::IPackTypeProvider> _packTypes{*this};
   Needs<PaintingScreen::MascotVisitController> _mascot{*this};
   AnimationSoundManager _sounds;
   CancellationSource _figureAnimationCts, _whileShown;

@@ -8,7 +8,6 @@
 namespace App::PageDrawing {
 
 using Game::State;
-using Tools::PackType;
 
 namespace {
 
@@ -20,7 +19,7 @@ constexpr float ZoomOutTime = 2.5f, BackToColoringTime = 0.9f;
 Task<> CharacterGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _drawingTrail = std::make_unique<Tools::DrawingTrailEffect>(_input, *this, *_tools);
-  co_await _configuration->ConfigureAsync(token);
+  _brushes->AddTools();
   co_await _tools->PrepareShinesAsync();
   _mascot->SpawnView();
   Subscribe();
@@ -39,7 +38,7 @@ void CharacterGameController::Subscribe() {
 }
 
 Task<> CharacterGameController::AppearAsync(CancellationToken token) {
-  _tools->ChooseData();
+  _tools->ChooseData(Tools::StandardPalettes::Current().tools);
   const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
   const Shared<Texture> painted = goesOn ? co_await _progress->LoadAtlas(token) : nullptr;
   page->Open(painted);
@@ -60,8 +59,8 @@ Task<> CharacterGameController::HandleGameLoopAsync(CancellationToken token) {
 }
 
 void CharacterGameController::StartGame() {
-  const bool isStandard = CurrentPackType() == PackType::Standard;
-  _toolSize->ToolSize().SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
+  const bool isStandard = _content->GetPackType() == PackType::Standard;
+  _toolSize->SetValue(_content->BrushSize * (isStandard ? 1 : EducationalBrush));
   page->camera->Init(_content->IsCameraMoving, _content->ShouldSkipColoring);
   if (_content->ShouldUseCustomBackground)
     _background->Background.SetValue(UI::SpriteNamed("Backgrounds/MenuDefault"));
@@ -70,7 +69,7 @@ void CharacterGameController::StartGame() {
   _undoButton->SetActive(false);
   TellServer("game-start");
   _events->Started(page->StepCount());
-  tracing->Begin(_input, CurrentPackType());
+  tracing->Begin(_input, _content->GetPackType());
 }
 
 void CharacterGameController::HandleTraced() {
@@ -190,8 +189,8 @@ bool CharacterGameController::IsUserDrawing() const {
 
 ParticleSystem* CharacterGameController::TryGetParticle() {
   if (_states->CurrentState() == State::Animation || !_tools->HasCurrentTool()) return nullptr;
-  const Color color = _tools->CurrentTool()->StrokeColor;
-  switch (CurrentPackType()) {
+  const Color color = _tools->CurrentTool()->stroke;
+  switch (_content->GetPackType()) {
     case PackType::Numbers:
       return &trails->GetNumbersEffect(color);
     case PackType::Letters:

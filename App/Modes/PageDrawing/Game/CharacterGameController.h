@@ -7,7 +7,7 @@
 #include "App/Modes/PageDrawing/Screen/BackgroundView.h"
 #include "App/Modes/PageDrawing/Screen/ChooseDrawingSavePopup.h"
 #include "App/PaintingScreen/GameController.h"
-#include "App/Tools/Brushes/BrushesConfigurator.h"
+#include "App/Tools/Brushes/ToolsSwitcher.h"
 #include "App/Tools/Trail/DrawingTrailEffect.h"
 #include "App/Tools/Trail/TrailEffectsProvider.h"
 
@@ -58,7 +58,6 @@ class CharacterGameController : public PaintingScreen::GameController,
   void SendStop() override { _events->Left(tracing->CurrentStep(), page->StepCount()); }
 
  private:
-  Tools::PackType CurrentPackType() const { return _packTypes->GetPackType(); }
   void Subscribe();
   void ForgetWhatIsMissing();
   void StartGame();
@@ -84,10 +83,9 @@ class CharacterGameController : public PaintingScreen::GameController,
   Needs<IBackgroundProvider> _background{*this};
   Needs<CharacterProgress> _progress{*this};
   Needs<Game::GameStateService> _states{*this};
-  Needs<Tools::IPackTypeProvider> _packTypes{*this};
-  Needs<Tools::IToolSizeProvider> _toolSize{*this};
+  Needs<Tools::ToolSize> _toolSize{*this};
   Needs<Tools::ToolDataHolder> _tools{*this};
-  Needs<Tools::GameModeConfigurationService> _configuration{*this};
+  Needs<Tools::ToolsSwitcher> _brushes{*this};
   Needs<PaintingScreen::UndoButtonService> _undoButton{*this};
   Needs<ContentDelivery::ContentDeliveryService> _delivery{*this};
   Needs<DrawingEvents> _events{*this};

@@ -16,7 +16,7 @@ constexpr int WrittenPercent = 92;  // of a stroke, before it is left under the 
 
 }  // namespace
 
-void TracingStage::Begin(Game::SingleTouchInputController& input, Tools::PackType packType) {
+void TracingStage::Begin(Game::SingleTouchInputController& input, PackType packType) {
   End();
   _input = &input;
   _packType = packType;

@@ -27,7 +27,7 @@ class TracingStage : public Component {
   bool IsTracing() const { return _input != nullptr; }
   int CurrentStep() const { return _currentStep; }
 
-  void Begin(Game::SingleTouchInputController& input, Tools::PackType packType);
+  void Begin(Game::SingleTouchInputController& input, PackType packType);
   void End();
   void Undo();
   void ApplyStep(bool isAutoDrawing, bool canFinishGame);
@@ -41,7 +41,7 @@ class TracingStage : public Component {
     int count = 0, total = 0;
   };
 
-  bool IsStandard() const { return _packType == Tools::PackType::Standard; }
+  bool IsStandard() const { return _packType == PackType::Standard; }
   bool IsLastStep() const { return _currentStep + 1 >= page->StepCount(); }
   bool IsReplayed() const;
   const std::shared_ptr<Piece>& Current() const { return page->steps[std::size_t(_currentStep)]; }
@@ -73,7 +73,7 @@ class TracingStage : public Component {
   Needs<DrawingContentService> _content{*this};
 
   Game::SingleTouchInputController* _input = nullptr;
-  Tools::PackType _packType = Tools::PackType::Standard;
+  PackType _packType = PackType::Standard;
   int _currentStep = 0;
   int _previousPaintableCount = 0;  // at the last touch
   float _drawingUpdateCounter = 0;

@@ -40,7 +40,7 @@ Task<> CameraController::TryZoomDrawingAsync(SceneObject& drawingPart) {
   if (!_canZoomDrawing) co_return;
   _view = [&drawingPart] { return ViewOfPart(drawingPart); };
   const View view = _view();
-  _toolSizeProvider->ToolSize().SetValue(view.size * ToolSizeAtHome / HomeSize);
+  _toolSize->SetValue(view.size * ToolSizeAtHome / HomeSize);
   co_await GoTo(view, 1);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <functional>
 
-#include "App/Tools/Brushes/ToolsSizeProvider.h"
+#include "App/Tools/Brushes/ToolSize.h"
 #include "Async/Task.h"
 #include "Graphics/Camera.h"
 #include "Motion/ObjectTweens.h"
@@ -42,7 +42,7 @@ class CameraController : public Component {
   Tween Move(Vec2 place, float time);
   void KillMoves();
 
-  Needs<Tools::IToolSizeProvider> _toolSizeProvider{*this};
+  Needs<Tools::ToolSize> _toolSize{*this};
   bool _canZoomDrawing = false, _skipZoomOut = false;
   std::function<View()> _view;  // on the screen as it is now
   float _aspect = 0;

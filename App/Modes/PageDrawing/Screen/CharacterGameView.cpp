@@ -6,7 +6,7 @@
 
 namespace App::PageDrawing {
 
-using Tools::PackType, Tools::ToolsState;
+using Tools::ToolsState;
 
 void CharacterGameView::OnCreated() {
   PaintingGameView::OnCreated();
@@ -43,22 +43,20 @@ void CharacterGameView::ShowStage() {
 }
 
 Task<> CharacterGameView::ShowDrawingUIAsync(CancellationToken token) {
-  const PackType pack = _packTypes->GetPackType();
-  _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Drawing);
+  _toolSwitcherService->PreSetDefaultTool(ToolsState::Drawing);
   nextStageButton->Hide(true);
   _clearProgressService->HideClearButton();
   _undoService->HideAsync(token).Forget();
   co_await WaitUnlessIn(Game::State::Drawing, token);
   co_await _toolSwitcherService->HideColoringAsync(token);
-  co_await _toolSwitcherService->ShowDrawingAsync(token, pack);
+  co_await _toolSwitcherService->ShowDrawingAsync(token);
   token.ThrowIfCancelled();
   ShowUndoButton(token);
   ShowBackButton();
 }
 
 Task<> CharacterGameView::ShowColoringUIAsync(CancellationToken token) {
-  const PackType pack = _packTypes->GetPackType();
-  _toolSwitcherService->PreSetDefaultTool(pack, ToolsState::Coloring);
+  _toolSwitcherService->PreSetDefaultTool(ToolsState::Coloring);
   const Task<> undoHidden = _undoService->HideAsync(token);
   previousStageButton->Hide(true);
   _clearProgressService->HideClearButton();
@@ -67,7 +65,7 @@ Task<> CharacterGameView::ShowColoringUIAsync(CancellationToken token) {
   co_await WaitUnlessIn(Game::State::Coloring, token);
   if (IsAfter({Game::State::Animation})) HideAnimBg(true);
   ShowBackButton();
-  co_await _toolSwitcherService->ShowColoringAsync(token, pack);
+  co_await _toolSwitcherService->ShowColoringAsync(token);
   token.ThrowIfCancelled();
   nextStageButton->Show(true);
   ShowUndoButton(token);
@@ -84,7 +82,7 @@ Task<> CharacterGameView::ShowAnimationUIAsync(CancellationToken token) {
   co_await WaitUnlessIn(Game::State::Animation, token);
   ShowBackButton();
   const bool wasJustDrawn = IsAfter({Game::State::Drawing, Game::State::AutoDrawing});
-  if (wasJustDrawn && _packTypes->GetPackType() == PackType::Standard) ShowClearButton();
+  if (wasJustDrawn && _drawingContentService->GetPackType() == PackType::Standard) ShowClearButton();
 }
 
 Task<> CharacterGameView::WaitUnlessIn(Game::State state, CancellationToken token) const {

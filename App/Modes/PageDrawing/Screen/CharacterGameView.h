@@ -49,7 +49,6 @@ class CharacterGameView : public PaintingScreen::PaintingGameView {
 
   Needs<const Game::IStateProvider> _stateProvider{*this};
   Needs<Tools::ToolSwitchService> _toolSwitcherService{*this};
-  Needs<const Tools::IPackTypeProvider> _packTypes{*this};
   Needs<const PageDrawing::DrawingContentService> _drawingContentService{*this};
   Needs<Sounds::MusicService> _music{*this};
   CancellationSource _animationSource;

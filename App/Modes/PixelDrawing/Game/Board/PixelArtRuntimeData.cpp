@@ -19,7 +19,7 @@ Color ColorAt(const Image& picture, int x, int y) {
 
 std::size_t PlaceInPalette(Color color) {
   const auto& palette = Tools::StandardPalettes::Current().colors;
-  return std::size_t(std::ranges::find(palette, color, &Tools::ToolPalette::FillColor) - palette.begin());
+  return std::size_t(std::ranges::find(palette, color, &Tools::Swatch::fill) - palette.begin());
 }
 
 }  // namespace

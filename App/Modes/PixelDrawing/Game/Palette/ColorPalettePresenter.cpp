@@ -8,8 +8,8 @@ namespace App::PixelDrawing {
 namespace {
 
 int ColorIdOf(Color color) {
-  for (const Tools::ToolPalette& item : Tools::StandardPalettes::Current().colors)
-    if (SameColor(item.FillColor, color)) return item.ID;
+  for (const Tools::Swatch& swatch : Tools::StandardPalettes::Current().colors)
+    if (SameColor(swatch.fill, color)) return swatch.id;
   return 0;
 }
 

@@ -1,10 +1,11 @@
 #pragma once
 #include "Core/Event.h"
+#include "Core/Tracked.h"
 
 namespace App::Tools {
 
 // How large the drawing stage wants its tools, as their radius in the world. 0: as they are.
-class ToolSize {
+class ToolSize : public Engine::Tracked {
  public:
   Engine::Event<float> Changed;
 
@@ -13,20 +14,6 @@ class ToolSize {
 
  private:
   float _value = 0;
-};
-
-class IToolSizeProvider {
- public:
-  virtual ~IToolSizeProvider() = default;
-  virtual Tools::ToolSize& ToolSize() = 0;
-};
-
-class ToolsSizeProvider : public IToolSizeProvider {
- public:
-  Tools::ToolSize& ToolSize() override { return _toolSize; }
-
- private:
-  Tools::ToolSize _toolSize;
 };
 
 }  // namespace App::Tools
