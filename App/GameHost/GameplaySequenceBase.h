@@ -1,6 +1,5 @@
 #pragma once
 #include "App/Analytics/Attribution/ApplicationAnalytics.h"
-#include "App/Game/UserInputControl.h"
 #include "App/Sounds/MusicService.h"
 
 namespace App::GameHost {
@@ -9,7 +8,7 @@ using namespace Engine;
 
 // Base of what runs a mode. It is on the root of the mode's template, whose AddScope makes the mode's own
 // services. The scene "Game" calls, each once and in this order:
-//   SetServices, InitializeAsync, AppearAsync, HandleGameLoopAsync, and when the scene ends Dispose.
+//   InitializeAsync, AppearAsync, HandleGameLoopAsync, and when the scene ends Dispose.
 // The first ones run behind the loading screen. HandleGameLoopAsync starts the game and returns; the mode
 // lets touches through when it is ready for them.
 //
@@ -20,7 +19,6 @@ class GameplaySequenceBase : public Component {
 
   // Whether the mode itself calls CompleteGame. Otherwise a game counts as completed after some time.
   virtual bool WithLogicalConclusion() const = 0;
-  virtual void SetServices(Game::IUserInputControl& userInputControl) = 0;
   virtual Task<> AppearAsync(CancellationToken token) = 0;
   virtual Task<> HandleGameLoopAsync(CancellationToken token) = 0;
   virtual void Dispose() = 0;  // everything of the scene still lives
@@ -32,12 +30,6 @@ class GameplaySequenceBase : public Component {
   virtual void CompleteGame() { _gameCompleted = true; }
   virtual void ReturnToMenu();
 
-  // By the scene, so that modes ask only for what they need themselves.
-  void SetBaseServices(Sounds::MusicService& music, Analytics::IGameplayAnalyticsTracker& tracker) {
-    _musicService = &music;
-    _analyticsTracker = &tracker;
-  }
-
  protected:
   void SwitchToMenuMusic() { _musicService->ApplyMenuMusic(); }
   bool TrySendGameCompletedEvent();  // once a completion
@@ -46,8 +38,8 @@ class GameplaySequenceBase : public Component {
  private:
   Task<> StartGameCompleteTimeLoopAsync(CancellationToken token);
 
-  Sounds::MusicService* _musicService = nullptr;
-  Analytics::IGameplayAnalyticsTracker* _analyticsTracker = nullptr;
+  Needs<Sounds::MusicService> _musicService{*this};
+  Needs<Analytics::IGameplayAnalyticsTracker> _analyticsTracker{*this};
   CancellationSource _timeToCompleteRoutineSource;
   bool _gameCompleted = false;
 };

@@ -40,7 +40,6 @@ Task<> GameplaySequenceManager::GoBackAsync(std::string scene) {
 
 Task<> GameplaySequenceManager::StartAsync(CancellationToken token) {
   co_await PrepareGameplay();
-  _currentSequence->SetServices(_userInputControl);
   co_await _currentSequence->InitializeAsync(token);
   co_await _currentSequence->AppearAsync(token);
   co_await _currentSequence->HandleGameLoopAsync(token);
@@ -55,7 +54,6 @@ Task<> GameplaySequenceManager::PrepareGameplay() {
   const Ref<SceneObject> game = co_await gameplay.Instantiate(*_scene, _source.Token());
   _loaded = gameplay;
   _currentSequence = game->Get<GameplaySequenceBase>();
-  _currentSequence->SetBaseServices(_musicService, _analyticsTracker);
 }
 
 // While the scene's objects still live, before its scope ends.

@@ -1,5 +1,6 @@
 #pragma once
 #include "App/Game/GameplayProvider.h"
+#include "App/Game/UserInputControl.h"
 #include "App/GameHost/GameplaySequenceBase.h"
 #include "App/Popups/PopupsShowingService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
@@ -26,14 +27,12 @@ class GameplaySequenceManager : public Tracked,
   GameplaySequenceManager(Game::IGameplayProvider& gameplayProvider,
                           Game::IUserInputControl& userInputControl,
                           SceneTransition::SceneTransitionService& sceneTransitionService,
-                          Sounds::MusicService& musicService,
-                          Analytics::IGameplayAnalyticsTracker& analyticsTracker,
-                          Popups::PopupsShowingService& popups, Ref<SceneObject> scene)
+                          Sounds::MusicService& musicService, Popups::PopupsShowingService& popups,
+                          Ref<SceneObject> scene)
       : _gameplayProvider(gameplayProvider),
         _userInputControl(userInputControl),
         _sceneTransitionService(sceneTransitionService),
         _musicService(musicService),
-        _analyticsTracker(analyticsTracker),
         _popups(popups),
         _scene(std::move(scene)) {}
 
@@ -51,7 +50,6 @@ class GameplaySequenceManager : public Tracked,
   Game::IUserInputControl& _userInputControl;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   Sounds::MusicService& _musicService;
-  Analytics::IGameplayAnalyticsTracker& _analyticsTracker;
   Popups::PopupsShowingService& _popups;
   Ref<SceneObject> _scene;
   Ref<GameplaySequenceBase> _currentSequence;

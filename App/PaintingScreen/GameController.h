@@ -2,6 +2,7 @@
 #include "App/BackButton/BackButtonService.h"
 #include "App/Game/GameStateService.h"
 #include "App/Game/GameplayProvider.h"
+#include "App/Game/UserInputControl.h"
 #include "App/GameHost/GameplaySequenceBase.h"
 #include "App/Painting/Progress/IContentService.h"
 #include "App/PaintingScreen/GameView.h"
@@ -18,9 +19,6 @@ namespace App::PaintingScreen {
 //
 class GameController : public GameHost::GameplaySequenceBase, public IInitializable {
  public:
-  void SetServices(Game::IUserInputControl& userInputControl) override {
-    _userInputControl = &userInputControl;
-  }
   void Initialize() override;
   void ReturnToMenu() override;
   std::string SceneBefore() const override { return Mode().menu; }
@@ -42,7 +40,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
 
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  Game::IUserInputControl* _userInputControl = nullptr;
+  Needs<Game::IUserInputControl> _userInputControl{*this};
 
  private:
   void Leave() { LeaveAsync(AsksBeforeLeaving(), Lifetime()).Forget(); }

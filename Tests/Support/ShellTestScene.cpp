@@ -21,13 +21,6 @@ class ShellTest : public Component {
  public:
   Required<UI::Label> answer{*this, "answer"};
 
-  void Inject(Popups::ExitPopupController& exitPopup, Popups::PopupsShowingService& errors,
-              BackButton::BackButtonService& backButton, Sounds::MusicService& music) {
-    exitPopup_ = &exitPopup;
-    errors_ = &errors;
-    backButton_ = &backButton;
-    music_ = &music;
-  }
   void OnCreated() override {
     backButton_->Subscribe(*this, &ShellTest::Leave);
     music_->ApplyGameplayMusic();
@@ -49,10 +42,10 @@ class ShellTest : public Component {
     answer->Say(dismissed ? "dismissed" : "confirmed");
   }
 
-  Popups::ExitPopupController* exitPopup_ = nullptr;
-  Popups::PopupsShowingService* errors_ = nullptr;
-  BackButton::BackButtonService* backButton_ = nullptr;
-  Sounds::MusicService* music_ = nullptr;
+  Needs<Popups::ExitPopupController> exitPopup_{*this};
+  Needs<Popups::PopupsShowingService> errors_{*this};
+  Needs<BackButton::BackButtonService> backButton_{*this};
+  Needs<Sounds::MusicService> music_{*this};
 };
 
 void AddButton(UI::Stack& column, ShellTest& self, const std::string& name, void (ShellTest::*press)()) {

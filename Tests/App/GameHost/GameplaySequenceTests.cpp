@@ -17,7 +17,6 @@ class TestSequence : public GameHost::GameplaySequenceBase {
  public:
   bool decidesItself = false;
   bool WithLogicalConclusion() const override { return decidesItself; }
-  void SetServices(IUserInputControl&) override {}
   Task<> AppearAsync(CancellationToken) override { return Finished(); }
   Task<> HandleGameLoopAsync(CancellationToken) override { return Finished(); }
   void Dispose() override {}
@@ -45,9 +44,14 @@ TEST(GameplaySequenceTest, TellsOfACompletedGameOnce) {
     const Sounds::AudioSettings audioSettings;
     const auto music = MakeTracked<Sounds::MusicService>(musicSettings, audioSettings);
     Tracker tracker;
-    auto& sequence = Scenes::Current().Persistent().AddChild("Game").AddComponent<TestSequence>();
-    sequence.decidesItself = game.decidesItself;
-    sequence.SetBaseServices(*music, tracker);
+    const auto build = [&](SceneObject& object) {
+      object.AddComponent<TestSequence>().decidesItself = game.decidesItself;
+      object.AddScope([&](Scope::Builder& services) {
+        services.RegisterInstance(*music);
+        services.RegisterInstance(tracker).As<Analytics::IGameplayAnalyticsTracker>();
+      });
+    };
+    auto& sequence = Scenes::Current().Persistent().AddChild("Game", build).Get<TestSequence>();
     for (const double seconds : game.played) {
       sequence.InitializeAsync({}).Forget();
       for (double gone = 0; gone < seconds; gone += 0.25) FrameLoop::Current().Step(0.25);
