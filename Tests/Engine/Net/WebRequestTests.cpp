@@ -107,22 +107,17 @@ struct BrokenLine {
   bool knowsRanges = true;
   std::atomic<std::size_t> sent = 0;
 
-  void Answer(httplib::Response& response) {
+  void Answer(const httplib::Request& request, httplib::Response& response) {
     response.set_header("ETag", tag);
-    if (knowsRanges)
-      return response.set_content_provider(
-          content.size(), "application/octet-stream",
-          [this, left = breaksAfter](std::size_t at, std::size_t length, auto& sink) mutable {
-            const std::size_t size = std::min(length, left);
-            left -= size;
-            return size > 0 && Send(at, size, sink);
-          });
-    response.status = 200;
-    response.set_chunked_content_provider("application/octet-stream", [this](std::size_t, auto& sink) {
-      Send(0, content.size(), sink);
-      sink.done();
-      return true;
-    });
+    if (!knowsRanges)
+      const_cast<httplib::Request&>(request).ranges.clear();  // else the library answers them itself
+    response.set_content_provider(
+        content.size(), "application/octet-stream",
+        [this, left = breaksAfter](std::size_t at, std::size_t length, auto& sink) mutable {
+          const std::size_t size = std::min(length, left);
+          left -= size;
+          return size > 0 && Send(at, size, sink);
+        });
   }
   bool Send(std::size_t at, std::size_t size, httplib::DataSink& sink) {
     sent += size;
@@ -146,8 +141,8 @@ TEST_F(WebRequests, AFileGoesOnWhereTheLineBroke) {
   };
   for (const auto& [meanwhile, change, result, sent] : cases) {
     BrokenLine line;
-    server.Library().set_pre_routing_handler([&](const auto&, auto& response) {
-      line.Answer(response);
+    server.Library().set_pre_routing_handler([&](const auto& request, auto& response) {
+      line.Answer(request, response);
       return httplib::Server::HandlerResponse::Handled;
     });
     const WebRequest request{.url = server.Url("/file"), .toFile = folder / meanwhile};
