@@ -11,6 +11,12 @@ install(FILES Setup/${name}.desktop DESTINATION share/applications)
 install(FILES Content/Identity/Icon.svg DESTINATION share/icons/hicolor/scalable/apps RENAME ${name}.svg)
 install(FILES ${CMAKE_BINARY_DIR}/Packed/Icon.png DESTINATION share/icons/hicolor/256x256/apps RENAME ${name}.png)
 
+file(READ Content/Fonts/OFL.txt OFL)
+configure_file(Setup/copyright.in doc/copyright @ONLY)
+configure_file(Setup/changelog doc/changelog COPYONLY)
+execute_process(COMMAND gzip --best --no-name --force ${CMAKE_BINARY_DIR}/doc/changelog COMMAND_ERROR_IS_FATAL ANY)
+install(FILES ${CMAKE_BINARY_DIR}/doc/copyright ${CMAKE_BINARY_DIR}/doc/changelog.gz DESTINATION share/doc/${name})
+
 set(CPACK_GENERATOR DEB)
 set(CPACK_PACKAGE_NAME ${name})
 set(CPACK_PACKAGE_DIRECTORY ${CMAKE_BINARY_DIR})
@@ -19,7 +25,7 @@ set(CPACK_PACKAGE_DESCRIPTION_SUMMARY "drawing and colouring for young children"
 set(CPACK_PACKAGE_DESCRIPTION "Nine ways to trace, colour and paint, with Vexi Lom and his friends.")
 set(CPACK_STRIP_FILES ON)
 set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
-set(CPACK_DEBIAN_PACKAGE_SECTION games)
+set(CPACK_DEBIAN_PACKAGE_SECTION education)
 set(CPACK_DEBIAN_PACKAGE_SHLIBDEPS ON)
 # What no tool sees: libraries that are loaded at run time, and that a wheel's event tells its place.
 set(CPACK_DEBIAN_PACKAGE_DEPENDS "libegl1, libgl1, libgl1-mesa-dri, libsdl2-2.0-0 (>= 2.26)")
