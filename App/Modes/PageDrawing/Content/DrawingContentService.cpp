@@ -1,5 +1,6 @@
 #include "App/Modes/PageDrawing/Content/DrawingContentService.h"
 
+#include "App/ContentDelivery/TextHash.h"
 #include "Core/Finally.h"
 #include "Core/LowerCase.h"
 
@@ -43,6 +44,15 @@ void DrawingContentService::TakeFigures(const ContentDelivery::DownloadedLevel& 
   OptionalFigure = level.FinalSkeleton;
   LevelSounds = {level.IdleSound, level.ActionSound};
   OptionalVoiceOvers = {level.VoiceOver, level.FullVoiceOver};
+}
+
+std::int32_t DrawingContentService::Drawing() const {
+  std::string parts;
+  for (const AtlasRegion& part : CurrentFigure->GetAtlas().Regions()) {
+    parts += part.name;
+    for (const int number : {part.x, part.y, part.width, part.height}) parts += " " + std::to_string(number);
+  }
+  return ContentDelivery::texthash(parts);
 }
 
 void DrawingContentService::PreloadAnimBg() {

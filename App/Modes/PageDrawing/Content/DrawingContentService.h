@@ -42,6 +42,8 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
                              std::shared_ptr<ContentDelivery::DownloadedWorld> world);
   void SetLastLevelParams(const ContentDelivery::World& world, const std::string& levelName);
   void PrepareFigure();
+  // Tells versions of the drawing apart: a page that was painted is of use only where its parts still lie.
+  std::int32_t Drawing() const;
   void PreloadAnimBg();
   void Reset();  // what the game has taken
 

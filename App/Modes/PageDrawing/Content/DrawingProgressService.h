@@ -15,6 +15,11 @@ class DrawingProgressService : public Engine::Tracked {
     const int step = RecordOf(worldName, levelName).Load().step;
     return step != TracedSteps().step ? step : StepInPreferences(worldName, levelName);
   }
+  // Whether it can be gone on with in this version of the drawing. One of an unknown version may fit.
+  bool IsOfDrawing(std::int32_t drawing, const std::string& worldName, const std::string& levelName) const {
+    const std::int32_t saved = RecordOf(worldName, levelName).Load().drawing;
+    return saved == 0 || saved == drawing;
+  }
   // For cards and recommendations, which never fail.
   bool HasData(const std::string& worldName, const std::string& levelName) const {
     return Engine::Preferences::Current().Has(KeyOf(worldName, levelName)) ||
@@ -31,15 +36,16 @@ class DrawingProgressService : public Engine::Tracked {
   }
   static std::string RecordName(const std::string& levelName) { return "atlas/" + levelName + ".json"; }
   // To the files of the world's folder that are saved with it.
-  void AddStepTo(Engine::FileSet& files, const std::string& worldName, const std::string& levelName,
-                 int step) const {
-    RecordOf(worldName, levelName).AddTo(files, {step});
+  void AddStepTo(Engine::FileSet& files, const std::string& worldName, const std::string& levelName, int step,
+                 std::int32_t drawing) const {
+    RecordOf(worldName, levelName).AddTo(files, {step, drawing});
   }
 
  private:
   struct TracedSteps {
     int step = -2;  // not known
-    void Describe(auto& member) { member("Step", step); }
+    std::int32_t drawing = 0;
+    void Describe(auto& member) { member("Step", step), member("Drawing", drawing); }
   };
 
   static std::string KeyOf(const std::string& worldName, const std::string& levelName) {

@@ -10,15 +10,17 @@ Task<> DrawingSceneLoader::WaitForDownloads(CancellationToken token) {
 
 void DrawingSceneLoader::SetCurrentPainting(const CharacterCardData& levelData, DownloadedWorld world,
                                             DownloadedLevel level) {
-  const std::string &pack = levelData.World.name, &name = levelData.Level.name;
   _content.SetDrawingContentData(std::move(level), std::move(world));
-  _content.SetLastLevelParams(levelData.World, name);
-  _content.SavedStep = _progress.LoadStepToGoOn(pack, name);
+  _content.SetLastLevelParams(levelData.World, levelData.Level.name);
 }
 
-// Whether or not its card can be shown: a character that opens as never drawn is saved over.
-bool DrawingSceneLoader::HasDrawnImage(const CharacterCardData& levelData) const {
-  return _drawnImages.HasDrawnImage(levelData.World.name, levelData.Level.name);
+// A character whose drawing was changed begins anew. The picture of the old one stays on its card until the
+// new one is traced to the end, so a picture alone doesn't tell that there is nothing left to trace.
+bool DrawingSceneLoader::TakeUpSavedWork() {
+  const std::string &pack = _content.CurrentPack, &name = _content.CurrentLevel;
+  const bool fits = _progress.IsOfDrawing(_content.Drawing(), pack, name);
+  _content.SavedStep = fits ? _progress.LoadStepToGoOn(pack, name) : -1;
+  return fits && _content.SavedStep < 0 && _drawnImages.HasDrawnImage(pack, name);
 }
 
 // A broken one fails here, while the child is still where it chose it, and is fetched anew the next time.
@@ -35,20 +37,20 @@ Task<> DrawingSceneLoader::UnpackCharacter(DownloadedLevel level, std::string ur
   std::rethrow_exception(failure);
 }
 
-void DrawingSceneLoader::InitializeGameStates(bool hasDrawnImage, bool skipColoring) {
-  _states.Initialize(Game::StateNodeData::Get(hasDrawnImage, skipColoring));
+void DrawingSceneLoader::InitializeGameStates(bool isTraced, bool skipColoring) {
+  _states.Initialize(Game::StateNodeData::Get(isTraced, skipColoring));
 }
 
 Task<> DrawingSceneLoaderFromMenu::Load(CharacterCardData levelData, DownloadedWorld downloadedWorld,
                                         DownloadedLevel downloadedLevel, CancellationToken token) {
   co_await WaitForDownloads(token);
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
-  const bool hasDrawnImage = HasDrawnImage(levelData);
   co_await UnpackCharacter(downloadedLevel, levelData.DownloadableLevelData.Url, token);
+  const bool isTraced = TakeUpSavedWork();
   _worlds.SelectTargetLevel(levelData.Level);
   co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedLevelIcon>();
   co_await _shines.PrepareShinesAsync();
-  InitializeGameStates(hasDrawnImage, levelData.World.DrawingStateOnly);
+  InitializeGameStates(isTraced, levelData.World.DrawingStateOnly);
 }
 
 Task<> DrawingSceneLoaderFromRecommendations::Load(CharacterCardData levelData,
@@ -56,13 +58,13 @@ Task<> DrawingSceneLoaderFromRecommendations::Load(CharacterCardData levelData,
                                                    DownloadedLevel downloadedLevel, CancellationToken token) {
   co_await WaitForDownloads(token);
   _worlds.SelectTargetLevel(levelData.Level);
-  const bool hasDrawnImage = HasDrawnImage(levelData);
   _content.LevelBundleUrl = levelData.DownloadableLevelData.Url;
   SetCurrentPainting(levelData, downloadedWorld, downloadedLevel);
   if (!_sameWorld) co_await downloadedWorld->UnpackData(token);
   co_await UnpackCharacter(downloadedLevel, levelData.DownloadableLevelData.Url, token);
+  const bool isTraced = TakeUpSavedWork();
   _tools.PrepareShinesAsync().Forget();
-  InitializeGameStates(hasDrawnImage, levelData.World.DrawingStateOnly);
+  InitializeGameStates(isTraced, levelData.World.DrawingStateOnly);
 }
 
 }  // namespace App::PageDrawing

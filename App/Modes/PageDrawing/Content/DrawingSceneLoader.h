@@ -41,9 +41,10 @@ class DrawingSceneLoader : public Tracked, public IDrawingSceneLoader {
  protected:
   Task<> WaitForDownloads(CancellationToken token);
   void SetCurrentPainting(const CharacterCardData& levelData, DownloadedWorld world, DownloadedLevel level);
-  bool HasDrawnImage(const CharacterCardData& levelData) const;
   Task<> UnpackCharacter(DownloadedLevel level, std::string url, CancellationToken token);
-  void InitializeGameStates(bool hasDrawnImage, bool skipColoring);
+  // Sets where to go on, once the character is unpacked. Whether all of it is traced.
+  bool TakeUpSavedWork();
+  void InitializeGameStates(bool isTraced, bool skipColoring);
 
   ContentDelivery::ContentDeliveryService& _delivery;
   ContentDelivery::WorldDataService& _worlds;

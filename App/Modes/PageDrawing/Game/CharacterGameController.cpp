@@ -42,12 +42,13 @@ Task<> CharacterGameController::AppearAsync(CancellationToken token) {
   const bool goesOn = _content->SavedStep > 0 || _states->CurrentState() == State::AutoDrawing;
   const Shared<Texture> painted = goesOn ? co_await _progress->LoadAtlas(token) : nullptr;
   page->Open(painted);
-  if (goesOn && !painted) ForgetWhatIsMissing();
+  if (goesOn && !painted) BeginWithoutSavedWork();
   StartGame();
 }
 
-void CharacterGameController::ForgetWhatIsMissing() {
-  _progress->Forget();
+// The picture on its card stays until there is a new one.
+void CharacterGameController::BeginWithoutSavedWork() {
+  _content->SavedStep = -1;
   _events->BeginsAnew();
   _states->Initialize(Game::StateNodeData::Get(false, _content->ShouldSkipColoring));
 }

@@ -59,7 +59,7 @@ class CharacterGameController : public PaintingScreen::GameController,
 
  private:
   void Subscribe();
-  void ForgetWhatIsMissing();
+  void BeginWithoutSavedWork();
   void StartGame();
   void HandleTraced();
   void BeginColoring();

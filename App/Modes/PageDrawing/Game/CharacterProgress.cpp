@@ -105,6 +105,7 @@ Task<> CharacterProgress::Save() {
   const bool isTraced = IsTraced();
   const int stepToGoOn = isTraced ? -1 : _tracing.CurrentStep();
   const std::string pack = _content.CurrentPack, level = _content.CurrentLevel;
+  const std::int32_t drawing = _content.Drawing();
   FileSet files(Folder());
   const std::string atlasName = AtlasName(), iconName = IconName();
   Pictures pictures = _taken ? *std::exchange(_taken, std::nullopt)
@@ -116,7 +117,7 @@ Task<> CharacterProgress::Save() {
   });
   files.Add(atlasName, std::move(encoded.first));
   if (isTraced) files.Add(iconName, std::move(encoded.second));
-  _steps.AddStepTo(files, pack, level, stepToGoOn);
+  _steps.AddStepTo(files, pack, level, stepToGoOn, drawing);
   co_await Saves::Current().Save(std::move(files));
   if (visit != _timesForgotten) co_return;  // begun anew meanwhile
   _saved = work;

@@ -9,7 +9,7 @@ namespace App::PageDrawing {
 
 // What is kept of a character, in the folder of its world:
 //   atlas/Cat.png   the steps drawn so far with their paint, to go on with
-//   atlas/Cat.json  their number
+//   atlas/Cat.json  their number, and of which version of the drawing they are
 //   Cat.png         how it looks when all steps are drawn, for its card
 // Letters and digits with their friends are played anew each time.
 class CharacterProgress : public Painting::SaveAtRest {

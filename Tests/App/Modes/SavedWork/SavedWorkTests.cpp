@@ -1,4 +1,8 @@
+#include "App/Modes/PageDrawing/Game/TracingStage.h"
+#include "Assets/BundleCache.h"
 #include "SavedWork.h"
+#include "Scene/Scenes.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Preferences.h"
 #include "Support/TraceCharacter.h"
@@ -86,13 +90,17 @@ const Mode& ModeNamed(std::string_view name) {
 
 struct SavedCharacterTest : SavedWork {
   SavedCharacterTest() : SavedWork(ModeNamed("Character")) {}
+
+  void TraceAndLeave() {
+    Play::TraceCharacter(player_);
+    player_.Wait(3);
+    Leave();
+  }
 };
 
 TEST_F(SavedCharacterTest, OnceFinishedStaysWhicheverOfItsFilesCantBeLookedAt) {
   Open();
-  Play::TraceCharacter(player_);
-  player_.Wait(3);
-  Leave();
+  TraceAndLeave();
   const std::string record = Files::ReadText(File("Animals/atlas/Cat.json"));
   for (const char* call : {"stat", "read"})
     for (const char* name : {"Animals/Cat.png", "Animals/atlas/Cat.png"}) {
@@ -100,6 +108,28 @@ TEST_F(SavedCharacterTest, OnceFinishedStaysWhicheverOfItsFilesCantBeLookedAt) {
       ASSERT_TRUE(Files::Exists(File("Animals/Cat.png"))) << call << " " << name;
       ASSERT_EQ(Files::ReadText(File("Animals/atlas/Cat.json")), record) << call << " " << name;
     }
+}
+
+// The Owl's drawing stands for a new one of the Cat.
+TEST_F(SavedCharacterTest, DrawnAnewBeginsAtItsFirstLineAndKeepsItsPictureUntilItIsTraced) {
+  const auto step = [] {
+    return Scenes::Current().FindComponent<PageDrawing::TracingStage>()->CurrentStep();
+  };
+  Open();
+  TraceAndLeave();
+  const Bytes picture = Files::Read(File("Animals/Cat.png"));
+  Files::Write(File("Bundles/Animals/Cat/Cat.bundle") / (Hash128::OfVersion(1).ToText() + ".bundle"),
+               Files::Read(Content::Root() / "Bundles/prod/android/Animals/Owl/Owl.bundle"));
+  player_.StartAgain();
+  Open();
+  ASSERT_EQ(step(), 0);
+  Play::TraceCharacter(player_, 1);
+  Leave();
+  EXPECT_TRUE(Files::Read(File("Animals/Cat.png")) == picture);
+  Open();
+  EXPECT_EQ(step(), 1);
+  TraceAndLeave();
+  EXPECT_FALSE(Files::Read(File("Animals/Cat.png")) == picture);
 }
 
 // A visit for each frame: a pause finishes all loading, so that a second one would find none.
