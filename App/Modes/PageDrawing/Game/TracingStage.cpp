@@ -160,8 +160,15 @@ void TracingStage::HandleTap() {
 void TracingStage::HandleRelease(Vec2) {
   if (_inTransition) return;
   HintAfter(page->data.Delay);
-  if (_input->IsDrawing() || !TryApplyStep(true, true)) return;
+  if (_input->IsDrawing()) return;
+  if (!TryApplyStep(true, true)) return ClearCrumb();
   if (IsStandard()) StepDone(_input->MostRecentDrawingTouchPosition());
+}
+
+// A finger that writes on past the end of the last stroke paints over the sign where this one begins.
+void TracingStage::ClearCrumb() {
+  const bool isWritten = page->data.Percent.Value() > page->data.Threshold.Value();
+  if (_isPaintableDirty && !_isTouched && !isWritten) ClearCurrentStep();
 }
 
 void TracingStage::AbortTransitionToNextStep() {

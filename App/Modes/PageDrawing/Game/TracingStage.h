@@ -59,6 +59,7 @@ class TracingStage : public Component {
 
   void HandleTap();
   void HandleRelease(Vec2 position);
+  void ClearCrumb();
   void AbortTransitionToNextStep();
   void HintAfter(float seconds);
   void ShowDrawHint();

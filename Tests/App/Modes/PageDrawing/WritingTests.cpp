@@ -19,10 +19,9 @@ class WritingTest : public testing::Test {
     player_.Wait(2.5);
   }
   // The way is a function from 0 to 1.
-  void Write(const std::function<Vec2(float)>& way) {
-    constexpr int Moves = 30;
+  void Write(const std::function<Vec2(float)>& way, int moves = 30) {
     player_.Press(OnScreen(way(0)));
-    for (int i = 1; i <= Moves; ++i) player_.Move(OnScreen(way(float(i) / Moves)));
+    for (int i = 1; i <= moves; ++i) player_.Move(OnScreen(way(float(i) / float(moves))));
     player_.Release();
     player_.Wait(1.2);
   }
@@ -55,6 +54,24 @@ TEST_F(WritingTest, HalfAnOIsNone) {
   Open("O");
   Write([](float t) { return Vec2{-2.03f * std::sin(Pi * t), 0.2f + 2.9f * std::cos(Pi * t)}; });
   EXPECT_EQ(StrokesDone(), 0);
+}
+
+// The finger is still moving when the first stroke counts.
+TEST_F(WritingTest, PaintPastAStrokesEndDoesNotHideWhereTheNextBegins) {
+  constexpr int Slowly = 120;
+  const Vec2 top{-1.6f, 3.1f}, corner{-1.6f, -2.7f}, end{1.8f, -2.7f};
+  const Vec2 sign = corner - Vec2{0.25f, 0}, middle = Lerp(corner, end, 0.5f);
+  Open("L");
+  Write([&](float t) { return Lerp(top, corner, t); }, Slowly);
+  ASSERT_EQ(StrokesDone(), 1);
+  player_.Wait(2);  // until the sparks and the first hint are gone
+  EXPECT_EQ(player_.ColorAt(OnScreen(sign)), Color::Hex(0x7CCB4F));
+  player_.Tap("Undo");
+  player_.Wait(1);
+  Write([&](float t) { return t < 0.6f ? Lerp(top, corner, t / 0.6f) : Lerp(corner, end, 2 * t - 1.2f); },
+        Slowly);
+  ASSERT_EQ(StrokesDone(), 1);
+  EXPECT_EQ(player_.ColorAt(OnScreen(middle)), player_.ColorAt(OnScreen(top))) << "written in the same go";
 }
 
 TEST_F(WritingTest, AStrokeThatCountsIsFilledToItsEdge) {
