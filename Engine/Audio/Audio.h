@@ -2,7 +2,9 @@
 #include <string>
 #include <vector>
 
+#include "Async/Task.h"
 #include "Audio/Mixer.h"
+#include "Audio/SoundDevice.h"
 #include "Core/Event.h"
 
 namespace Engine {
@@ -11,10 +13,10 @@ namespace Engine {
 class Audio : public Tracked {
  public:
   Audio();
-  ~Audio() override;
   static Audio& Current();
 
-  void Open();
+  // Once there is a device, wherever it comes from and however often it is lost. No frame waits for it.
+  void Open() { StayHeard().Forget(); }
 
   Mixer& GetMixer() { return mixer_; }
   Voice Play(std::shared_ptr<const SoundClip> clip, const VoiceOptions& options = {});
@@ -30,14 +32,19 @@ class Audio : public Tracked {
   const std::vector<Played>& History() const { return history_; }
 
  private:
+  Task<> StayHeard();
+  Task<> OpenDevice();
+  void EndFrame();
   void MixUnheard();
-  void PauseWithApp(bool paused);
+  void PauseWithApp(bool isPaused);
 
   Mixer mixer_;
   std::map<std::string, std::shared_ptr<const SoundClip>> clips_;
   std::vector<Played> history_;
   std::vector<float> unheard_;
-  unsigned device_ = 0;
+  std::unique_ptr<SoundDevice> device_;  // none: the main thread mixes
+  bool isPaused_ = false;
+  bool isToldMute_ = false;
 };
 
 }  // namespace Engine

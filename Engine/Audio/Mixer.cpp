@@ -8,8 +8,9 @@
 namespace Engine {
 
 MixerGroup& Mixer::AddGroup(std::string name, MixerGroup* parent) {
-  const std::lock_guard lock(*lock_);
-  return groups_.emplace_back(*this, std::move(name), parent);
+  MixerGroup& group = groups_.emplace_back(*this, std::move(name), parent, youngest_);
+  youngest_ = &group;
+  return group;
 }
 
 std::vector<MixerGroup*> Mixer::Groups() {
@@ -35,45 +36,55 @@ bool Mixer::GetFloat(const std::string& name, float& value) const {
 bool Mixer::SetFloat(const std::string& name, float value) {
   const auto found = parameters_.find(name);
   if (found == parameters_.end()) return false;
-  const std::lock_guard lock(*lock_);
   *found->second = value;
   return true;
 }
 
 Voice Mixer::Play(std::shared_ptr<const SoundClip> clip, const VoiceOptions& options) {
   if (!clip || clip->Frames() == 0) throw Failure("a sound without samples can't be played");
-  auto voice = std::make_shared<Detail::VoiceState>(lock_, std::move(clip), options);
+  const auto place = std::ranges::find_if(places_, [](const Place& place) { return !place.mixed; });
+  if (place == places_.end()) return {};
+  place->voice = std::make_shared<Detail::VoiceState>(std::move(clip), options);
   if (options.fadeIn > 0) {
-    voice->fade = 0;
-    voice->fadeStep = 1 / (options.fadeIn * SoundClip::Rate);
+    place->voice->fade = 0;
+    place->voice->fadeStep = 1 / (options.fadeIn * SoundClip::Rate);
   }
-  const std::lock_guard lock(*lock_);
-  voices_.push_back(voice);
-  return Voice(std::move(voice));
+  place->mixed = place->voice.get();
+  return Voice(place->voice);
 }
 
 int Mixer::PlayingVoices() const {
-  const std::lock_guard lock(*lock_);
-  return int(
-      std::count_if(voices_.begin(), voices_.end(), [](const auto& voice) { return !voice->hasEnded; }));
+  return int(std::ranges::count_if(places_,
+                                   [](const Place& place) { return place.voice && !place.voice->hasEnded; }));
+}
+
+void Mixer::FreeEnded() {
+  for (Place& place : places_)
+    if (!place.mixed) place.voice.reset();
 }
 
 void Mixer::Mix(float* output, int frames) {
-  const std::lock_guard lock(*lock_);
-  for (int done = 0; done < frames; done += LongestBlock)
-    MixBlock(output + std::ptrdiff_t{2} * done, std::min(LongestBlock, frames - done));
-  std::erase_if(voices_, [](const auto& voice) { return voice->hasEnded; });
+  for (int done = 0; done < frames; done += MixerGroup::LongestBlock)
+    MixBlock(output + std::ptrdiff_t{2} * done, std::min(MixerGroup::LongestBlock, frames - done));
 }
 
 void Mixer::MixBlock(float* output, int frames) {
-  const auto size = std::size_t(frames) * 2;
-  std::fill_n(output, size, 0.0f);
-  for (MixerGroup& group : groups_) group.sum_.assign(size, 0.0f);
-  for (const auto& voice : voices_)
-    voice->MixInto(voice->options.group ? voice->options.group->sum_.data() : output, frames);
-  for (auto group = groups_.rbegin(); group != groups_.rend(); ++group)
+  std::fill_n(output, 2 * frames, 0.0f);
+  MixVoices(output, frames);
+  // Asked for only now: a voice may have brought sound into a group that is as new as itself.
+  for (MixerGroup* group = youngest_; group; group = group->older_)
     group->MixInto(group->parent_ ? group->parent_->sum_.data() : output, frames);
-  for (std::size_t i = 0; i < size; ++i) output[i] = std::clamp(output[i], -1.0f, 1.0f);
+  for (int i = 0; i < 2 * frames; ++i) output[i] = std::clamp(output[i], -1.0f, 1.0f);
+}
+
+void Mixer::MixVoices(float* output, int frames) {
+  for (Place& place : places_) {
+    Detail::VoiceState* voice = place.mixed;
+    if (!voice) continue;
+    MixerGroup* group = voice->options.group;
+    voice->MixInto(group ? group->sum_.data() : output, frames);
+    if (voice->hasEnded) place.mixed = nullptr;
+  }
 }
 
 }  // namespace Engine

@@ -1,8 +1,8 @@
 #pragma once
+#include <array>
 #include <deque>
 #include <map>
 #include <memory>
-#include <mutex>
 #include <string>
 #include <vector>
 
@@ -11,7 +11,8 @@
 
 namespace Engine {
 
-// Adds up all voices. Mix may run on another thread than the rest.
+// Adds up all voices. The rest is the main thread's, Mix may be another's: that one never waits for this one,
+// gets no memory and frees none.
 class Mixer {
  public:
   // Parents first.
@@ -20,24 +21,32 @@ class Mixer {
   MixerGroup* FindGroup(const std::string& name);
 
   // Parameters that the app may turn, by name.
-  void Expose(const std::string& name, float& parameter) { parameters_[name] = &parameter; }
+  void Expose(const std::string& name, Knob<float>& parameter) { parameters_[name] = &parameter; }
   bool GetFloat(const std::string& name, float& value) const;  // false for an unknown name
   bool SetFloat(const std::string& name, float value);
 
+  // Silence while too many play for one more to be heard.
   Voice Play(std::shared_ptr<const SoundClip> clip, const VoiceOptions& options = {});
   int PlayingVoices() const;
+  void FreeEnded();
 
   // The next frames, both sides in turn, within -1 to 1.
   void Mix(float* output, int frames);
 
  private:
-  static constexpr int LongestBlock = 512;
-  void MixBlock(float* output, int frames);
+  // Keeps a voice until the thread that mixes has let go of it.
+  struct Place {
+    std::shared_ptr<Detail::VoiceState> voice;
+    Knob<Detail::VoiceState*> mixed = nullptr;  // filled by the main thread, emptied by the other
+  };
 
-  std::shared_ptr<std::mutex> lock_ = std::make_shared<std::mutex>();
+  void MixBlock(float* output, int frames);
+  void MixVoices(float* output, int frames);
+
   std::deque<MixerGroup> groups_;
-  std::map<std::string, float*> parameters_;
-  std::vector<std::shared_ptr<Detail::VoiceState>> voices_;
+  Knob<MixerGroup*> youngest_ = nullptr;
+  std::map<std::string, Knob<float>*> parameters_;
+  std::array<Place, 128> places_;
 };
 
 }  // namespace Engine

@@ -35,6 +35,7 @@ void MixerGroup::MixInto(float* output, int frames) {
       output[i * 2 + side] += shaped;
     }
   }
+  std::fill_n(sum_.begin(), 2 * frames, 0.0f);
   gain_ = std::abs(to - target) < 1e-4f ? target : to;
 }
 

@@ -10,15 +10,16 @@ namespace Detail {
 
 void VoiceState::MixInto(float* output, int frames) {
   if (isPaused || hasEnded) return;
-  const float from = gain < 0 ? options.volume : gain;
+  const float to = options.volume, from = gain < 0 ? to : gain;
   for (int i = 0; i < frames && !hasEnded; ++i) {
-    Add(output + i * 2, from + (options.volume - from) * float(i + 1) / float(frames));
-    hasEnded = !Advance();
+    Add(output + i * 2, from + (to - from) * float(i + 1) / float(frames));
+    if (!Advance()) hasEnded = true;
   }
-  gain = options.volume;
+  gain = to;
+  heard = position;
 }
 
-void VoiceState::Add(float* output, float volume) {
+void VoiceState::Add(float* output, float volume) const {
   const std::size_t frame = std::size_t(position), count = clip->Frames();
   const std::size_t next = frame + 1 < count ? frame + 1 : options.loop ? 0 : frame;
   const float between = float(position - double(frame)), scale = volume * fade / 32768;
@@ -43,61 +44,36 @@ bool VoiceState::Advance() {
 
 }  // namespace Detail
 
-namespace {
-
-template <class Result, class Use>
-Result With(const std::shared_ptr<Detail::VoiceState>& state, Result otherwise, const Use& use) {
-  if (!state) return otherwise;
-  const std::lock_guard lock(*state->lock);
-  return state->hasEnded ? otherwise : use(*state);
-}
-template <class Change>
-void Alter(const std::shared_ptr<Detail::VoiceState>& state, const Change& change) {
-  With(state, 0, [&](Detail::VoiceState& voice) { return change(voice), 0; });
-}
-
-}  // namespace
-
-using State = Detail::VoiceState;
-
-bool Voice::IsPlaying() const {
-  return With(state_, false, [](State&) { return true; });
-}
-bool Voice::IsFadingOut() const {
-  return With(state_, false, [](State& voice) { return voice.fadeStep < 0; });
-}
+bool Voice::IsPlaying() const { return state_ && !state_->hasEnded; }
+bool Voice::IsFadingOut() const { return IsPlaying() && state_->fadeStep < 0; }
 const SoundClip* Voice::Clip() const { return state_ ? state_->clip.get() : nullptr; }
-double Voice::Position() const {
-  return With(state_, 0.0, [](State& voice) { return voice.position / SoundClip::Rate; });
-}
-float Voice::Volume() const {
-  return With(state_, 0.0f, [](State& voice) { return voice.options.volume; });
-}
+double Voice::Position() const { return IsPlaying() ? state_->heard / SoundClip::Rate : 0; }
+float Voice::Volume() const { return IsPlaying() ? float(state_->options.volume) : 0; }
+
 void Voice::SetVolume(float volume) {
-  Alter(state_, [=](State& voice) { voice.options.volume = volume; });
+  if (state_) state_->options.volume = volume;
 }
 void Voice::SetPitch(float pitch) {
-  Alter(state_, [=](State& voice) { voice.options.pitch = std::max(0.0f, pitch); });
+  if (state_) state_->options.pitch = std::max(0.0f, pitch);
 }
 void Voice::SetPan(float pan) {
-  Alter(state_, [=](State& voice) { voice.options.pan = std::clamp(pan, -1.0f, 1.0f); });
+  if (state_) state_->options.pan = std::clamp(pan, -1.0f, 1.0f);
 }
 void Voice::SetLoop(bool loop) {
-  Alter(state_, [=](State& voice) { voice.options.loop = loop; });
+  if (state_) state_->options.loop = loop;
 }
 void Voice::Pause() {
-  Alter(state_, [](State& voice) { voice.isPaused = true; });
+  if (state_) state_->isPaused = true;
 }
 void Voice::Resume() {
-  Alter(state_, [](State& voice) { voice.isPaused = false; });
+  if (state_) state_->isPaused = false;
 }
 void Voice::Stop(float fadeOut) {
-  Alter(state_, [=](State& voice) {
-    if (fadeOut > 0 && !voice.isPaused)
-      voice.fadeStep = -1 / (fadeOut * SoundClip::Rate);
-    else
-      voice.hasEnded = true;
-  });
+  if (!state_) return;
+  if (fadeOut > 0 && !state_->isPaused)
+    state_->fadeStep = -1 / (fadeOut * SoundClip::Rate);
+  else
+    state_->hasEnded = true;
 }
 
 }  // namespace Engine

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "Audio/Knob.h"
 #include "Audio/SoundClip.h"
 
 namespace Engine {
@@ -8,10 +9,10 @@ namespace Engine {
 class MixerGroup;
 
 struct VoiceOptions {
-  float volume = 1;
-  float pitch = 1;
-  float pan = 0;  // -1 left, 1 right
-  bool loop = false;
+  Knob<float> volume = 1;
+  Knob<float> pitch = 1;
+  Knob<float> pan = 0;  // -1 left, 1 right
+  Knob<bool> loop = false;
   float fadeIn = 0;             // seconds
   MixerGroup* group = nullptr;  // none: straight to the output
 };

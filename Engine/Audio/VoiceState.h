@@ -1,26 +1,26 @@
 #pragma once
-#include <mutex>
-
 #include "Audio/Voice.h"
 
 namespace Engine::Detail {
 
-// Shared by the main thread and the one that mixes, under the mixer's lock.
+// Shared by the main thread, which turns its knobs, and the one that mixes.
 struct VoiceState {
-  std::shared_ptr<std::mutex> lock;
   std::shared_ptr<const SoundClip> clip;
   VoiceOptions options;
-  double position = 0;  // frames
-  float fade = 1;       // 0 to 1
-  float fadeStep = 0;   // a frame
-  float gain = -1;      // as the last block ended; negative: none yet
-  bool isPaused = false;
-  bool hasEnded = false;
+  Knob<float> fadeStep = 0;  // a frame
+  Knob<bool> isPaused = false;
+  Knob<bool> hasEnded = false;  // for good, whoever says so
+  Knob<double> heard = 0;       // frames
 
   void MixInto(float* output, int frames);
 
+  // Of the thread that mixes, once it plays.
+  double position = 0;  // frames
+  float fade = 1;       // 0 to 1
+  float gain = -1;      // as the last block ended; negative: none yet
+
  private:
-  void Add(float* output, float volume);
+  void Add(float* output, float volume) const;
   bool Advance();
 };
 

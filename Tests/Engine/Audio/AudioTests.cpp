@@ -1,8 +1,11 @@
 #include <gtest/gtest.h>
 
 #include <cmath>
+#include <cstdlib>
 #include <numbers>
+#include <thread>
 
+#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Audio/Audio.h"
 #include "Core/Failure.h"
@@ -54,6 +57,35 @@ TEST(Mixer, MusicMakesWayForSoundsAndComesBack) {
   EXPECT_NEAR(LastOf(mixer, 2), 0.5, 1e-2);
 }
 
+// For the thread sanitizer, too: neither side waits for the other.
+TEST(Mixer, IsTurnedAndFilledWhileAnotherThreadMixes) {
+  Mixer mixer;
+  std::atomic<bool> isDone = false;
+  std::thread device([&] {
+    while (!isDone) LastOf(mixer, 0.01);
+  });
+  const auto awaitSilence = [&] {
+    while (mixer.PlayingVoices() > 0) std::this_thread::yield();
+  };
+  for (int i = 0; i < 300; ++i) {
+    MixerGroup& group = mixer.AddGroup("Group");
+    Voice voice = mixer.Play(Constant(0.01f, 0.02), {.loop = i % 2 == 0, .group = &group});
+    group.volume = -6;
+    voice.SetPitch(0.5f);
+    voice.Stop(0.001f);
+  }
+  awaitSilence();
+  auto clip = Constant(0.01f, 0.02);
+  const std::weak_ptr<const SoundClip> ended = clip;
+  mixer.Play(std::move(clip));
+  awaitSilence();
+  isDone = true;
+  device.join();
+  EXPECT_FALSE(ended.expired()) << "only the main thread frees";
+  mixer.FreeEnded();
+  EXPECT_TRUE(ended.expired());
+}
+
 TEST(Voice, EndsLoopsPausesAndFades) {
   Mixer mixer;
   Voice once = mixer.Play(Constant(0.5f, 0.1));
@@ -78,6 +110,27 @@ TEST(Audio, GoesOnInGameTimeWhenNobodyHearsIt) {
   EXPECT_TRUE(voice.IsPlaying());
   for (int i = 0; i < 10; ++i) FrameLoop::Current().Step(0.02);
   EXPECT_FALSE(voice.IsPlaying());
+}
+
+TEST(Audio, IsHeardAsSoonAsThereIsADevice) {
+  const Engine::Run run;
+  const Voice voice = Audio::Current().Play(Constant(0.1f, 1), {.loop = true});
+  const auto look = [](const char* driver) {
+    setenv("SDL_AUDIODRIVER", driver, 1);
+    FrameLoop::Current().Step(2.1);
+    Background::Current().Finish();
+    FrameLoop::Current().Step(0);
+    return FrameLoop::Current().Step(0.2);
+  };
+  setenv("SDL_AUDIODRIVER", "none", 1);
+  Audio::Current().Open();
+  look("none");
+  EXPECT_NEAR(voice.Position(), 0.3, 0.01) << "it goes on in game time";
+  look("dummy");
+  const double before = voice.Position();
+  for (int i = 0; i < 500 && voice.Position() == before; ++i)
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+  EXPECT_NE(voice.Position(), before) << "the device asks for it";
 }
 
 TEST(SoundClip, RefusesWhatIsNoSound) {

@@ -1,0 +1,28 @@
+#pragma once
+
+namespace Engine {
+
+class Mixer;
+
+// The system's output for sound. A thread of its own asks the mixer for each next piece; paused at first.
+// Opening and closing it take time, so both are for workers.
+class SoundDevice {
+ public:
+  explicit SoundDevice(Mixer& mixer);  // a failure says why there is none
+  ~SoundDevice();
+  SoundDevice(const SoundDevice&) = delete;
+
+  void Pause(bool isPaused);
+  bool IsLost() const;  // unplugged, or its service has ended
+
+ private:
+  struct Library {
+    Library();
+    ~Library();
+  };
+
+  Library library_;
+  unsigned device_;
+};
+
+}  // namespace Engine
