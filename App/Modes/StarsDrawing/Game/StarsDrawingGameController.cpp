@@ -11,8 +11,7 @@ Task<> StarsDrawingGameController::InitializeAsync(CancellationToken token) {
 }
 
 void StarsDrawingGameController::Subscribe() {
-  flow->gameState.GameStepStarted.Add(*this, &StarsDrawingGameController::UpdateUndoButton);
-  flow->OnDrawingStateStarted.Add(*_view, &StarsGameView::ShowUIForDrawingState);
+  flow->OnStepStarted.Add(*this, &StarsDrawingGameController::UpdateUndoButton);
   flow->OnGameFinished.Add(*this, &StarsDrawingGameController::CompleteGame);
   flow->OnRestartFinalAnimation.Add(*this, &StarsDrawingGameController::SendRestartAnimationAnalyticsEvent);
   flow->animation->OnAnimationFullComplete.Add(*this, &StarsDrawingGameController::OnAnimationFullComplete);
@@ -24,6 +23,7 @@ void StarsDrawingGameController::Subscribe() {
 Task<> StarsDrawingGameController::HandleGameLoopAsync(CancellationToken) {
   SendStartEvents();
   flow->SetColor(_view->_colorPaletteView->Color());
+  _view->ShowUIForDrawingState();
   flow->Begin(_level);
   _userInputControl->EnableInteraction();
   return Engine::Finished();

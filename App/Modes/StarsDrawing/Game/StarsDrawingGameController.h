@@ -26,7 +26,7 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
  private:
   void Subscribe();
   void SendStartEvents();
-  void UpdateUndoButton() { _view->_undoButton->SetButtonActive(flow->gameState.HasCompletedSteps()); }
+  void UpdateUndoButton() { _view->_undoButton->SetButtonActive(flow->HasCompletedSteps()); }
   void OnUndoClickHandler();
   void OnClearClickHandler();
   void OnAnimationFullComplete() { ShowMascot(Lifetime()).Forget(); }

@@ -57,9 +57,6 @@ void AddFlow(SceneObject& game, GameplayFlowService& flow) {
   flow.eyes = game.AddComponent<EyesWatchService>();
   flow.eyes->character = *flow.character;
   flow.eyes->input = *flow.input;
-  flow.transition = game.AddComponent<StepTransitionService>();
-  flow.transition->input = *flow.input;
-  flow.transition->lines = *flow.lines;
   flow.animation = game.AddComponent<AnimationPlayer>();
   flow.animation->character = *flow.character;
   game.AddComponent<DrawingSoundService>().lines = *flow.lines;

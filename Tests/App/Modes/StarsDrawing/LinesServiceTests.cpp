@@ -69,7 +69,7 @@ TEST_F(LinesServiceTests, AllThatAFingerPassesCountsOnce) {
   Touch(way);
   EXPECT_EQ(filled, lines_->GetFillAmount());
   lines_->ResetLines();
-  EXPECT_TRUE(lines_->AreGone());
+  EXPECT_EQ(1, lines_->GetFillAmount());
 }
 
 TEST_F(LinesServiceTests, ABendWithinOneSlowFrameCountsAllOfItsWay) {

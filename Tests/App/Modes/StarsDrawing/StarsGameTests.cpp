@@ -28,9 +28,12 @@ class StarsGameTest : public testing::Test {
     return std::accumulate(bytes.begin(), bytes.end(), 0.0) / double(bytes.size());
   }
 
-  // Seconds from lifting the finger until the rest is filled in.
-  double WaitAfterTracing(float share) {
-    const auto& flow = *Scenes::Current().FindComponent<GameplayFlowService>();
+  static const GameplayFlowService& Flow() { return *Scenes::Current().FindComponent<GameplayFlowService>(); }
+  // Those that have stars in the sky; the last one is traced.
+  static std::size_t Steps() { return Flow().items->ColorsOfSteps().size(); }
+
+  void Trace(float share) {
+    const GameplayFlowService& flow = Flow();
     player_.Press({640, 420});
     for (const auto& line : flow.lines->Object().Children()) {
       const Spline& way = line->GetComponentsInChildren<SplineRenderer>().front()->spline;
@@ -38,18 +41,54 @@ class StarsGameTest : public testing::Test {
         flow.input->OnMoves({Camera::Main()->ToScreen(way[i].position)});
     }
     player_.Release();
-    const double lifted = Time::Now();
-    while (!flow.transition->IsTransitionInProgress() && Time::Now() < lifted + 5) player_.Wait(0.05);
-    return Time::Now() - lifted;
+  }
+  // Seconds until the rest is filled in.
+  double WaitUntilCompleting() {
+    const double start = Time::Now();
+    while (!Flow().IsCompleting() && Time::Now() < start + 5) player_.Wait(0.05);
+    return Time::Now() - start;
   }
 
   Play::Player player_{{.app = {.firstScene = "StarsDrawingMenu"}}};
 };
 
 TEST_F(StarsGameTest, WaitsForTheFingerOnlyWhileSomethingIsLeftToTrace) {
-  EXPECT_NEAR(WaitAfterTracing(0.75f), 1.75, 0.15);
+  Trace(0.75f);
+  EXPECT_NEAR(WaitUntilCompleting(), 1.75, 0.15);
   player_.Wait(2.5);
-  EXPECT_NEAR(WaitAfterTracing(1), 0.8, 0.15);
+  Trace(1);
+  EXPECT_NEAR(WaitUntilCompleting(), 0.8, 0.15);
+}
+
+TEST_F(StarsGameTest, ATouchInThePauseCallsItsEndOff) {
+  Trace(0.75f);
+  player_.Wait(1);
+  player_.Press({20, 500});
+  player_.Wait(3);
+  EXPECT_FALSE(Flow().IsCompleting());
+  player_.Release();
+  EXPECT_NEAR(WaitUntilCompleting(), 1.75, 0.15);
+}
+
+TEST_F(StarsGameTest, UndoClearsWhatIsBegunOrGoesBackAStep) {
+  player_.Tap("Undo");
+  EXPECT_EQ(1u, Steps());
+  Trace(1);
+  WaitUntilCompleting();
+  player_.Tap("Undo");  // too late
+  player_.Wait(2.5);
+  EXPECT_EQ(2u, Steps());
+
+  Trace(0.5f);
+  player_.Tap("Undo");
+  EXPECT_EQ(2u, Steps());
+  EXPECT_EQ(0, Flow().lines->GetFillAmount());
+  for (int i = 0; i < 3; ++i) {
+    player_.Wait(1);
+    player_.Tap("Undo");
+  }
+  EXPECT_EQ(1u, Steps());
+  EXPECT_FALSE(Flow().HasCompletedSteps());
 }
 
 TEST_F(StarsGameTest, AnIconThatIsMadeAgainShinesAsTheFirstOne) {

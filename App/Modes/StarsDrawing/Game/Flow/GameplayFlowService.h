@@ -2,9 +2,7 @@
 #include "App/Modes/StarsDrawing/Game/CameraService.h"
 #include "App/Modes/StarsDrawing/Game/Character/AnimationPlayer.h"
 #include "App/Modes/StarsDrawing/Game/Character/EyesWatchService.h"
-#include "App/Modes/StarsDrawing/Game/Flow/GameState.h"
-#include "App/Modes/StarsDrawing/Game/Flow/GameplayStates.h"
-#include "App/Modes/StarsDrawing/Game/Flow/StepTransitionService.h"
+#include "App/Modes/StarsDrawing/Game/Lines/LinesService.h"
 #include "App/Modes/StarsDrawing/Game/Stars/SkyStars.h"
 #include "App/Modes/StarsDrawing/Game/Stars/StarGlowService.h"
 
@@ -12,16 +10,17 @@ namespace App::StarsDrawing {
 
 // A picture from its first star to its dance:
 //
-// 1. The character is built and cut into its steps (InitializationState).
-// 2. A step is traced (DrawingState). Undoing clears it, or goes back to the one before.
-// 3. Enough of it is traced, the rest completes itself (StepTransitionService): the next one follows
-//    (StepCompletedState).
-// 4. After the last one the whole character dances, and the picture is saved (FinalAnimationState).
+// 1. The camera glides to a part of the character. Its line and sleeping stars appear over its dark shape;
+//    fingers wake them.
+// 2. Once enough of the line is traced and the finger is lifted, it waits a moment for it to come back, then
+//    the rest completes itself. The next part follows.
+// 3. After the last one the whole character dances, and the picture is saved.
 //
-// One that was finished before is put together at once (AutoCompletingState), and dances.
+// Undo and the bin end the course, and it begins again at the step that they lead to. A picture that was
+// finished before stands there at once, and dances.
 class GameplayFlowService : public Component {
  public:
-  Event<> OnDrawingStateStarted, OnGameFinished, OnRestartFinalAnimation;
+  Event<> OnStepStarted, OnGameFinished, OnRestartFinalAnimation;
 
   Required<CharacterPartsView> character{*this, "character"};
   Required<InputCollider> input{*this, "input"};
@@ -30,11 +29,8 @@ class GameplayFlowService : public Component {
   Required<CameraService> camera{*this, "camera"};
   Required<EyesWatchService> eyes{*this, "eyes"};
   Required<StarGlowService> trail{*this, "trail"};
-  Required<StepTransitionService> transition{*this, "transition"};
   Required<AnimationPlayer> animation{*this, "animation"};
 
-  GameState gameState;
-  std::shared_ptr<StarsInitData> LevelData;
   std::optional<CardSaveData> SaveData;  // of a picture that was finished before
 
   void Begin(std::shared_ptr<StarsInitData> level);
@@ -42,25 +38,29 @@ class GameplayFlowService : public Component {
   Task<> ClearProgress();
   void SetColor(ColorConfig& color);
 
-  void OnCreated() override;
+  bool HasCompletedSteps() const { return _step > 0; }
+  // The rest of the step fills itself in; nothing calls that off any more.
+  bool IsCompleting() const { return Time::Now() >= _completesAt; }
 
  private:
-  template <class State>
-  void Enter() {
-    ChangeState(MakeTracked<State>(*this));
-  }
-  void ChangeState(std::shared_ptr<IGameplayState> state);
+  void PlayFrom(std::size_t step);
+  Task<> PlayAsync(std::size_t firstStep, CancellationToken token);
+  Task<> Trace(const GameStepData& step, CancellationToken token);
+  void ShowLine(const GameStepData& step);
+  void Dance();
+  void DanceAgain();
+  void ShowFinished();
 
-  void ClearStep();
-  void ClearStepAndPrevious();
-  void ClearAllSteps();
-  void SaveProgress();
-  void SaveMissingFiles() {
-    if (SaveData) _progress->SaveMissingFiles(*SaveData, character->Object());
-  }
+  void HandleFingerDown();
+  void HandleFingerUp();
+  void WakeStar(int star, Vec2 position);
 
   Needs<StarsDrawingProgressService> _progress{*this};
-  std::shared_ptr<IGameplayState> _currentState;
+  std::shared_ptr<StarsInitData> _level;
+  std::size_t _step = 0;  // past the last one: it dances
+  CancellationSource _course;
+  double _completesAt = 0;  // game time
+  double _lastDance = 0;
 };
 
 }  // namespace App::StarsDrawing

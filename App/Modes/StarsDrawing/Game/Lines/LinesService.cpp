@@ -64,10 +64,6 @@ float LinesService::GetFillAmount() const {
   return all == 0 ? 1 : float(marked) / float(all);
 }
 
-void LinesService::AutofillLines() {
-  if (!_lines.empty()) LineSegmentsErased();
-}
-
 Task<> LinesService::OnLastLineErased(CancellationToken token) {
   FadeTo(0);
   co_await Delay(UntilReleased, token);

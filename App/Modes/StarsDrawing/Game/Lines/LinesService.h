@@ -11,11 +11,10 @@ namespace App::StarsDrawing {
 // 1. It is laid along the part of the character, unseen (SpawnLinesForStep), and appears when the camera is
 // there.
 // 2. Fingers near it erase it, segment by segment; each tells its star.
-// 3. When enough is gone the rest is filled in, and all of it fades away.
+// 3. When enough is gone, all of it fades away.
 class LinesService : public Component {
  public:
   Event<int, Vec2> LineSegmentErased;  // the star, and where the finger is; also when it is touched again
-  Event<> LineSegmentsErased;          // all that were left
 
   Required<InputCollider> input{*this, "input"};
 
@@ -26,9 +25,7 @@ class LinesService : public Component {
 
   // 0 to 1; a step without a line is full.
   float GetFillAmount() const;
-  bool AreGone() const { return _lines.empty(); }
   double GetLastEraseSegmentTime() const { return _lastEraseTime; }  // 0: never
-  void AutofillLines();
   Task<> OnLastLineErased(CancellationToken token);
 
   void OnCreated() override { input->OnMoves.Add(*this, &LinesService::HandleInput); }

@@ -61,14 +61,8 @@ void SkyStars::AutoFillSegmentsFromSaveData(const CardSaveData& saveData) {
     }
 }
 
-void SkyStars::ResetCurrentGameStep() {
-  if (_stepsItems.empty()) return;
-  _stepsItems.back()->Object().Destroy();
-  _stepsItems.pop_back();
-}
-
-void SkyStars::ResetItems() {
-  while (!_stepsItems.empty()) ResetCurrentGameStep();
+void SkyStars::KeepSteps(std::size_t count) {
+  for (; _stepsItems.size() > count; _stepsItems.pop_back()) _stepsItems.back()->Object().Destroy();
 }
 
 std::vector<std::vector<Color>> SkyStars::ColorsOfSteps() const {

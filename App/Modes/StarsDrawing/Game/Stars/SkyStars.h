@@ -20,8 +20,7 @@ class SkyStars : public Component, public IStarColors {
   void OnCurveSegmentErased(int star);
   void OnCurveSegmentsErased();  // all that still sleep, one after the other
   void AutoFillSegmentsFromSaveData(const CardSaveData& saveData);
-  void ResetCurrentGameStep();
-  void ResetItems();
+  void KeepSteps(std::size_t count);  // the first ones
 
   std::vector<std::vector<Color>> ColorsOfSteps() const override;
 
