@@ -74,29 +74,38 @@ void CharacterGameController::StartGame() {
 }
 
 void CharacterGameController::HandleTraced() {
-  const bool wasDrawn = _states->CurrentState() == State::Drawing;
+  PutTogether();
+  if (_states->CurrentState() == State::Drawing) return CelebrateTracing();
+  page->ShowWhole(0);
+  LeaveTracing();
+}
+
+void CharacterGameController::PutTogether() {
   if (_drawingTrail) _drawingTrail->StopSpawn();
   page->camera->Reset();
   ForEachPiece(page->steps, [this](Piece& piece) { page->pieces->PreparePieceForFilling(piece); });
   page->pieces->ClearPaintables();
   PaintingState::Current().ClearStates();
   _undoButton->SetActive(false);
-  if (wasDrawn) {
-    _commonSounds->PlaySound_WhooshZoomOut();
-    CompleteGame();
-    _events->FinishedTracing(page->StepCount());
-    TellServer("game-complete");
-  }
-  page->ShowWhole(wasDrawn ? ZoomOutTime : 0);
+}
+
+// Only of the child's own: one that was finished before is there without a word.
+void CharacterGameController::CelebrateTracing() {
+  _commonSounds->PlaySound_WhooshZoomOut();
+  CompleteGame();
+  _events->FinishedTracing(page->StepCount());
+  TellServer("game-complete");
+  page->ShowWhole(ZoomOutTime);
+  LeaveTracing();
+  TellServer("game-start");
+}
+
+void CharacterGameController::LeaveTracing() {
   _content->PreloadAnimBg();
-  if (_states->NextState() == State::Animation) {
-    BeginAnimation();
-  } else {
-    _states->MoveNext();
-    BeginColoring();
-    ShowPaintHintAfter(0.5f, 1);
-  }
-  if (wasDrawn) TellServer("game-start");
+  if (_states->NextState() == State::Animation) return BeginAnimation();
+  _states->MoveNext();
+  BeginColoring();
+  ShowPaintHintAfter(0.5f, 1);
 }
 
 void CharacterGameController::BeginColoring() {

@@ -62,6 +62,9 @@ class CharacterGameController : public PaintingScreen::GameController,
   void BeginWithoutSavedWork();
   void StartGame();
   void HandleTraced();
+  void PutTogether();
+  void CelebrateTracing();
+  void LeaveTracing();
   void BeginColoring();
   void ApplyPainting();
   void BeginAnimation();
