@@ -16,6 +16,16 @@
 namespace Engine {
 namespace {
 
+// Ours blocks the signals that end a program, and ignores the one for broken pipes.
+void SetUsualSignals(posix_spawnattr_t& attributes) {
+  sigset_t none, ignored;
+  sigemptyset(&none);
+  sigemptyset(&ignored);
+  sigaddset(&ignored, SIGPIPE);
+  posix_spawnattr_setsigmask(&attributes, &none);
+  posix_spawnattr_setsigdefault(&attributes, &ignored);
+}
+
 pid_t Spawn(char** arguments, int output) {
   posix_spawn_file_actions_t files;
   posix_spawn_file_actions_init(&files);
@@ -24,10 +34,8 @@ pid_t Spawn(char** arguments, int output) {
   if (output >= 0) posix_spawn_file_actions_adddup2(&files, output, STDOUT_FILENO);
   posix_spawnattr_t attributes;
   posix_spawnattr_init(&attributes);
-  sigset_t none;  // ours blocks those that end a program
-  sigemptyset(&none);
-  posix_spawnattr_setsigmask(&attributes, &none);
-  posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID | POSIX_SPAWN_SETSIGMASK);
+  SetUsualSignals(attributes);
+  posix_spawnattr_setflags(&attributes, POSIX_SPAWN_SETSID | POSIX_SPAWN_SETSIGMASK | POSIX_SPAWN_SETSIGDEF);
   const Finally tidy([&] { posix_spawn_file_actions_destroy(&files), posix_spawnattr_destroy(&attributes); });
   pid_t process = 0;
   return posix_spawnp(&process, arguments[0], &files, &attributes, arguments, environ) == 0 ? process : 0;

@@ -50,6 +50,7 @@ void Watch() {
   sigemptyset(&ends);
   for (const int end : Ends) sigaddset(&ends, end);
   pthread_sigmask(SIG_BLOCK, &ends, nullptr);
+  std::signal(SIGPIPE, SIG_IGN);
   ListenToCalls();
 }
 

@@ -4,8 +4,8 @@
 // What other processes want of this one.
 namespace Engine::ProcessCalls {
 
-// From now on logging out, or "kill" without force, doesn't end the process: the app leaves by itself.
-// Before any other thread is started.
+// From now on logging out, or "kill" without force, doesn't end the process: the app leaves by itself. Nor
+// does writing to a program that is gone. Before any other thread is started.
 void Watch();
 bool IsAskedToEnd();
 // Whether a copy was started meanwhile. That hears that this one stays, and ends.

@@ -3,6 +3,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include "Device/OtherProgram.h"
 #include "Device/ProcessCalls.h"
 #include "Support/TempFolder.h"
 
@@ -38,6 +39,16 @@ TEST(ProcessCalls, LoggingOutIsARequest) {
     ProcessCalls::Watch();
     raise(SIGTERM);
     _exit(ProcessCalls::IsAskedToEnd() ? 7 : 0);
+  }
+  EXPECT_EQ(ExitCodeOf(app), 7);
+}
+
+TEST(ProcessCalls, ABrokenPipeEndsOnlyOtherPrograms) {
+  const pid_t app = fork();
+  if (app == 0) {
+    ProcessCalls::Watch();
+    raise(SIGPIPE);
+    _exit(OtherProgram::Ask({"sh", "-c", "kill -PIPE $$"}) ? 0 : 7);
   }
   EXPECT_EQ(ExitCodeOf(app), 7);
 }
