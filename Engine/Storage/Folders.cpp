@@ -1,6 +1,10 @@
 #include "Storage/Folders.h"
 
+#include <unistd.h>
+
+#include <cerrno>
 #include <cstdlib>
+#include <cstring>
 
 #include "Core/Failure.h"
 #include "Core/Run.h"
@@ -12,6 +16,12 @@ namespace {
 const Path& Checked(const Path& folder) {
   if (folder.empty()) throw Failure("the run's folders are not set: call Folders::Use first");
   return folder;  // NOLINT(bugprone-return-const-ref-from-parameter): always a member
+}
+
+// Asks the system, without a trial file: on a full disk the app has to start.
+void CheckWritable(const Path& folder) {
+  if (access(folder.c_str(), W_OK | X_OK) != 0)
+    throw Failure("can't write " + folder.string() + ": " + std::strerror(errno));
 }
 
 }  // namespace
@@ -32,11 +42,17 @@ void Folders::UseHomeFolders(const std::string& appName) {
       HomeFolder("XDG_CACHE_HOME", ".cache") / appName);
 }
 
+// Better no start than a day's drawings that nothing keeps. After a backup was copied back, only the folders
+// within may be somebody else's.
 void Folders::Use(const Path& persistent, const Path& temporaryCache) {
   persistent_ = persistent;
   temporaryCache_ = temporaryCache;
-  FileCalls::CreateFolders(persistent_);
-  FileCalls::CreateFolders(temporaryCache_);
+  for (const Path& folder : {persistent_, temporaryCache_}) {
+    FileCalls::CreateFolders(folder);
+    CheckWritable(folder);
+  }
+  for (const std::string& name : FileCalls::NamesIn(persistent_))
+    if (FileCalls::IsFolder(persistent_ / name)) CheckWritable(persistent_ / name);
 }
 
 const Path& Folders::Persistent() const { return Checked(persistent_); }
