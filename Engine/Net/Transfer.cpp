@@ -30,12 +30,15 @@ void Transfer::SetUp() {
   // A file comes as it is: the rest of it can't be asked for in a packed form.
   if (!file_) curl_easy_setopt(handle_, CURLOPT_ACCEPT_ENCODING, "");
   curl_easy_setopt(handle_, CURLOPT_NOSIGNAL, 1L);
+  curl_easy_setopt(handle_, CURLOPT_QUICK_EXIT, 1L);  // else it waits for a name server that doesn't answer
   curl_easy_setopt(handle_, CURLOPT_TIMEOUT, long{request_.timeoutSeconds});
   curl_easy_setopt(handle_, CURLOPT_ERRORBUFFER, error_.data());
   curl_easy_setopt(handle_, CURLOPT_WRITEFUNCTION, OnBody);
   curl_easy_setopt(handle_, CURLOPT_WRITEDATA, this);
   curl_easy_setopt(handle_, CURLOPT_HEADERFUNCTION, OnHeader);
   curl_easy_setopt(handle_, CURLOPT_HEADERDATA, this);
+  curl_easy_setopt(handle_, CURLOPT_PREREQFUNCTION, OnConnected);
+  curl_easy_setopt(handle_, CURLOPT_PREREQDATA, this);
   curl_easy_setopt(handle_, CURLOPT_NOPROGRESS, 0L);
   curl_easy_setopt(handle_, CURLOPT_XFERINFOFUNCTION, OnProgress);
   curl_easy_setopt(handle_, CURLOPT_XFERINFODATA, this);
@@ -126,6 +129,17 @@ std::size_t Transfer::OnHeader(char* bytes, std::size_t size, std::size_t count,
   if (line.starts_with("HTTP/"))
     static_cast<Transfer*>(self)->statusLine_ = line.substr(0, line.find_last_not_of("\r\n ") + 1);
   return size * count;
+}
+
+int Transfer::OnConnected(void* self, char*, char*, int, int) {
+  static_cast<Transfer*>(self)->isConnected_ = true;
+  return CURL_PREREQFUNC_OK;
+}
+
+// Who isn't found for a second will hardly be found in the next.
+bool Transfer::MayHaveArrived() const {
+  const bool isNew = std::chrono::steady_clock::now() < begun_ + std::chrono::seconds(1);
+  return request_.method == WebMethod::Post && (isConnected_ || isNew);
 }
 
 int Transfer::OnProgress(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {

@@ -3,6 +3,7 @@
 
 #include <array>
 #include <atomic>
+#include <chrono>
 
 #include "Net/PartialFile.h"
 #include "Net/WebRequest.h"
@@ -26,13 +27,15 @@ class Transfer {
   void Open();
   void Close(CURLcode code);
 
-  const WebRequest& Request() const { return request_; }
   WebResponse& Response() { return response_; }
+  // Whether a server may have got what was posted to it. Any thread.
+  bool MayHaveArrived() const;
   const CompletionSource<WebResponse>& End() const { return end_; }  // main thread
 
  private:
   static std::size_t OnBody(char* bytes, std::size_t size, std::size_t count, void* self);
   static std::size_t OnHeader(char* bytes, std::size_t size, std::size_t count, void* self);
+  static int OnConnected(void* self, char*, char*, int, int);
   static int OnProgress(void* self, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t);
   void SetUp();
   void SetMethod();
@@ -57,7 +60,8 @@ class Transfer {
   curl_slist* headers_ = nullptr;
   std::string statusLine_;
   std::array<char, CURL_ERROR_SIZE> error_{};
-  std::atomic<bool> isAborted_ = false;
+  std::atomic<bool> isAborted_ = false, isConnected_ = false;
+  const std::chrono::steady_clock::time_point begun_ = std::chrono::steady_clock::now();
   float reported_ = 0;
   std::size_t received_ = 0;
   std::optional<PartialFile> file_;

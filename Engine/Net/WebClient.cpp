@@ -118,8 +118,7 @@ void WebClient::End(Transfer& transfer) {
 }
 
 bool WebClient::AwaitsReceipt() const {
-  return std::ranges::any_of(
-      kept_, [](const auto& transfer) { return transfer->Request().method == WebMethod::Post; });
+  return std::ranges::any_of(kept_, [](const auto& transfer) { return transfer->MayHaveArrived(); });
 }
 
 void WebClient::Finish() {
