@@ -10,7 +10,8 @@ void NotificationPage::Initialize() {
 }
 
 Task<> NotificationPage::EnablePageAsync(CancellationToken token) {
-  if (Device::Current().NotificationPermission() == Permission::Allowed) {
+  const Device& device = Device::Current();
+  if (device.NotificationPermission() == Permission::Allowed || !device.CanNotify()) {
     OnNextPage();
     return Finished();
   }

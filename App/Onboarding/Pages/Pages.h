@@ -66,7 +66,7 @@ class NotificationPage : public Page {
         _notificationDispatcher(dispatcher) {}
 
   void Initialize() override;
-  // Where the permission is there already, the page is over before it is seen.
+  // Where the permission is there already, or no reminder can come, the page is over before it is seen.
   Task<> EnablePageAsync(CancellationToken token) override;
 
  private:

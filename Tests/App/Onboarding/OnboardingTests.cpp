@@ -49,6 +49,15 @@ class OnboardingTests : public testing::Test {
         Tap(button.EnabledButton->Object().IsActive() ? *button.EnabledButton : *button.DisabledButton);
     }
   }
+  void ExpectMenuAfterTopics() {
+    Open();
+    Tap(*Page<WelcomePageView>().GetStartedButton);
+    Tap(*Page<YearsPageView>().ButtonSkip);
+    Tap(*Page<TopicsPageView>().ButtonSkip);
+    EXPECT_EQ(Scenes::Current().FindComponent<NotificationPageView>(), nullptr);
+    Play(3);
+    EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
+  }
   static long Events(const std::string& name) {
     const auto& events = Device::Current().statistics;
     return std::ranges::count(events, name, &StatisticsEvent::name);
@@ -102,13 +111,15 @@ TEST_F(OnboardingTests, SkippingStoresNothing) {
 
 TEST_F(OnboardingTests, AsksForNoPermissionThatIsThere) {
   Device::Current().SetNotificationPermission(Permission::Allowed);
-  Open();
-  Tap(*Page<WelcomePageView>().GetStartedButton);
-  Tap(*Page<YearsPageView>().ButtonSkip);
-  Tap(*Page<TopicsPageView>().ButtonSkip);
-  EXPECT_EQ(Scenes::Current().FindComponent<NotificationPageView>(), nullptr);
-  Play(3);
-  EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
+  ExpectMenuAfterTopics();
+}
+
+TEST_F(OnboardingTests, OffersNoRemindersThatCannotCome) {
+  struct DeviceWithoutReminders : Device {
+    bool CanNotify() const override { return false; }
+  };
+  Device::Use(std::make_shared<DeviceWithoutReminders>());
+  ExpectMenuAfterTopics();
 }
 
 TEST_F(OnboardingTests, ReminderIntervalsAreFourNumbersOrNothing) {
