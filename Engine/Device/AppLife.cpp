@@ -12,6 +12,7 @@
 #include "Core/Finally.h"
 #include "Core/Time.h"
 #include "Device/Device.h"
+#include "Device/LostDisplay.h"
 #include "Device/ProcessCalls.h"
 #include "Device/SystemAlertView.h"
 #include "Graphics/Window.h"
@@ -71,7 +72,7 @@ bool IsToEnd() { return Device::Current().hasQuit || SDL_QuitRequested() || Proc
 }  // namespace
 
 void OpenApp() {
-  Window::Current();
+  if (!Window::Current().IsHeadless()) SaveWhenDisplayIsLost();
   Input::Current();
   WindowInput::Current();
   Input::Current().SampleAfterOthers();

@@ -24,6 +24,7 @@
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Support/CharacterTestScene.h"
+#include "Support/FullDisk.h"
 #include "Support/ImpatientChild.h"
 #include "Support/ShellTestScene.h"
 #include "Support/VisibleObjects.h"
@@ -275,14 +276,9 @@ void Player::Resume() {
   AppEvents::Current().focusChanged(true);
 }
 
-// Only for the app's files: pictures of the play are still written.
 void Player::FillDisk(bool isFull) {
   if (!isFull) return FileCalls::SetProbe({});
-  FileCalls::SetProbe(
-      [files = Folders::Current().Persistent().string()](std::string_view call, const Path& path) {
-        if ((call == "write" || call == "create") && path.string().starts_with(files))
-          throw StorageFull("no room for " + path.string());
-      });
+  FillDiskWhile([] { return true; });
 }
 
 Color Player::ColorAt(Vec2 pixel) {

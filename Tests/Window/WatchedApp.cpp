@@ -1,5 +1,6 @@
 // The app as families start it, but it tells what it shows. When the file "ask" appears in the working
-// folder, it goes, and "answer" tells of the end of that frame.
+// folder, it goes, and "answer" tells of the end of that frame. While "disk-is-full" is there, it is.
+// FIRST_SCENE may name a scene to begin with.
 #include "App/Startup/RunInWindow.h"
 #include "App/Startup/StartApp.h"
 #include "Async/Waits.h"
@@ -9,6 +10,7 @@
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
 #include "Storage/Json.h"
+#include "Support/FullDisk.h"
 #include "Support/VisibleObjects.h"
 
 using namespace Engine;
@@ -44,7 +46,10 @@ Task<> KeepAnswering() {
 
 int main(int count, char** arguments) {
   return App::RunInWindow("doodle-sheets", {arguments + 1, arguments + count}, [](const std::string& server) {
-    App::StartApp({.server = server});
+    Play::FillDiskWhile([] { return std::filesystem::exists("disk-is-full"); });
+    App::StartSettings settings{.server = server};
+    if (const char* scene = std::getenv("FIRST_SCENE")) settings.firstScene = scene;
+    App::StartApp(settings);
     KeepAnswering().Forget();
   });
 }

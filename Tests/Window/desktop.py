@@ -50,9 +50,9 @@ class Desktop(contextlib.ExitStack):
         self._open_display(size)
 
     def _open_display(self, size):
-        server = self.start("Xvfb", "-displayfd", "1", "-nolisten", "tcp", "-noreset", "-screen", "0", f"{size}x24",
-                            stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
-        self.environment["DISPLAY"] = f":{int(server.stdout.readline())}"
+        self.display = self.start("Xvfb", "-displayfd", "1", "-nolisten", "tcp", "-noreset", "-screen", "0", f"{size}x24",
+                                  stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
+        self.environment["DISPLAY"] = f":{int(self.display.stdout.readline())}"
         self.start("openbox", "--sm-disable", "--startup", "touch managed", stdout=subprocess.DEVNULL,
                    stderr=subprocess.DEVNULL)
         until("the window manager", (self.home / "managed").exists)
@@ -99,3 +99,15 @@ class Desktop(contextlib.ExitStack):
     def click(self, name):
         self.point_at(name)
         self.run("xdotool", "click", 1)
+
+    def paint(self):
+        """A stroke over the middle of the open page."""
+        self.point_at("InstrumentButton")
+        width, height = self.size()
+        strokes = ["mousemove_relative", 20, 5, "sleep", 0.05] * 10
+        self.run("xdotool", "mousemove", "--window", self.window(), width // 3, height // 2, "mousedown", 1, *strokes,
+                 "mouseup", 1)
+
+    def saved(self, name):
+        """Where the app has kept a file of that name."""
+        return next((self.home / ".local/share/doodle-sheets").rglob(name), None)
