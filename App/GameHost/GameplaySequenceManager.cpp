@@ -10,7 +10,7 @@ namespace App::GameHost {
 void GameplaySequenceManager::Initialize() {
   Scenes::Current().Unloading.Add(*this, &GameplaySequenceManager::HandleUnloading);
   _userInputControl.DisableInteraction();
-  Saves::Current().isTellingLater = true;
+  Saves::Current().TellLater();
   _sceneTransitionService.AddPostLoadTask(StartOrGoHomeAsync(_source.Token()));
 }
 
@@ -59,7 +59,7 @@ Task<> GameplaySequenceManager::PrepareGameplay() {
 // While the scene's objects still live, before its scope ends.
 void GameplaySequenceManager::Dispose() {
   _source.Cancel();
-  Saves::Current().isTellingLater = false;
+  Saves::Current().TellNow();
   if (!_currentSequence) return;
   const Ref<GameplaySequenceBase> sequence = std::exchange(_currentSequence, nullptr);
   sequence->Dispose();

@@ -11,6 +11,7 @@
 #include "Async/FrameLoop.h"
 #include "Core/Finally.h"
 #include "Core/Time.h"
+#include "Device/Closing.h"
 #include "Device/Device.h"
 #include "Device/LostDisplay.h"
 #include "Device/ProcessCalls.h"
@@ -22,6 +23,7 @@
 #include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
 #include "Storage/Preferences.h"
+#include "Storage/Saves.h"
 
 namespace Engine {
 namespace {
@@ -67,7 +69,10 @@ void RestAfterFrame(Clock::time_point start) {
   std::this_thread::sleep_until(start + std::chrono::duration_cast<Clock::duration>(length));
 }
 
-bool IsToEnd() { return Device::Current().hasQuit || SDL_QuitRequested() || ProcessCalls::IsAskedToEnd(); }
+bool IsToEnd() {
+  if (ProcessCalls::IsAskedToEnd()) return true;
+  return (Device::Current().hasQuit || SDL_QuitRequested()) && OfRun<Closing>().IsReady();
+}
 
 }  // namespace
 
@@ -115,14 +120,19 @@ void AwaitReceipts() {
 
 }  // namespace
 
-// The app may be ended right after: what is being saved has to be on the disk before.
-void PauseApp() {
+void SaveAll() {
   AppEvents& app = AppEvents::Current();
   app.isGoingToPause = true;
   const Finally done([&app] { app.isGoingToPause = false; });
   app.paused();
+  Saves::Current().TryAgain().Forget();
   Preferences::Current().Save();
   FinishWork();
+}
+
+// The app may be ended right after: what is being saved has to be on the disk before.
+void PauseApp() {
+  SaveAll();
   AwaitReceipts();
 }
 

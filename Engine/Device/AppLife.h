@@ -4,8 +4,8 @@ namespace Engine {
 
 // The life of an app in its window, within a Run:
 // 1. OpenApp: window, input and the system's alerts are there; nothing of the app is yet.
-// 2. Frames follow each other until the device, the window or the system asks to quit; the window goes at
-// once.
+// 2. Frames follow each other until the system asks to quit, or the user does and the Closing is ready; then
+//    the window goes at once.
 //    While it is minimised the app is paused, and has ten frames a second that aren't drawn.
 // 3. LeaveApp: the app hears that it goes and has the time to save what is open; then all scenes end.
 void OpenApp();
@@ -13,5 +13,7 @@ void RunUntilQuit();
 void LeaveApp();
 // To the background, where the system may end it without a word: preferences are saved at once.
 void PauseApp();
+// The part of it that is for the disk, which may refuse: then the Saves keep what is left.
+void SaveAll();
 
 }  // namespace Engine

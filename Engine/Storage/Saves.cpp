@@ -43,7 +43,7 @@ Task<std::exception_ptr> Saves::TryToSave(Set set) {
     throw;  // the run has ended, and the worker has saved it
   } catch (const std::exception& error) {
     Log::Warning("not saved yet: " + std::string(error.what()));
-    co_return std::current_exception();
+    co_return lastFailure_ = std::current_exception();
   }
   PendingSets::Remove(set);
   co_return nullptr;
@@ -51,13 +51,40 @@ Task<std::exception_ptr> Saves::TryToSave(Set set) {
 
 Task<> Saves::KeepTrying(Set set) {
   refused_.push_back(set);
-  for (double pause = FirstPause;; pause = std::min(2 * pause, LongestPause)) {
+  for (double pause = FirstPause; IsRefused(set); pause = std::min(2 * pause, LongestPause)) {
     co_await UnscaledDelay(pause, end_.Token());
-    const std::exception_ptr failure = co_await TryToSave(set);
-    if (!failure) break;
-    if (!isTellingLater && !std::exchange(isTold_, true)) Failed(failure);
+    co_await TryRefused(set);
   }
-  std::erase(refused_, set);
+}
+
+bool Saves::IsRefused(const Set& set) const { return std::ranges::find(refused_, set) != refused_.end(); }
+
+Task<> Saves::TryRefused(Set set) {
+  if (!IsRefused(set)) co_return;
+  const std::exception_ptr failure = co_await TryToSave(set);
+  if (!failure)
+    std::erase(refused_, set);
+  else if (!isTellingLater_ && !std::exchange(isTold_, true))
+    Failed(failure);
+}
+
+Task<> Saves::TryAgain() {
+  std::vector<Task<>> all;
+  for (const Set& set : refused_) all.push_back(TryRefused(set));
+  return WhenAll(std::move(all));
+}
+
+bool Saves::IsDiskFull(const std::exception_ptr& refusal) try {
+  std::rethrow_exception(refusal);
+} catch (const StorageFull&) {
+  return true;
+} catch (...) {
+  return false;
+}
+
+void Saves::TellNow() {
+  isTellingLater_ = false;
+  TryAgain().Forget();
 }
 
 }  // namespace Engine

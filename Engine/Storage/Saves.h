@@ -21,19 +21,28 @@ class Saves : public Tracked {
   static Saves& Current();
 
   Event<const std::exception_ptr&> Failed;
-  bool isTellingLater = false;  // the child is in the middle of its work
+  void TellLater() { isTellingLater_ = true; }  // the child is in the middle of its work
+  void TellNow();                               // once it was tried again
 
   // Ends after the first try, and never with a failure.
   Task<> Save(FileSet files);
+  // All that the disk has refused, without waiting any longer.
+  Task<> TryAgain();
+  // Why something isn't on the disk yet; none when all is.
+  std::exception_ptr Refusal() const { return refused_.empty() ? nullptr : lastFailure_; }
+  static bool IsDiskFull(const std::exception_ptr& refusal);
 
  private:
   using Set = std::shared_ptr<const FileSet>;
 
   Task<std::exception_ptr> TryToSave(Set set);
   Task<> KeepTrying(Set set);
+  Task<> TryRefused(Set set);
+  bool IsRefused(const Set& set) const;
 
   std::vector<Set> refused_;
-  bool isTold_ = false;
+  std::exception_ptr lastFailure_;
+  bool isTellingLater_ = false, isTold_ = false;
   CancellationSource end_;
 };
 

@@ -86,6 +86,23 @@ TEST_F(SavesTest, AGameThatSavesEachTouchTellsOfAFullDiskOnce) {
   EXPECT_EQ(failures_, 2);
 }
 
+TEST_F(SavesTest, WhatTheGameKeptQuietIsToldAsSoonAsItEnds) {
+  Saves::Current().TellLater();
+  FillDisk();
+  Save("new");
+  for (int i = 0; i < 10; ++i) Wait(1);
+  EXPECT_EQ(failures_, 0);
+  Saves::Current().TellNow();
+  Wait(0.1);
+  EXPECT_EQ(failures_, 1);
+  FreeDisk();
+  EXPECT_TRUE(Saves::Current().Refusal());
+  Saves::Current().TryAgain().Forget();
+  Wait(0.1);
+  EXPECT_FALSE(Saves::Current().Refusal());
+  EXPECT_EQ(OnDisk(), "new");
+}
+
 TEST_F(SavesTest, WhatComesLaterStands) {
   FillDisk();
   Save("first");

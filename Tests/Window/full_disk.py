@@ -1,0 +1,41 @@
+"""full_disk.py WATCHED_APP: there is no room for a drawing, and its window is closed."""
+import sys
+
+from desktop import PATIENCE, Desktop, until
+
+
+def paint_and_close(desktop):
+    app = desktop.start(sys.argv[1])
+    desktop.click("Cat")
+    desktop.paint()
+    desktop.run("wmctrl", "-ic", desktop.window())
+    return app
+
+
+def it_asks_until_there_is_room(desktop):
+    (desktop.home / "disk-is-full").touch()
+    app = paint_and_close(desktop)
+    desktop.click("Try again")
+    desktop.run("xdotool", "windowminimize", desktop.window())
+    until("the window minimised", lambda: not desktop.sight()["isSeen"])
+    assert desktop.start(sys.argv[1]).wait(PATIENCE) == 0
+    until("the window in front", lambda: desktop.sight()["isSeen"])
+    (desktop.home / "disk-is-full").unlink()
+    desktop.click("Try again")
+    assert app.wait(PATIENCE) == 0
+    assert desktop.saved("texture_0.png")
+
+
+def logging_out_asks_nobody(desktop):
+    (desktop.home / "disk-is-full").touch()
+    app = paint_and_close(desktop)
+    desktop.point_at("Close anyway")
+    app.terminate()
+    assert app.wait(PATIENCE) == 0
+
+
+with Desktop() as desktop:
+    desktop.open("960x540")
+    desktop.environment["FIRST_SCENE"] = "ColoringMenu"
+    it_asks_until_there_is_room(desktop)
+    logging_out_asks_nobody(desktop)
