@@ -157,8 +157,12 @@ TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
 // The archive is sound, what is in it isn't. Crashes are what the sanitizers catch.
 TEST_F(ContentDeliveryTest, DamagedPartsOfALevelDoNoHarm) {
   std::mt19937 random(1);
+  Image noise(64, 64);  // is quick to unpack, and nearly all of its file is pixels
+  for (std::uint8_t& byte : noise.bytes) byte = std::uint8_t(random());
+  auto whole = crab_;
+  whole["Pip.png"] = EncodePng(noise);
   for (int round = 0; round < 300; ++round) {
-    auto files = crab_;
+    auto files = whole;
     Bytes& damaged = std::next(files.begin(), long(random() % files.size()))->second;
     for (int i = 0; i < 3; ++i) damaged[random() % damaged.size()] ^= std::uint8_t(1u << random() % 8);
     const auto level = MakeTracked<DownloadedLevel>();

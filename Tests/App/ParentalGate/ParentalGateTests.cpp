@@ -58,6 +58,7 @@ TEST_F(ParentalGateTest, OpensForTheRightAnswerOnly) {
 }
 
 TEST_F(ParentalGateTest, ItsPromptsTakeTurns) {
+  Screen::Current().Set(320, 200, 40);  // quick to draw
   Localization::Current().SetLanguage("Spanish");
   std::set<std::string> prompts;
   for (int i = 0; i < 100 && prompts.size() < 5; ++i) {
