@@ -5,6 +5,7 @@
 
 #include "App/Analytics/AnalyticsExtensions.h"
 #include "App/Analytics/OutsideUser.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "Core/Log.h"
 #include "Core/Time.h"
 #include "Scene/Scenes.h"

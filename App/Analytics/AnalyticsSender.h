@@ -4,11 +4,14 @@
 #include <string>
 
 #include "App/Analytics/AnalyticsParameterInfo.h"
-#include "App/Analytics/StatServer/StatServerSender.h"
+#include "App/Analytics/StatServer/AnalyticsEvent.h"
 #include "App/ContentDelivery/WorldsData.h"
 #include "App/Game/StateProvider.h"
 
 namespace App::Analytics {
+namespace StatServer {
+class AnalyticsSender;
+}
 
 // Through this, every feature tells what the child does. Nothing fails or waits here.
 class AnalyticsSender {

@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "App/BackButton/BackButtonService.h"
 #include "App/Game/GameStateService.h"
 #include "App/Game/GameplayProvider.h"

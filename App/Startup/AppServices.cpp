@@ -6,6 +6,7 @@
 #include "App/Analytics/Observers/ForParentsObserver.h"
 #include "App/Analytics/Observers/ShelfClickObserver.h"
 #include "App/Analytics/StatServer/StatServerReporter.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "App/AppUpdate/UpdateAppData.h"
 #include "App/Game/GameMode.h"
 #include "App/GameHost/GameScene.h"

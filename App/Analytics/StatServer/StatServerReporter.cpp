@@ -1,6 +1,7 @@
 #include "App/Analytics/StatServer/StatServerReporter.h"
 
 #include "App/Analytics/ErrorReport.h"
+#include "App/Analytics/StatServer/StatServerSender.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
 #include "Scene/AppEvents.h"
