@@ -60,15 +60,24 @@ function(add_feature folder)
   set_property(GLOBAL APPEND PROPERTY APP_FEATURES ${target})
 endfunction()
 
-function(use_test_environment test)
-  set_tests_properties(${test} PROPERTIES TIMEOUT 600 ENVIRONMENT
+function(use_test_environment)
+  set_tests_properties(${ARGV} PROPERTIES TIMEOUT 600 ENVIRONMENT
     "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/Tests/Support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
 endfunction()
 
-# add_test_program(Name folder PRECOMPILED name SHARDS n USES modules...): all sources of the folder in one GoogleTest
-# program. A long one runs as several tests side by side, each with every n-th of its cases.
+# build_on_demand(program tests...): not with all, but whenever one of its tests is run.
+function(build_on_demand program)
+  set_target_properties(${program} PROPERTIES EXCLUDE_FROM_ALL ON)
+  add_test(NAME ${program}.Build COMMAND ${CMAKE_COMMAND} --build ${CMAKE_BINARY_DIR} --target ${program})
+  set_tests_properties(${program}.Build PROPERTIES FIXTURES_SETUP ${program} RESOURCE_LOCK Build LABELS OnDemand)
+  set_tests_properties(${ARGN} PROPERTIES FIXTURES_REQUIRED ${program} LABELS OnDemand)
+endfunction()
+
+# add_test_program(Name folder PRECOMPILED name [SHARDS n] [UNSANITIZED] USES modules...): all sources of the folder in
+# one GoogleTest program. A long one runs as several tests side by side, each with every n-th of its cases. The sanitized
+# build is there for these tests; UNSANITIZED ones have cases that only the plain build can run.
 function(add_test_program name folder)
-  cmake_parse_arguments(ARG "" "PRECOMPILED;SHARDS" "USES" ${ARGN})
+  cmake_parse_arguments(ARG "UNSANITIZED" "PRECOMPILED;SHARDS" "USES" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
   if(NOT sources)
     return()
@@ -77,15 +86,26 @@ function(add_test_program name folder)
   target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/Tests)
   target_link_libraries(${name} PRIVATE ${ARG_USES} GTest::gmock GTest::gtest_main PkgConfig::httplib)
   precompile(${name} ${ARG_PRECOMPILED})
-  if(NOT ARG_SHARDS)
+  if(ARG_SHARDS)
+    add_shards(${name} ${ARG_SHARDS})
+  else()
     add_test(NAME ${name} COMMAND ${name} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
-    use_test_environment(${name})
-    return()
+    set(tests ${name})
   endif()
-  foreach(shard RANGE 1 ${ARG_SHARDS})
+  use_test_environment(${tests})
+  if(NOT SANITIZE AND NOT ARG_UNSANITIZED)
+    build_on_demand(${name} ${tests})
+  endif()
+endfunction()
+
+# Sets tests in the caller.
+function(add_shards name count)
+  set(tests)
+  foreach(shard RANGE 1 ${count})
     math(EXPR index "${shard} - 1")
     add_test(NAME ${name}.${shard} WORKING_DIRECTORY ${CMAKE_BINARY_DIR}
-             COMMAND ${CMAKE_COMMAND} -E env GTEST_TOTAL_SHARDS=${ARG_SHARDS} GTEST_SHARD_INDEX=${index} $<TARGET_FILE:${name}>)
-    use_test_environment(${name}.${shard})
+             COMMAND ${CMAKE_COMMAND} -E env GTEST_TOTAL_SHARDS=${count} GTEST_SHARD_INDEX=${index} $<TARGET_FILE:${name}>)
+    list(APPEND tests ${name}.${shard})
   endforeach()
+  set(tests ${tests} PARENT_SCOPE)
 endfunction()
