@@ -70,6 +70,7 @@ void RestAfterFrame(Clock::time_point start) {
 }
 
 bool IsToEnd() {
+  OfRun<LostDisplay>().EndIfLost();
   if (ProcessCalls::IsAskedToEnd()) return true;
   return (Device::Current().hasQuit || SDL_QuitRequested()) && OfRun<Closing>().IsReady();
 }
@@ -77,7 +78,8 @@ bool IsToEnd() {
 }  // namespace
 
 void OpenApp() {
-  if (!Window::Current().IsHeadless()) SaveWhenDisplayIsLost();
+  if (!WindowSettings::Current().headless) OfRun<LostDisplay>();
+  Window::Current();
   Input::Current();
   WindowInput::Current();
   Input::Current().SampleAfterOthers();

@@ -1,14 +1,17 @@
 #include "Device/LostDisplay.h"
 
-#include <X11/Xlib.h>
+#include <SDL.h>
+#include <SDL_syswm.h>
 #include <unistd.h>
+#include <wayland-client-core.h>
 
+#include "Async/FrameLoop.h"
 #include "Device/AppLife.h"
 
 namespace Engine {
 namespace {
 
-int SaveAndEnd(Display*) try {
+[[noreturn]] void SaveAndEnd() try {
   constexpr unsigned Patience = 20;  // seconds: a driver may wait for the lost display for ever
   alarm(Patience);
   PauseApp();
@@ -19,6 +22,16 @@ int SaveAndEnd(Display*) try {
 
 }  // namespace
 
-void SaveWhenDisplayIsLost() { XSetIOErrorHandler(SaveAndEnd); }
+LostDisplay::LostDisplay() {
+  XSetIOErrorHandler([](Display*) -> int { SaveAndEnd(); });
+  FrameLoop::Current().At(Phase::Input).Add(*this, &LostDisplay::EndIfLost);
+}
+
+void LostDisplay::EndIfLost() {
+  SDL_SysWMinfo info{};
+  SDL_VERSION(&info.version);
+  SDL_GetWindowWMInfo(SDL_GL_GetCurrentWindow(), &info);
+  if (info.subsystem == SDL_SYSWM_WAYLAND && wl_display_get_error(info.info.wl.display) != 0) SaveAndEnd();
+}
 
 }  // namespace Engine
