@@ -1,9 +1,11 @@
 #include "Audio/Audio.h"
 
+#include <chrono>
+#include <future>
+#include <thread>
 #include <utility>
 
 #include "Assets/Resources.h"
-#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Async/Waits.h"
 #include "Core/Log.h"
@@ -11,6 +13,20 @@
 #include "Scene/AppEvents.h"
 
 namespace Engine {
+namespace {
+
+using namespace std::chrono_literals;
+
+// On a thread of its own: a sound service may hang for a minute, and the background's workers are waited for.
+template <class Work>
+std::future<std::invoke_result_t<Work>> RunApart(Work work) {
+  std::packaged_task<std::invoke_result_t<Work>()> task(std::move(work));
+  auto end = task.get_future();
+  std::thread(std::move(task)).detach();
+  return end;
+}
+
+}  // namespace
 
 Audio& Audio::Current() { return OfRun<Audio>(); }
 
@@ -18,6 +34,12 @@ Audio::Audio() {
   FrameLoop::Current().At(Phase::EndOfFrame).Add(*this, &Audio::EndFrame);
   AppEvents::Current().paused.Add(*this, [this] { PauseWithApp(true); });
   AppEvents::Current().resumed.Add(*this, [this] { PauseWithApp(false); });
+}
+
+Audio::~Audio() {
+  if (!device_) return;
+  device_->Pause(true);  // from here on it leaves the mixer alone
+  RunApart([device = std::move(device_)]() mutable { device.reset(); }).wait_for(3s);
 }
 
 Task<> Audio::StayHeard() {
@@ -29,10 +51,12 @@ Task<> Audio::StayHeard() {
 Task<> Audio::OpenDevice() {
   if (device_) device_->Pause(true);  // a lost one still asks for sound
   try {
-    device_ = co_await RunInBackground([lost = std::move(device_), &mixer = mixer_]() mutable {
+    auto opened = RunApart([lost = std::move(device_), &mixer = mixer_]() mutable {
       lost.reset();
       return std::make_unique<SoundDevice>(mixer);
     });
+    while (opened.wait_for(0s) != std::future_status::ready) co_await NextFrame();
+    device_ = opened.get();
     device_->Pause(isPaused_);
     isToldMute_ = false;
   } catch (const Failure& failure) {

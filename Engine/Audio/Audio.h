@@ -13,6 +13,7 @@ namespace Engine {
 class Audio : public Tracked {
  public:
   Audio();
+  ~Audio() override;
   static Audio& Current();
 
   // Once there is a device, wherever it comes from and however often it is lost. No frame waits for it.

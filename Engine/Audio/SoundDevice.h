@@ -5,7 +5,7 @@ namespace Engine {
 class Mixer;
 
 // The system's output for sound. A thread of its own asks the mixer for each next piece; paused at first.
-// Opening and closing it take time, so both are for workers.
+// Opening and closing it take time, so both are for other threads than the main one.
 class SoundDevice {
  public:
   explicit SoundDevice(Mixer& mixer);  // a failure says why there is none

@@ -5,10 +5,10 @@
 #include <numbers>
 #include <thread>
 
-#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Audio/Audio.h"
 #include "Core/Failure.h"
+#include "Core/Log.h"
 #include "Core/Run.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
@@ -114,23 +114,28 @@ TEST(Audio, GoesOnInGameTimeWhenNobodyHearsIt) {
 
 TEST(Audio, IsHeardAsSoonAsThereIsADevice) {
   const Engine::Run run;
+  const Tracked listener;
+  bool isTold = false;
+  Log::Received().Add({listener, [&](const LogEntry&) { isTold = true; }});
   const Voice voice = Audio::Current().Play(Constant(0.1f, 1), {.loop = true});
-  const auto look = [](const char* driver) {
-    setenv("SDL_AUDIODRIVER", driver, 1);
-    FrameLoop::Current().Step(2.1);
-    Background::Current().Finish();
-    FrameLoop::Current().Step(0);
-    return FrameLoop::Current().Step(0.2);
+  const auto goOnUntil = [](const auto& condition) {
+    for (int i = 0; i < 500 && !condition(); ++i) {
+      std::this_thread::sleep_for(std::chrono::milliseconds(10));
+      FrameLoop::Current().Step(0.13);
+    }
+    return condition();
   };
   setenv("SDL_AUDIODRIVER", "none", 1);
   Audio::Current().Open();
-  look("none");
-  EXPECT_NEAR(voice.Position(), 0.3, 0.01) << "it goes on in game time";
-  look("dummy");
-  const double before = voice.Position();
-  for (int i = 0; i < 500 && voice.Position() == before; ++i)
-    std::this_thread::sleep_for(std::chrono::milliseconds(10));
-  EXPECT_NE(voice.Position(), before) << "the device asks for it";
+  EXPECT_TRUE(goOnUntil([&] { return isTold; }));
+  EXPECT_GT(voice.Position(), 0) << "it goes on in game time";
+
+  setenv("SDL_AUDIODRIVER", "dummy", 1);
+  EXPECT_TRUE(goOnUntil([&] {
+    const double before = voice.Position();
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    return voice.Position() != before;
+  })) << "the device asks for it, whatever the frames do";
 }
 
 TEST(SoundClip, RefusesWhatIsNoSound) {
