@@ -19,8 +19,13 @@ void ThenColorProgress::ClearProgress() {
 Task<> ThenColorProgress::Save() {
   Menus::CardProgressUpdatedStateChecker(_mode.saves).SetProgressUpdated(FileName());
   if (!std::exchange(_isPreviousIconKept, true)) _canvas.KeepIconAsPrevious();
-  co_await PictureProgress::Save();
   _isCardModifiedInSession = false;
+  return PictureProgress::Save();
+}
+
+void ThenColorProgress::NoteUnsaved() {
+  _isCardModifiedInSession = true;
+  PictureProgress::NoteUnsaved();
 }
 
 }  // namespace App::ThenColor

@@ -25,6 +25,7 @@ class ThenColorProgress : public PaintingScreen::PictureProgress {
   bool HasChanges() const override { return _isCardModifiedInSession || PictureProgress::HasChanges(); }
   bool IsWorthSavingBlank() const override { return true; }  // it was won
   Task<> Save() override;
+  void NoteUnsaved() override;
 
   const Game::GameMode& _mode;
 

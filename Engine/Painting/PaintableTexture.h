@@ -47,6 +47,7 @@ class PaintableTexture : public Component {
   // Differs from what was last loaded, saved or cleared.
   bool HasChanges() const { return version_ != savedVersion_; }
   void MarkSaved() { savedVersion_ = version_; }
+  void MarkUnsaved() { savedVersion_ = NoVersion; }
   // Another one after every change; undo brings the earlier one back.
   std::uint64_t Version() const { return version_; }
 
@@ -90,6 +91,7 @@ class PaintableTexture : public Component {
   Affine toTiles_;                  // from pixels
   bool isMaskKnown_ = false;
   bool isActivated_ = true;
+  static constexpr std::uint64_t NoVersion = ~std::uint64_t{0};
   std::uint64_t version_ = 0, savedVersion_ = 0, lastVersion_ = 0;
   PaintQueue queue_;
   Ref<PaintingState> state_;

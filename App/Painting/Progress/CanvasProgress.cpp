@@ -17,8 +17,7 @@ Task<> CanvasProgress::LoadProgress(CancellationToken token) {
 }
 
 Task<> CanvasProgress::SaveOnLeaving() {
-  if (!HasChanges()) co_return;
-  co_await Delay(0.25);
+  if (HasChanges()) co_await Delay(0.25);
   co_await SaveForTheLastTime();
 }
 

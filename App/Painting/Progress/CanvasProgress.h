@@ -19,6 +19,8 @@ class CanvasProgress : public SaveAtRest {
   bool HasChanges() const override { return HasNewPaint(); }
   bool HasNewPaint() const override;
   Task<> Save() override;
+  std::size_t RoomToSave() const override { return HasNewPaint() ? _canvas.RoomToSave() : 0; }
+  void NoteUnsaved() override { _canvas.NoteUnsaved(); }
   virtual bool IsWorthSavingBlank() const { return false; }
   // Puts what the icon shows besides the paint into the container.
   virtual void PrepareForSnapshot(SceneObject& /*paintablesContainer*/) {}

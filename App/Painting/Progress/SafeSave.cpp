@@ -1,5 +1,6 @@
 #include "App/Painting/Progress/SafeSave.h"
 
+#include "Async/MakeRoom.h"
 #include "Core/Log.h"
 #include "Scene/AppEvents.h"
 #include "Storage/Saves.h"
@@ -8,8 +9,15 @@ namespace App::Painting {
 
 void SafeSave::Initialize() { AppEvents::Current().paused.Add(*this, &SafeSave::SaveForBackground); }
 
+// The frames that an earlier save waits for may never come.
+void SafeSave::SaveForBackground() {
+  if (!_lastSave.IsFinished()) NoteUnsaved();
+  _lastSave = WhenAll({SaveChanges(), _lastSave});
+}
+
 Task<> SafeSave::SaveAfter(Task<> previous) {
   co_await previous;
+  if (const std::size_t bytes = RoomToSave()) co_await MakeRoom(bytes);
   co_await SaveChanges();
 }
 
@@ -31,7 +39,7 @@ Task<std::exception_ptr> SafeSave::TryToSave() {
   } catch (const Cancelled&) {
     throw;
   } catch (...) {
-    NoteUnsaved();
+    if (!LifeRecord()->flowsEnd) NoteUnsaved();
     co_return std::current_exception();
   }
   co_return nullptr;

@@ -22,10 +22,11 @@ class SafeSave : public Tracked, public IInitializable, public FinishesItsFlows 
  protected:
   virtual bool HasChanges() const = 0;  // asked before each save
   virtual Task<> Save() = 0;
+  virtual std::size_t RoomToSave() const { return 0; }  // bytes that a Save takes at once
   virtual void NoteUnsaved() {}  // for a Save that counts the changes as saved as soon as it begins
 
  private:
-  void SaveForBackground() { _lastSave = WhenAll({SaveChanges(), _lastSave}); }
+  void SaveForBackground();
   Task<> SaveAfter(Task<> previous);
   Task<> SaveChanges();
   Task<std::exception_ptr> TryToSave();

@@ -1,27 +1,50 @@
 #include "App/Painting/Progress/SaveAtRest.h"
 
-#include "Core/Time.h"
+#include <algorithm>
+
 #include "Input/Input.h"
 
 namespace App::Painting {
 namespace {
 
-bool IsAnyFingerDown() {
+bool IsAnyFingerLifted() {
   const Input& input = Input::Current();
-  return !input.Touches().empty() || input.Mouse()[MouseButton::Left].isDown;
+  return std::ranges::any_of(input.Touches(), &Touch::IsOver) || input.Mouse()[MouseButton::Left].wasReleased;
 }
 
 }  // namespace
 
+// A resting hand trembles.
+bool SaveAtRest::IsAnyFingerAtWork() {
+  constexpr float Trembling = 3;  // pixels
+  const Input& input = Input::Current();
+  bool isAtWork = input.Mouse()[MouseButton::Left].isDown;
+  for (const Touch& touch : input.Touches()) {
+    const bool isNews = touch.phase == TouchPhase::Began || touch.IsOver();
+    if (!isNews && Distance(touch.position, _fingers[touch.fingerId]) < Trembling) continue;
+    _fingers[touch.fingerId] = touch.position;
+    isAtWork = true;
+  }
+  return isAtWork;
+}
+
 // Once in each rest: a save that fails is not tried frame by frame.
 void SaveAtRest::Tick() {
-  if (IsAnyFingerDown()) {
-    _restsSince = Time::Now();
+  const double now = Time::Now();
+  if (IsAnyFingerAtWork()) {
+    _restsSince = now;
     _isSavedInRest = false;
   }
-  if (_isSavedInRest || Time::Now() - _restsSince < Rest) return;
+  if (IsAnyFingerLifted() && now - _savedAt >= LongestUnsaved) return SaveNewPaint();
+  if (_isSavedInRest || now - _restsSince < Rest) return;
   _isSavedInRest = true;
-  if (HasNewPaint()) SaveRested().Forget();
+  SaveNewPaint();
+}
+
+void SaveAtRest::SaveNewPaint() {
+  if (!HasNewPaint()) return;
+  _savedAt = Time::Now();
+  SaveProgressAsync().Forget();
 }
 
 }  // namespace App::Painting

@@ -1,12 +1,10 @@
 #include "App/Painting/Progress/SavedCanvas.h"
 
+#include "App/Painting/Progress/EncodeOverFrames.h"
 #include "App/Painting/Progress/IContentService.h"
-#include "App/Painting/Progress/ReadSurface.h"
 #include "App/Painting/Progress/TakePhoto.h"
 #include "Async/Background.h"
-#include "Async/Waits.h"
 #include "Graphics/PictureFile.h"
-#include "Scene/AppEvents.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/SavedFile.h"
@@ -18,35 +16,6 @@ namespace {
 constexpr const char* IconFile = "icon.png";
 constexpr const char* PreviousIconFile = "icon_previous.png";
 std::string SurfaceFile(std::size_t index) { return "texture_" + std::to_string(index) + ".png"; }
-
-// The worker also gives the memory back, which takes long for so much.
-Task<Bytes> Encode(std::shared_ptr<const Image> image) {
-  return RunInBackground([image = std::move(image)]() mutable {
-    const auto own = std::move(image);
-    return EncodePng(*own);
-  });
-}
-
-struct EncodedSurface {
-  Ref<PaintableTexture> surface;
-  std::uint64_t version = 0;
-  CanvasSize size;
-  Bytes file;
-};
-
-Task<EncodedSurface> EncodeSurface(Ref<PaintableTexture> surface) {
-  SurfacePixels pixels = co_await ReadSurface(surface, {});
-  const CanvasSize size{pixels.image->width, pixels.image->height};
-  co_return EncodedSurface{surface, pixels.version, size, co_await Encode(std::move(pixels.image))};
-}
-
-Task<std::vector<EncodedSurface>> EncodeSurfaces(PaintableList surfaces) {
-  std::vector<Task<EncodedSurface>> all;
-  for (const auto& surface : surfaces) all.push_back(EncodeSurface(surface));
-  std::vector<EncodedSurface> encoded;
-  for (Task<EncodedSurface>& one : all) encoded.push_back(co_await std::move(one));
-  co_return encoded;
-}
 
 // It is only for show: the drawing is saved without it rather than not at all.
 Task<> AddPreviousIcon(FileSet& files, Path icon) {
@@ -78,23 +47,37 @@ Task<> SavedCanvas::Load(CancellationToken token) {
 }
 
 Task<> SavedCanvas::Save() {
-  const int order = ++_savesBegun;
+  const int order = ++_lastOrder;
   FileSet files(_folder);
   const Task<Bytes> icon = Encode(std::make_shared<Image>(TakeIcon()));
-  if (!AppEvents::Current().isGoingToPause) co_await NextFrame();
-  std::vector<EncodedSurface> surfaces = co_await EncodeSurfaces(Surfaces());
+  std::vector<Task<Bytes>> surfaces;
+  CanvasSize size;
+  for (const auto& surface : Surfaces()) {
+    surfaces.push_back(EncodeOverFrames(surface->ReadableCopy()));
+    surface->MarkSaved();
+    size = {surface->Width(), surface->Height()};
+  }
   files.Add(IconFile, co_await icon);
-  if (order < _newestSave) co_return;  // one that began later, for a pause, was quicker
-  _newestSave = order;
-  for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), std::move(surfaces[i].file));
+  for (std::size_t i = 0; i < surfaces.size(); ++i) files.Add(SurfaceFile(i), co_await surfaces[i]);
+  if (order != _lastOrder) co_return;  // cleared meanwhile, or saved anew for a pause
   if (std::exchange(_keepsIcon, false)) co_await AddPreviousIcon(files, _folder / IconFile);
   co_await Saves::Current().Save(std::move(files));
-  _canvas.KeepSize(surfaces.empty() ? CanvasSize() : surfaces.back().size);
-  for (const EncodedSurface& saved : surfaces)
-    if (saved.surface && saved.surface->Version() == saved.version) saved.surface->MarkSaved();
+  _canvas.KeepSize(size);
+}
+
+std::size_t SavedCanvas::RoomToSave() const {
+  std::size_t bytes = std::size_t{4} << 20;  // for the icon
+  for (const auto& surface : Surfaces()) bytes += 4 * std::size_t(surface->Width()) * surface->Height();
+  return bytes;
+}
+
+void SavedCanvas::NoteUnsaved() {
+  for (const auto& surface : Surfaces())
+    if (surface) surface->MarkUnsaved();
 }
 
 void SavedCanvas::Clear() {
+  ++_lastOrder;
   _keepsIcon = false;
   FileSet files(_folder);
   files.Remove(IconFile);

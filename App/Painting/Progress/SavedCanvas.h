@@ -7,12 +7,11 @@ namespace App::Painting {
 using namespace Engine;
 
 // Keeps a canvas from one visit to the next, as a folder of PNG files: "icon.png" for the menus and
-// "texture_0.png", "texture_1.png"... for the surfaces. A save, with at most one picture read from the
-// graphics device in a frame:
-// 1. The camera photographs the icon, then each surface is read.
-// 2. Meanwhile workers encode what was read.
+// "texture_0.png", "texture_1.png"... for the surfaces. A save is of one moment, while the child paints on:
+// 1. The camera photographs the icon, and the surfaces are copied on the graphics device. What was copied
+//    counts as saved.
+// 2. Over the next frames the copies are read; workers encode them.
 // 3. All files are saved as one set: all of them or none. If the disk refuses, they wait in memory.
-// 4. What was read counts as saved; strokes made meanwhile don't.
 class SavedCanvas : public Tracked, public FinishesItsFlows {
  public:
   SavedCanvas(Path folder, PaintableCanvasProvider& canvas, Camera& iconCamera)
@@ -23,8 +22,10 @@ class SavedCanvas : public Tracked, public FinishesItsFlows {
 
   Task<> Load(CancellationToken token);
   Task<> Save();
-  void Clear();      // as if it had never been saved
-  Image TakeIcon();  // with every stroke
+  std::size_t RoomToSave() const;
+  void NoteUnsaved();  // what counts as saved isn't on the disk
+  void Clear();        // as if it had never been saved
+  Image TakeIcon();    // with every stroke
 
   // As "icon_previous.png", with the next save: the picture is never without an icon.
   void KeepIconAsPrevious() { _keepsIcon = true; }
@@ -34,7 +35,7 @@ class SavedCanvas : public Tracked, public FinishesItsFlows {
   PaintableCanvasProvider& _canvas;
   Camera& _iconCamera;
   bool _keepsIcon = false;
-  int _savesBegun = 0, _newestSave = 0;
+  int _lastOrder = 0;  // of saving or clearing
 };
 
 // The canvas and its saves in that mode's folder. The scope must also have the chosen picture, as its

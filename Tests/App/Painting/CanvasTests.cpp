@@ -4,6 +4,7 @@
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
+#include "Device/AppLife.h"
 #include "Engine/Painting/PaintingTest.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
@@ -70,6 +71,7 @@ class CanvasTest : public PaintingTest {
     Stroke(AddPainter<SpherePainter>(color), from, to);
     PaintingState::Current().ExecuteCommands();
   }
+  Image Look() { return Surfaces()[0]->ReadableCopy()->Read(); }
   Path Saved(const std::string& file) const { return folder_ / "files" / "mandala" / "rose" / file; }
 
   TempFolder folder_;
@@ -165,16 +167,26 @@ TEST_F(CanvasTest, AFailedSaveLeavesTheOldPictureUntilItCanBeReplaced) {
   EXPECT_NE(onDisk(), before);
 }
 
-TEST_F(CanvasTest, WhatWasPaintedOrClearedDuringASaveCounts) {
+TEST_F(CanvasTest, ASaveIsOfOneMomentAndWhatIsDoneMeanwhileIsStillToBeSaved) {
   Open(1);
   Paint(Red, {}, {1, 0});
-  const Task<> save = Service<SavedCanvas>().Save();
-  FrameLoop::Current().Step(1.0 / 60);
-  Paint(Blue, {}, {-1, 0});
-  Finish(save);
-  EXPECT_FALSE(PaintingState::Current().HasChanges());
-  EXPECT_EQ(DecodeImage(Files::Read(Saved("texture_0.png"))), Surfaces()[0]->ReadableCopy()->Read());
+  const Image red = Look();
+  for (const auto& change : std::initializer_list<std::function<void()>>{
+           [&] { Paint(Blue, {}, {-1, 0}); }, [] { PaintingState::Current().UndoAll(); }}) {
+    const Task<> save = Service<SavedCanvas>().Save();
+    const Image begun = Look();
+    FrameLoop::Current().Step(1.0 / 60);
+    change();
+    Finish(save);
+    EXPECT_TRUE(PaintingState::Current().HasChanges());
+    EXPECT_EQ(DecodeImage(Files::Read(Saved("texture_0.png"))), begun);
+  }
+  EXPECT_EQ(Look(), red);
+}
 
+TEST_F(CanvasTest, WhatWasClearedDuringASaveLeavesNothing) {
+  Open(1);
+  Paint(Red, {}, {1, 0});
   const Task<> late = Service<SavedCanvas>().Save();
   PaintingState::Current().ClearAll();
   Service<SavedCanvas>().Clear();
@@ -182,6 +194,32 @@ TEST_F(CanvasTest, WhatWasPaintedOrClearedDuringASaveCounts) {
   EXPECT_FALSE(PaintingState::Current().HasChanges());
   EXPECT_FALSE(Files::Exists(Saved("icon.png")));
   EXPECT_FALSE(Files::Exists(Saved("texture_0.png")));
+}
+
+// No frame comes after it.
+TEST_F(CanvasTest, APauseInTheMiddleOfASaveKeepsWhatTheCanvasShows) {
+  Open(1);
+  CanvasProgress progress(Service<SavedCanvas>());
+  progress.Initialize();
+  Finish(progress.LoadProgress({}));
+  const auto pauseAfter = [&](const std::function<void()>& change) {
+    progress.SaveProgressAsync().Forget();
+    FrameLoop::Current().Step(1.0 / 60);
+    change();
+    PauseApp();
+  };
+  const auto onDisk = [&] { return DecodeImage(FileCalls::Read(Saved("texture_0.png"))); };
+  Paint(Red, {}, {1, 0});
+  pauseAfter([] {});
+  EXPECT_EQ(onDisk(), Look());
+  Paint(Blue, {}, {-1, 0});
+  pauseAfter([] { PaintingState::Current().UndoAll(); });
+  EXPECT_EQ(onDisk(), Look());
+  Finish(progress.SaveProgressAsync());
+  EXPECT_EQ(onDisk(), Look());
+  Paint(Blue, {}, {-1, 0});
+  pauseAfter([] { PaintingState::Current().UndoAll(), PaintingState::Current().UndoAll(); });
+  EXPECT_FALSE(FileCalls::IsThere(Saved("texture_0.png"))) << "nothing is painted any more";
 }
 
 TEST_F(CanvasTest, SurfacesWithoutAUsableFileStayAsTheyAre) {

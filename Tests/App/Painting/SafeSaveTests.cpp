@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
-#include "App/Painting/Progress/SafeSave.h"
+#include "App/Painting/Progress/SaveAtRest.h"
+#include "Async/FrameLoop.h"
 #include "Core/Run.h"
+#include "Input/Input.h"
 #include "Storage/Saves.h"
 
 namespace App::Painting {
@@ -60,6 +62,51 @@ TEST_F(SafeSaveTest, WhatCantBeSavedAtAllIsToldAndLetsTheChildLeave) {
   work_.failingSaves = 100;
   EXPECT_EQ(work_.SaveForTheLastTime().Outcome(), Outcome::Done);
   EXPECT_EQ(timesTold_, 1);
+}
+
+struct Drawing : SaveAtRest {
+  int timesSaved = 0;
+
+  bool HasChanges() const override { return true; }
+  bool HasNewPaint() const override { return true; }
+  Task<> Save() override {
+    ++timesSaved;
+    co_return;
+  }
+};
+
+class SaveAtRestTest : public testing::Test {
+ protected:
+  SaveAtRestTest() { Input::Current().FingerDown(Palm, {50, 50}); }
+
+  // A hand lies on the display all the time, and trembles.
+  void Pass(int seconds, bool isPainting) {
+    for (int frame = 0; frame < 60 * seconds; ++frame) {
+      Input::Current().FingerMoved(Palm, {50 + 0.2f * float(frame % 2), 50});
+      if (isPainting && frame % 60 == 0) Input::Current().FingerDown(Finger, {200, 200});
+      if (isPainting && frame % 60 == 40) Input::Current().FingerUp(Finger, {300, 200});
+      FrameLoop::Current().Step(1.0 / 60);
+      drawing_.Tick();
+    }
+  }
+
+  static constexpr int Palm = 1, Finger = 2;
+  Engine::Run run_;
+  Drawing drawing_;
+};
+
+TEST_F(SaveAtRestTest, AHandOnTheDisplayIsNotAtWork) {
+  Pass(3, false);
+  EXPECT_EQ(drawing_.timesSaved, 1);
+  Pass(5, true);
+  EXPECT_EQ(drawing_.timesSaved, 1);
+  Pass(60, false);
+  EXPECT_EQ(drawing_.timesSaved, 2) << "once in each rest";
+}
+
+TEST_F(SaveAtRestTest, WhoNeverRestsIsSavedAsAFingerIsLifted) {
+  Pass(65, true);
+  EXPECT_EQ(drawing_.timesSaved, 3);
 }
 
 }  // namespace

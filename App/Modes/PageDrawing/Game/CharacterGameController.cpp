@@ -129,7 +129,7 @@ void CharacterGameController::BeginAnimation() {
   const CancellationToken token = _gameplayCts.Restart();
   animation->ShowAnimationAsync(token).Forget();
   _events->BeganAnimation();
-  _progress->SaveOverFramesAsync(token).Forget();  // it is finished, and now nothing can take it away
+  _progress->SaveProgressAsync().Forget();  // it is finished, and now nothing can take it away
 }
 
 void CharacterGameController::AskToBeginAnew() {

@@ -2,8 +2,7 @@
 
 #include <algorithm>
 
-#include "Async/Background.h"
-#include "Core/Heap.h"
+#include "Async/MakeRoom.h"
 #include "Core/Log.h"
 
 namespace App::PageDrawing {
@@ -70,10 +69,8 @@ Vec2 CharacterPage::PositionBesideFriend() const {
 Task<> CharacterPage::MakeLivingAtlas(CancellationToken token) {
   if (livingAtlas) co_return;
   const Shared<Texture> loaded = figure->LoadedPage();
-  const auto bytes = 4 * std::size_t(loaded->Area().Size());
-  const auto room = co_await RunInBackground([bytes] { return std::make_shared<WarmRoom>(bytes); });
+  co_await MakeRoom(4 * std::size_t(loaded->Area().Size()));
   token.ThrowIfCancelled();
-  room->GiveUp();
   livingAtlas = MakeShared<Texture>(*loaded, loaded->Area());
 }
 

@@ -1,12 +1,15 @@
 #include "App/Modes/PageDrawing/Game/CharacterProgress.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
+#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "App/Painting/Progress/EncodeOverFrames.h"
 #include "App/Painting/Progress/TakePhoto.h"
 #include "App/Shell/SavedPaintFlag.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
 #include "Graphics/PictureFile.h"
+#include "Painting/PaintingState.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/SavedFile.h"
@@ -68,8 +71,12 @@ bool CharacterProgress::HasNewPaint() const {
   return work.steps > 0 && work != _saved;
 }
 
+std::size_t CharacterProgress::RoomToSave() const {
+  return HasChanges() ? 4 * std::size_t(_page.figure->LoadedPage()->Area().Size()) : 0;
+}
+
 void CharacterProgress::Forget() {
-  ++_timesForgotten;
+  ++_lastOrder;
   _saved = {};
   _content.SavedStep = -1;
   if (_page.HasOptional()) return;
@@ -81,47 +88,31 @@ void CharacterProgress::Forget() {
   _steps.SaveDrawingProgressStep(_content.CurrentPack, _content.CurrentLevel, -1);
 }
 
-Task<> CharacterProgress::SaveOverFramesAsync(CancellationToken token) {
-  if (!HasChanges()) co_return;
-  const Work work = CurrentWork();
-  AtlasToKeep atlas = TakeAtlas();
-  do co_await NextFrame(token);
-  while (atlas.ReadNext());
-  if (!HasChanges() || CurrentWork() != work) co_return;
-  _taken = {std::move(atlas), IsTraced() ? GetSnapshot() : Image()};
-  const Task<> saved = SaveProgressAsync();
-  _taken = std::nullopt;  // a save that has to wait takes them itself
-  co_await saved;
-}
-
-AtlasToKeep CharacterProgress::TakeAtlas() const {
-  return {_page.figure->LoadedPage(), _page.steps, IsTraced() ? _page.StepCount() : _tracing.CurrentStep()};
-}
-
 Task<> CharacterProgress::Save() {
   if (_states.CurrentState() == State::Animation) SavedPaintFlag::IsPaintSaved() = true;
-  const int visit = _timesForgotten;
+  PaintingState::Current().ExecuteCommands();
+  const int order = ++_lastOrder;
   const Work work = CurrentWork();
-  const bool isTraced = IsTraced();
-  const int stepToGoOn = isTraced ? -1 : _tracing.CurrentStep();
+  const int stepToGoOn = IsTraced() ? -1 : work.steps;
   const std::string pack = _content.CurrentPack, level = _content.CurrentLevel;
   const std::int32_t drawing = _content.Drawing();
   FileSet files(Folder());
-  const std::string atlasName = AtlasName(), iconName = IconName();
-  Pictures pictures = _taken ? *std::exchange(_taken, std::nullopt)
-                             : Pictures{TakeAtlas(), isTraced ? GetSnapshot() : Image()};
-  while (pictures.atlas.ReadNext()) continue;
-  auto encoded = co_await RunInBackground([taken = std::move(pictures)] {
-    return std::pair(EncodePng(taken.atlas.Pixels()),
-                     taken.icon.bytes.empty() ? Bytes() : EncodePng(taken.icon));
-  });
-  files.Add(atlasName, std::move(encoded.first));
-  if (isTraced) files.Add(iconName, std::move(encoded.second));
+  co_await AddPicturesTo(files);
+  if (order != _lastOrder) co_return;  // begun anew meanwhile, or saved anew for a pause
   _steps.AddStepTo(files, pack, level, stepToGoOn, drawing);
   co_await Saves::Current().Save(std::move(files));
-  if (visit != _timesForgotten) co_return;  // begun anew meanwhile
+  if (order != _lastOrder) co_return;
   _saved = work;
   _steps.SaveDrawingProgressStep(pack, level, stepToGoOn);
+}
+
+// Of the moment when it begins: the child goes on meanwhile.
+Task<> CharacterProgress::AddPicturesTo(FileSet& files) {
+  const std::string atlasName = AtlasName(), iconName = IconName();
+  const auto icon = IsTraced() ? Painting::Encode(std::make_shared<Image>(GetSnapshot())) : Task<Bytes>();
+  auto atlas = AtlasToKeep(*_page.figure->LoadedPage(), _page.steps, CurrentWork().steps);
+  files.Add(atlasName, co_await Painting::EncodeOverFrames(std::move(atlas)));
+  if (icon.IsStarted()) files.Add(iconName, co_await icon);
 }
 
 Image CharacterProgress::GetSnapshot() {

@@ -2,7 +2,6 @@
 #include "App/Game/GameStateService.h"
 #include "App/Modes/PageDrawing/Content/DrawingProgressService.h"
 #include "App/Modes/PageDrawing/Game/TracingStage.h"
-#include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
 #include "App/Painting/Progress/SaveAtRest.h"
 
 namespace App::PageDrawing {
@@ -28,14 +27,11 @@ class CharacterProgress : public Painting::SaveAtRest {
   // it.
   Task<Shared<Texture>> LoadAtlas(CancellationToken token);
   void Forget();
-  // Without holding up a frame. Until it is done, any other save takes all at once; it ends without a save
-  // when the child works on.
-  Task<> SaveOverFramesAsync(CancellationToken token);
 
  protected:
   bool HasChanges() const override { return _page.IsOpen() && !_page.HasOptional(); }
   bool HasNewPaint() const override;
-  Task<> SaveRested() override { return SaveOverFramesAsync({}); }
+  std::size_t RoomToSave() const override;
   Task<> Save() override;
 
  private:
@@ -46,17 +42,13 @@ class CharacterProgress : public Painting::SaveAtRest {
     std::vector<std::uint64_t> paint;  // versions of what is coloured
     bool operator==(const Work&) const = default;
   };
-  struct Pictures {
-    AtlasToKeep atlas;
-    Image icon;  // none until all is traced
-  };
 
   Path Folder() const;
   std::string AtlasName() const { return "atlas/" + IconName(); }
   std::string IconName() const { return _content.CurrentLevel + ".png"; }
   bool IsTraced() const;
   Work CurrentWork() const;
-  AtlasToKeep TakeAtlas() const;
+  Task<> AddPicturesTo(FileSet& files);
   Image GetSnapshot();
 
   CharacterPage& _page;
@@ -66,8 +58,7 @@ class CharacterProgress : public Painting::SaveAtRest {
   DrawingProgressService& _steps;
   Game::GameStateService& _states;
   Work _saved;
-  int _timesForgotten = 0;
-  std::optional<Pictures> _taken;  // for the save that begins
+  int _lastOrder = 0;  // of saving or forgetting
 };
 
 }  // namespace App::PageDrawing

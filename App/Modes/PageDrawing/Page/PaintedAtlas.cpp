@@ -96,42 +96,14 @@ bool LivingAtlas::ComposeNext() {
   return true;
 }
 
-AtlasToKeep::AtlasToKeep(Shared<Texture> loadedPage, const Pieces& steps, int length) {
-  _pixels.width = loadedPage->Width();
-  _pixels.height = loadedPage->Height();
-  _pixels.bytes.reserve(_pixels.RowSize() * std::size_t(_pixels.height));
-  const Rect all{0, 0, float(_pixels.width), float(_pixels.height)};
-  Add(loadedPage, all, all);
-  const auto add = [this](const Shown& shown, const Piece& region) {
-    Add(shown.texture, shown.part, region.Region);
-  };
+Shared<Texture> AtlasToKeep(const Texture& loadedPage, const Pieces& steps, int length) {
+  const auto atlas = MakeShared<Texture>(loadedPage, loadedPage.Area());
   for (int step = 0; step < length; ++step)
     ForEachPiece(steps[std::size_t(step)], [&](const Piece& piece) {
-      if (IsPainted(piece)) add(ShownOf(piece), *piece.Mask);
-      if (piece.Fill && IsPainted(*piece.Fill)) add(ShownOf(*piece.Fill), *piece.Fill);
+      if (IsPainted(piece)) Write(*atlas, *piece.Mask, ShownOf(piece));
+      if (piece.Fill && IsPainted(*piece.Fill)) Write(*atlas, *piece.Fill, ShownOf(*piece.Fill));
     });
-}
-
-// In strips: reading much at once takes long.
-void AtlasToKeep::Add(const Shared<Texture>& from, const Rect& part, const Rect& to) {
-  constexpr int PixelsOfStrip = 1 << 18;
-  const int width = int(std::min(part.width, to.width)), height = int(std::min(part.height, to.height));
-  const int rows = std::max(1, PixelsOfStrip / width);
-  for (int row = 0; row < height; row += rows)
-    _parts.push_back({from, int(part.x), int(part.y) + row, width, std::min(rows, height - row), int(to.x),
-                      int(to.y) + row});
-}
-
-bool AtlasToKeep::ReadNext() {
-  if (_read == _parts.size()) return false;
-  Part& part = _parts[_read++];
-  const Image strip = part.from->Read(part.fromX, part.fromY, part.width, part.height);
-  part.from = nullptr;
-  _pixels.bytes.resize(std::max(_pixels.bytes.size(), _pixels.RowSize() * std::size_t(part.y + part.height)));
-  for (int row = 0; row < strip.height; ++row)
-    std::copy_n(strip.Row(row), strip.RowSize(),
-                _pixels.Row(part.y + row) + std::size_t(part.x) * _pixels.channels);
-  return true;
+  return atlas;
 }
 
 }  // namespace App::PageDrawing

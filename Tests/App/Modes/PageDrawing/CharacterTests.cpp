@@ -100,6 +100,18 @@ TEST_F(CharacterTest, IsKeptAsSoonAsItComesAlive) {
   EXPECT_TRUE(Files::Exists(Folders::Current().Persistent() / "Animals/Cat.png"));
 }
 
+TEST_F(CharacterTest, IsKeptWhileTheChildPaintsOn) {
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  const Path file = Folders::Current().Persistent() / "Animals/atlas/Cat.png";
+  const Bytes traced = Files::Read(file);
+  for (int stroke = 0; stroke < 25; ++stroke) {
+    player_.Drag({500, 400 + 5.0f * float(stroke)}, {720, 420}, 0.7);
+    player_.Wait(0.2);
+  }
+  EXPECT_NE(Files::Read(file), traced);
+}
+
 // A hint makes it blink while the child hesitates.
 TEST_F(CharacterTest, LooksTheSameOnItsCardWhateverMomentItIsSaved) {
   Play::TraceCharacter(player_);

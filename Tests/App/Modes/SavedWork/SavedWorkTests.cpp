@@ -43,8 +43,9 @@ TEST_P(SavedWorkTest, APauseSavesBecauseTheAppMayNeverComeBack) {
   EXPECT_EQ(Look(), work);
 }
 
-TEST_P(SavedWorkTest, ARestOfTheFingersSavesBecauseTheAppMayCrash) {
+TEST_P(SavedWorkTest, ARestSavesBecauseTheAppMayCrashAlsoUnderARestingHand) {
   OpenAndWork();
+  player_.Press({3, 3});
   player_.Wait(3);
   const Work work = Look();
   player_.StartAfterKill();
