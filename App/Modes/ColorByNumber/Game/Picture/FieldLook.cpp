@@ -40,8 +40,8 @@ void main() {
 
 float BrightnessOf(Color color) { return 0.3f * color.r + 0.6f * color.g + 0.1f * color.b; }
 
-// Checks must be told from white paper. A pale colour gets there by losing its white, as black would make it
-// dirty; only a grey, which has no hue, is darkened.
+// Checks must be told from white paper, and from those of other colours. A pale colour gets there by losing
+// some of its white, as black would make it dirty; only a grey, which has no hue, is darkened.
 Color CheckColorOf(Color color) {
   constexpr float DarkEnough = 0.68f, LeastHue = 0.1f, Strength = 0.85f;
   const float brightness = BrightnessOf(color);
@@ -51,7 +51,8 @@ Color CheckColorOf(Color color) {
   const auto purest = [&](float channel) { return high * (channel - low) / (high - low); };
   const Color pure{purest(color.r), purest(color.g), purest(color.b), 1};
   const float gain = brightness - BrightnessOf(pure), wanted = brightness - DarkEnough;
-  return gain <= wanted ? pure : Lerp(color, pure, wanted / gain);
+  const float palest = 1 - 0.9f * low / high;  // or peach would be orange
+  return Lerp(color, pure, gain <= wanted ? palest : std::min(palest, wanted / gain));
 }
 
 }  // namespace
