@@ -211,6 +211,19 @@ TEST_F(NumbersTests, ShapesAreCutAtTheQuartersAndNumberedInTheOrderTheyArePlayed
                           "boat-q1 2", "hill-q2 3", "sand-q2 4", "hill-q3 3", "sand-q3 4", "ball-q3 2"));
 }
 
+// 30 pixels of the boat lie in the upper left quarter.
+TEST_F(NumbersTests, APieceTooSmallForAFingerIsColouredWithItsOwnQuarter) {
+  const std::string others = Box("boat", "#FF7A59", 370, 240, 120, 120) +
+                             Box("ball", "#FF7A59", 100, 630, 120, 120) +
+                             Box("kite", "#8E6BD8", 600, 20, 120, 120);
+  const auto restWith = [&](const std::string& colourOfSun) {
+    EXPECT_EQ(FaultOf(others + Box("sun", colourOfSun, 50, 20, 120, 120)), "none");
+    return nlohmann::json::parse(ReadText(folder / "Bay/picture.json"))["states"][0].contains("rest");
+  };
+  EXPECT_FALSE(restWith("#FF7A59")) << "with the sun, as that has its colour";
+  EXPECT_TRUE(restWith("#8E6BD8")) << "by itself";
+}
+
 // The mast parts the left sky, which stays one field.
 TEST_F(NumbersTests, EachPieceOfAFieldHasANumberInItsMiddle) {
   const std::string rest = Box("sun", "#FF7A59", 500, 20, 120, 120) +

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <tuple>
 
 #include "Pictures/ColoringPage.h"
 #include "Pictures/Inking.h"
@@ -103,21 +104,21 @@ void Measure(Field& field, const Labels& quarters, const std::vector<int>& depth
     if (quarters.numbers[pixel] == field.quarter) field.reach = std::max(field.reach, depths[pixel] / 3.0);
 }
 
-// A piece that no finger could hit is coloured together with another one of its shape.
-void JoinLarger(const Field& small, std::vector<Field>& fields) {
-  const auto isOfShape = [&](const Field& field) { return field.part == small.part; };
-  const auto larger = std::find_if(fields.begin(), fields.end(), isOfShape);
-  if (larger == fields.end())
-    throw std::runtime_error("to colour by number, \"" + small.part->name +
-                             "\" is too small: somewhere it needs " +
-                             std::to_string(static_cast<int>(2 * SmallestField)) +
-                             " pixels, within one quarter. Draw it larger, or as marks (data-on)");
+// A piece that no finger could hit is coloured together with the largest field of its colour in its quarter,
+// best one of its own shape. Without any it is a rest.
+bool JoinLarger(const Field& small, std::vector<Field>& fields) {
+  const auto fit = [&](const Field& field) {
+    const bool isAlike = field.quarter == small.quarter && field.part->colour == small.part->colour;
+    return std::tuple(isAlike, field.part == small.part, field.pixels.size());
+  };
+  const auto larger = std::ranges::max_element(fields, {}, fit);
+  if (larger == fields.end() || !std::get<0>(fit(*larger))) return false;
   larger->pixels.insert(larger->pixels.end(), small.pixels.begin(), small.pixels.end());
+  return true;
 }
 
-// Cuts a page's region at the middle lines. What no finger could hit stays with the largest part of the
-// region.
-void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>& fields) {
+// Cuts a page's region at the middle lines. What the lines hide stays with the largest part.
+std::vector<Field> CutRegion(const PageRegion& region, const Picture& page) {
   const int side = page.height, left = (page.width - side) / 2;
   Labels quarters{side, side, std::vector<int>(static_cast<std::size_t>(side) * side, -1)};
   std::vector<Field> own(Quarters);
@@ -131,17 +132,12 @@ void AddFields(const PageRegion& region, const Picture& page, std::vector<Field>
     field.name = region.name + "-q" + std::to_string(quarter);
     field.part = region.part;
     field.quarter = quarter;
-    field.order = fields.size();
     Measure(field, open, depths);
   }
-  std::sort(own.begin(), own.end(), [](const Field& a, const Field& b) { return a.reach > b.reach; });
-  while (own.size() > 1 && own.back().reach < SmallestField) {
+  std::ranges::sort(own, std::greater(), &Field::reach);
+  for (; !own.empty() && own.back().reach == 0; own.pop_back())
     own[0].pixels.insert(own[0].pixels.end(), own.back().pixels.begin(), own.back().pixels.end());
-    own.pop_back();
-  }
-  if (own[0].reach == 0) return;  // beside the square
-  if (own[0].reach < SmallestField) return JoinLarger(own[0], fields);
-  fields.insert(fields.end(), own.begin(), own.end());
+  return own;
 }
 
 // The middle of the piece's widest place: a band is as wide all along.
@@ -233,15 +229,54 @@ Picture Square(const Picture& picture) {
   return picture.Cut((picture.width - picture.height) / 2, 0, picture.height, picture.height);
 }
 
-std::vector<Field> FindFields(const PictureSource& picture, const Picture& page,
-                              const std::filesystem::path& scratch) {
-  std::vector<Field> fields;
+struct Fields {
+  std::vector<Field> numbered;  // quarter by quarter, from the back
+  std::vector<Field> rests;     // too small for a finger: they colour themselves with their quarter
+};
+
+void CheckIsReachable(const Field& rest, const std::vector<Field>& numbered) {
+  if (std::ranges::find(numbered, rest.part, &Field::part) != numbered.end()) return;
+  throw std::runtime_error("to colour by number, \"" + rest.part->name +
+                           "\" is too small: somewhere it needs " +
+                           std::to_string(static_cast<int>(2 * SmallestField)) +
+                           " pixels, within one quarter. Draw it larger, or as marks (data-on)");
+}
+
+Fields FindFields(const PictureSource& picture, const Picture& page, const std::filesystem::path& scratch) {
+  Fields found;
+  std::vector<Field> small;
+  std::size_t order = 0;
   for (const PageRegion& region : FindRegions(picture, scratch))
-    if (region.part) AddFields(region, page, fields);
-  std::sort(fields.begin(), fields.end(), [](const Field& a, const Field& b) {
-    return std::pair(a.quarter, a.order) < std::pair(b.quarter, b.order);
-  });
-  return fields;
+    if (region.part)
+      for (Field& field : CutRegion(region, page)) {
+        field.order = order++;
+        (field.reach < SmallestField ? small : found.numbered).push_back(std::move(field));
+      }
+  std::ranges::sort(found.numbered, {},
+                    [](const Field& field) { return std::pair(field.quarter, field.order); });
+  for (const Field& piece : small)
+    if (!JoinLarger(piece, found.numbered)) found.rests.push_back(piece);
+  for (const Field& rest : found.rests) CheckIsReachable(rest, found.numbered);
+  return found;
+}
+
+Picture::Pixel PixelOf(const std::string& colour) {
+  const auto part = [&](int i) {
+    return static_cast<std::uint8_t>(std::stoi(colour.substr(i, 2), nullptr, 16));
+  };
+  return {part(1), part(3), part(5), 255};
+}
+
+// All rests of a quarter in one layer, in their own colours.
+void AddRest(Json& state, const std::vector<Field>& rests, int side, const std::filesystem::path& folder) {
+  const int quarter = state.at("index");
+  Picture picture(side, side);
+  bool isEmpty = true;
+  for (const Field& field : rests)
+    if (field.quarter == quarter)
+      for (const int pixel : field.pixels)
+        picture.pixels[pixel] = PixelOf(field.part->colour), isEmpty = false;
+  if (!isEmpty) state["rest"] = WriteLayer(picture, "rest-q" + std::to_string(quarter), folder);
 }
 
 }  // namespace
@@ -259,7 +294,8 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
   Json states = Json::array();
   for (int quarter = 0; quarter < Quarters; ++quarter)
     states.push_back({{"index", quarter}, {"regions", Json::array()}});
-  for (const Field& field : FindFields(picture, page, scratch)) {
+  const Fields fields = FindFields(picture, page, scratch);
+  for (const Field& field : fields.numbered) {
     auto known = std::find(colours.begin(), colours.end(), field.part->colour);
     if (known == colours.end()) known = colours.insert(known, field.part->colour);
     const int colour = static_cast<int>(known - colours.begin());
@@ -268,6 +304,7 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
     region["labels"] = LabelsOf(field, colour + 1, lines);
     states[field.quarter]["regions"].push_back(region);
   }
+  for (Json& state : states) AddRest(state, fields.rests, side, folder);
   Check(states, colours.size());
   const Json all = {{"size", {side, side}},
                     {"colors", colours},

@@ -21,20 +21,21 @@ struct NumbersPicture::Field {
     member("name", name), member("x", x), member("y", y), member("color", color), member("labels", labels);
   }
 };
-struct NumbersPicture::PackedQuarter {
-  int index = 0;
-  std::vector<Field> regions;
-  void Describe(auto& member) { member("index", index), member("regions", regions); }
-};
-struct NumbersPicture::Lines {
+struct NumbersPicture::Part {
   std::string name;
   float x = 0, y = 0;
   void Describe(auto& member) { member("name", name), member("x", x), member("y", y); }
 };
+struct NumbersPicture::PackedQuarter {
+  int index = 0;
+  std::vector<Field> regions;
+  Part rest;
+  void Describe(auto& member) { member("index", index), member("regions", regions), member("rest", rest); }
+};
 struct NumbersPicture::Data {
   std::vector<std::string> colors;
   std::vector<PackedQuarter> quarters;
-  Lines lines;
+  Part lines;
   void Describe(auto& member) {
     member("colors", colors), member("states", quarters), member("lines", lines);
   }
@@ -107,8 +108,10 @@ void BuildPicture(SceneObject& picture) {
 class NumbersPicture::Loads {
  public:
   Loads(std::string folder, const Data& data) : _folder(std::move(folder)) {
-    for (const PackedQuarter& quarter : data.quarters)
+    for (const PackedQuarter& quarter : data.quarters) {
       for (const Field& field : quarter.regions) Start(field.name);
+      if (!quarter.rest.name.empty()) Start(quarter.rest.name);
+    }
     Start(data.lines.name);
   }
   Task<std::shared_ptr<Layer>> Get(std::string name, CancellationToken token) {
@@ -131,11 +134,15 @@ Task<> NumbersPicture::LoadImagesAsync(CancellationToken token) {
   for (const std::string& color : data.colors) _colors.push_back(ReadColor(color));
   Loads loads(FolderOfName(source.name), data);
   for (const PackedQuarter& quarter : data.quarters) {
-    _quarters.push_back({quarter.index, {}});
+    _quarters.push_back({quarter.index, {}, {}});
     for (const Field& field : quarter.regions)
       _quarters.back().Images.push_back(&AddField(field, *co_await loads.Get(field.name, token)));
+    if (quarter.rest.name.empty()) continue;
+    const auto rest = co_await loads.Get(quarter.rest.name, token);
+    _quarters.back().Rest = AddPart("Rest", quarter.rest, *rest, PictureOrders::Fields);
   }
-  AddLines(data.lines, *co_await loads.Get(data.lines.name, token));
+  const auto lines = co_await loads.Get(data.lines.name, token);
+  _lines = AddPart("Lines", data.lines, *lines, PictureOrders::Lines);
 }
 
 NumberedField& NumbersPicture::AddField(const Field& field, const Layer& layer) {
@@ -157,10 +164,11 @@ NumberedField& NumbersPicture::AddField(const Field& field, const Layer& layer) 
   return object.Get<NumberedField>();
 }
 
-void NumbersPicture::AddLines(const Lines& lines, const Layer& layer) {
-  SceneObject& object = Object().AddChild("Lines");
-  object.Place().SetLocalPosition(Vec2{lines.x, lines.y} * Pixel);
-  _lines = AddSprite(object, layer.Picture, PictureOrders::Lines);
+SpriteRenderer& NumbersPicture::AddPart(const std::string& name, const Part& part, const Layer& layer,
+                                        int order) {
+  SceneObject& object = Object().AddChild(name);
+  object.Place().SetLocalPosition(Vec2{part.x, part.y} * Pixel);
+  return AddSprite(object, layer.Picture, order);
 }
 
 void NumbersPicture::SetData(SavedNumbersPicture& record) {
@@ -178,6 +186,7 @@ void NumbersPicture::SetData(SavedNumbersPicture& record) {
     SavedQuarter& saved = *std::ranges::find(savedQuarters, quarter.Index, &SavedQuarter::Index);
     for (std::size_t i = 0; i < quarter.Images.size(); ++i) quarter.Images[i]->SetData(saved.ImagesData[i]);
   }
+  ShowRests();
 }
 
 std::vector<NumberedField*> NumbersPicture::Images() const {
@@ -187,14 +196,24 @@ std::vector<NumberedField*> NumbersPicture::Images() const {
   return images;
 }
 
+void NumbersPicture::ShowRests() {
+  for (const Quarter& quarter : _quarters)
+    if (quarter.Rest)
+      quarter.Rest->SetEnabled(std::ranges::all_of(quarter.Images, &NumberedField::IsFullyPainted));
+}
+
 void NumbersPicture::Restart() {
   strokes->Clear();
   for (NumberedField* image : Images()) image->Restart();
+  ShowRests();
 }
 
 void NumbersPicture::ShowPlain(bool isPlain) {
   for (NumberedField* image : Images()) image->ShowPlain(isPlain);
-  _lines->mask = isPlain ? MaskInteraction::None : MaskInteraction::VisibleInside;
+  const MaskInteraction mask = isPlain ? MaskInteraction::None : MaskInteraction::VisibleInside;
+  for (const Quarter& quarter : _quarters)
+    if (quarter.Rest) quarter.Rest->mask = mask;
+  _lines->mask = mask;
 }
 
 void DefineColorByNumberPicture() { Templates::Current().Define("ColorByNumberPicture", BuildPicture); }

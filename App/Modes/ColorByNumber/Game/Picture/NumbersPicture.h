@@ -9,6 +9,7 @@ namespace App::ColorByNumber {
 struct Quarter {
   int Index = 0;
   std::vector<NumberedField*> Images;  // live as long as the picture
+  Ref<SpriteRenderer> Rest;            // pieces too small for a finger, in their colours; most have none
 };
 
 // The picture that its TemplateData describes: four quarters of numbered fields, the lines over them, and the
@@ -28,19 +29,20 @@ class NumbersPicture : public Component {
   std::vector<NumberedField*> Images() const;
   const std::vector<Color>& GetColors() const { return _colors; }  // by number
 
+  void ShowRests();  // of quarters whose fields are all painted
   void Restart();
   void ShowPlain(bool isPlain);
 
  private:
   struct Field;
   struct PackedQuarter;
-  struct Lines;
+  struct Part;
   struct Data;
   class Loads;
   using Layer = PaintingScreen::PictureLayer;
 
   NumberedField& AddField(const Field& field, const Layer& layer);
-  void AddLines(const Lines& lines, const Layer& layer);
+  SpriteRenderer& AddPart(const std::string& name, const Part& part, const Layer& layer, int order);
 
   std::vector<Quarter> _quarters;
   std::vector<Color> _colors;

@@ -81,6 +81,7 @@ Task<> QuarterPlay::ExitAsync(CancellationToken token) {
   _palettePresenter->HidePalette();
   co_await Delay(_config->PauseAfterQuarter, token);
   co_await WaitUntil([this] { return !_coloring->IsProcessing(); }, token);
+  _picture->Picture().ShowRests();
   _sounds->QuarterDone.Play();
   co_await particles->PlayAnimationAsync(0.15f, token);
 }
