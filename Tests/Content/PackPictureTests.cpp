@@ -88,7 +88,7 @@ TEST_F(PackPictureTests, NoGuideLiesOnPartsThatCoverIt) {
   EXPECT_FALSE(isSeen("step_02_00", 80, 170));
   EXPECT_FALSE(isSeen("step_02_00", 200, 160));
   EXPECT_TRUE(isSeen("mask_02_00", 80, 170)) << "it shows when the band moves";
-  EXPECT_FALSE(isSeen("mask_02_00", 200, 160)) << "nobody is led there, so it mustn't count";
+  EXPECT_TRUE(isSeen("mask_02_00", 200, 160)) << "however far it moves";
 }
 
 // On a square of 600 pixels.

@@ -166,7 +166,7 @@ Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
   Rig& rig = character.rig;
   rig.slots = std::move(slots);
   character.regions = DrawParts(rig, scratch);
-  HideCoveredLines(rig.slots, character.regions);
+  HideCoveredGuides(rig.slots, character.regions);
   std::filesystem::remove(scratch);
   rig.originX = picture.width / 2, rig.originY = picture.height / 2;
   rig.width = picture.width, rig.height = picture.height;

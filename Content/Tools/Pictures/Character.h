@@ -8,8 +8,8 @@
 
 // A picture as a character that is traced, coloured and then moves. Its parts on the atlas page, k being the
 // step and l the place within it, both with two digits:
-//   step_k_l    the line that guides the finger
-//   mask_k_l    the line that takes the child's paint
+//   step_k_l    the line that guides the finger, as far as it is seen
+//   mask_k_l    all of the line, for the child's paint
 //   back_k_l    the white inside, coloured later
 //   static_k_l  what appears by itself with the step: eyes, spots, details
 // The first three share one size and place. Hidden marks keep their own names.

@@ -2,13 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
-#include <utility>
 
 #include "Pictures/Labels.h"
 
 namespace {
 
-constexpr int HiddenLength = 40;    // pixels that a line goes on below others
 constexpr std::size_t Crumb = 250;  // pixels: half as much as a line is wide and high
 constexpr std::uint8_t Opaque = 255;
 
@@ -61,22 +59,6 @@ void EndGuide(Picture& guide, const std::vector<std::uint8_t>& cover) {
   DropCrumbs(guide);
 }
 
-// Along the line, from what is seen of it. Its clear border keeps the walk inside of the picture.
-void EndLine(Picture& line, const std::vector<std::uint8_t>& cover) {
-  std::vector<bool> stays(cover.size());
-  std::vector<int> front;
-  const auto reach = [&](int pixel) {
-    if (!stays[pixel] && line.pixels[pixel][3] > 0) stays[pixel] = true, front.push_back(pixel);
-  };
-  for (int pixel = 0; pixel < static_cast<int>(cover.size()); ++pixel)
-    if (cover[pixel] < Opaque / 2) reach(pixel);
-  for (int length = 0; length < HiddenLength; ++length)
-    for (const int pixel : std::exchange(front, {}))
-      for (const int beside : {-1, 1, -line.width, line.width}) reach(pixel + beside);
-  for (std::size_t i = 0; i < stays.size(); ++i)
-    if (!stays[i]) line.pixels[i][3] = 0;
-}
-
 const RigPart* FindPart(const RigSlot& slot, const char* kind) {
   const auto part =
       std::ranges::find_if(slot.parts, [&](const RigPart& p) { return p.name.starts_with(kind); });
@@ -85,7 +67,7 @@ const RigPart* FindPart(const RigSlot& slot, const char* kind) {
 
 }  // namespace
 
-void HideCoveredLines(const std::vector<RigSlot>& slots, Regions& regions) {
+void HideCoveredGuides(const std::vector<RigSlot>& slots, Regions& regions) {
   std::vector<Cover> covers;
   for (auto slot = slots.rbegin(); slot != slots.rend(); ++slot) {
     const RigPart* back = FindPart(*slot, "back_");
@@ -96,7 +78,6 @@ void HideCoveredLines(const std::vector<RigSlot>& slots, Regions& regions) {
     const int step = StepOf(*back);
     Drawn &guide = drawn("step_"), &line = drawn("mask_");
     EndGuide(guide.picture, CoverOn(guide, step, covers));
-    EndLine(line.picture, CoverOn(line, step, covers));
     covers.push_back({step, &drawn("back_")});
     covers.push_back({step, &line});
   }

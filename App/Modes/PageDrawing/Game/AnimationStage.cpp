@@ -65,6 +65,7 @@ Task<> AnimationStage::ShowAnimationAsync(CancellationToken token) {
 }
 
 Task<> AnimationStage::ColourTheLiving(CancellationToken token) {
+  co_await page->pieces->LinesAreComplete();
   co_await page->MakeLivingAtlas(token);
   LivingAtlas atlas(page->livingAtlas, page->steps);
   do co_await NextFrame(token);

@@ -11,8 +11,8 @@ namespace App::PageDrawing {
 using namespace Engine;
 
 // A part of a character as its atlas has it. Names tell what it is, in which step it is drawn and where in
-// that step: "step_03_01" is the way to trace, "mask_03_01" the line to paint, "back_03_01" what is coloured
-// within it; a "static_03_00" appears with the step.
+// that step: "step_03_01" is the way to trace, as far as it is seen, "mask_03_01" the whole line,
+// "back_03_01" what is coloured within it; a "static_03_00" appears with the step.
 struct Piece {
   enum class Kind { Wrong, Decor, Fill, Mask, Step };
 

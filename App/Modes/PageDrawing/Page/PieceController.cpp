@@ -1,6 +1,9 @@
 #include "App/Modes/PageDrawing/Page/PieceController.h"
 
 #include "App/Modes/PageDrawing/Page/PaintedAtlas.h"
+#include "App/Modes/PageDrawing/Page/StrokeFill.h"
+#include "Async/Background.h"
+#include "Async/Waits.h"
 #include "Graphics/ShaderMaterial.h"
 #include "Physics/Collider.h"
 
@@ -13,6 +16,10 @@ constexpr Color StillToDraw = Color::Hex(0xD9F5FF);
 Shared<Material> SilhouetteMaterial() {
   return MakeMaterial("Silhouette",
                       "void main() { fragment = vec4(color.rgb, texture(_MainTex, uv).a * color.a); }");
+}
+
+Image Read(const Texture& page, const Rect& part) {
+  return page.Read(int(part.x), int(part.y), int(part.width), int(part.height));
 }
 
 }  // namespace
@@ -43,10 +50,10 @@ SpriteRenderer& PieceController::AddView(SceneObject& box, const std::string& na
   return view;
 }
 
+// As far as its way leads: nobody paints what can't be seen.
 PaintableView PieceController::AddStencil(Piece& piece) const {
   const int order = Traced + piece.OrderInSkeleton * OrdersOfPiece + Painted;
-  SpriteRenderer& line = AddView(*BoxStencils, "S-", piece, SpriteOf(*piece.Mask), order);
-  line.Place().SetLocalPosition(Vec3(piece.Mask->PositionInSkeleton));
+  SpriteRenderer& line = AddView(*BoxStencils, "S-", piece, SpriteOf(piece), order);
   SceneObject& object = line.Object();
   object.AddComponent<PaintableSprite>();
   auto& paint = object.AddComponent<PaintableTexture>();
@@ -112,12 +119,32 @@ void PieceController::ShowMask(Piece& piece) {
   Paintables.push_back(view);
 }
 
+Shared<Texture> PieceController::DrawnLine(const Piece& piece, PaintableTexture& paint) {
+  Shared<Texture> drawn = paint.ReadableCopy();
+  if (piece.Fill) _lines = CompleteLine(_lines, drawn, _originalPage, piece.Mask->Region, piece.Region);
+  return drawn;
+}
+
+// One after the other, and never so much at once that a frame gets long.
+Task<> PieceController::CompleteLine(Task<> linesBefore, Shared<Texture> drawn, Shared<Texture> page,
+                                     Rect line, Rect seen) {
+  co_await linesBefore;
+  co_await NextFrame();
+  Image paint = drawn->Read();
+  co_await NextFrame();
+  Image whole = Read(*page, line), way = Read(*page, seen);
+  drawn->Write(co_await RunInBackground(
+      [paint = std::move(paint), whole = std::move(whole), way = std::move(way)]() mutable {
+        return FillHidden(std::move(paint), whole, way);
+      }));
+}
+
 void PieceController::ApplyDrawing(Piece& piece, bool isAutoDrawing) {
   if (!piece.View) return;
   auto* paint = piece.View->Object().GetComponent<PaintableTexture>();
   if (!paint) return;
   const Shared<Sprite> picture =
-      isAutoDrawing ? SpriteOf(*piece.Mask) : MakeShared<Sprite>(paint->ReadableCopy());
+      isAutoDrawing ? SpriteOf(*piece.Mask) : MakeShared<Sprite>(DrawnLine(piece, *paint));
   const int order = piece.OrderInSkeleton * OrdersOfPiece + Painted;
   SpriteRenderer& view = AddView(*BoxPaintings, "P-", piece, picture, order);
   view.Place().SetLocalPosition(Vec3(piece.Mask->PositionInSkeleton));

@@ -4,13 +4,15 @@
 #include "App/Modes/PageDrawing/Page/PaintableView.h"
 #include "App/Modes/PageDrawing/Page/Piece.h"
 #include "App/Modes/PageDrawing/Page/TracingSettings.h"
+#include "Async/Task.h"
 
 namespace App::PageDrawing {
 
 // Shows a character's pieces on the page.
 //
 // 1. What is traced: its way, the line that takes the paint, and white within it.
-// 2. When it is done, what the child painted takes their place, and the white can be coloured later.
+// 2. When it is done, what the child painted takes their place, and the white can be coloured later. Where
+//    other parts cover the line, it goes on by itself: they may move apart.
 //
 // From the back to the front everything has the order that it has in the character, so that nothing changes
 // places when that comes alive. Only what is being traced lies above all others.
@@ -32,6 +34,7 @@ class PieceController : public Component {
 
   // What was painted, or all of it, becomes part of the picture.
   void ApplyDrawing(Piece& piece, bool isAutoDrawing);
+  Task<> LinesAreComplete() const { return _lines; }  // also where nobody sees them yet
   void PreparePieceForFilling(Piece& piece) const;
   // The step as if it had never been shown.
   void RemoveStep(Piece& step);
@@ -48,11 +51,15 @@ class PieceController : public Component {
                           Shared<Sprite> sprite, int order) const;
   PaintableView AddStencil(Piece& piece) const;
   void AddTemplate(PaintableView& view, const Piece& piece) const;
+  Shared<Texture> DrawnLine(const Piece& piece, PaintableTexture& paint);
+  static Task<> CompleteLine(Task<> linesBefore, Shared<Texture> drawn, Shared<Texture> page, Rect line,
+                             Rect seen);
   void ShowFill(Piece& fill) const;
   void ShowDecor(const Piece& piece) const;
 
   const TracingSettings* _data = nullptr;
   Shared<Texture> _atlasPage, _originalPage;
+  Task<> _lines = Finished();
   std::map<const Piece*, Ref<SpriteRenderer>> _previews;
 };
 

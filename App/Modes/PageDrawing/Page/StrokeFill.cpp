@@ -25,12 +25,13 @@ void main() {
 }
 )";
 
-// Paint that spreads over a shape, a pixel in each turn. The clear pixels around the shape take its hue: a
-// scaled picture mixes them with the edge, which would show as a dark hairline.
+// Paint that spreads over a shape, a pixel in each turn. What is seen of the shape, if that is told, gets its
+// hue only. So do the clear pixels around the shape: a scaled picture mixes them with the edge, which would
+// show as a dark hairline.
 class Spread {
  public:
-  Spread(Image paint, const Image& shape, const Image* pattern)
-      : _paint(std::move(paint)), _shape(shape), _pattern(pattern) {
+  Spread(Image paint, const Image& shape, const Image* pattern, const Image* seen = nullptr)
+      : _paint(std::move(paint)), _shape(shape), _pattern(pattern), _seen(seen) {
     for (int pixel = 0; pixel < int(_isReached.size()); ++pixel) {
       if (!IsPainted(pixel)) continue;
       _isReached[std::size_t(pixel)] = true;
@@ -46,6 +47,11 @@ class Spread {
  private:
   static std::size_t At(int pixel, int channel = 0) { return std::size_t(pixel * Channels + channel); }
   std::uint8_t ShapeAt(int pixel) const { return _shape.bytes[At(pixel, Alpha)]; }
+  std::uint8_t FilledAt(int pixel) const {
+    if (!_seen) return ShapeAt(pixel);
+    const int hidden = std::max(0, ShapeAt(pixel) - _seen->bytes[At(pixel, Alpha)]);
+    return std::uint8_t(std::min(255, _paint.bytes[At(pixel, Alpha)] + hidden));
+  }
   bool IsPainted(int pixel) const { return _paint.bytes[At(pixel, Alpha)] == 255; }
   bool IsAmidPaint(int pixel) const {
     const int row = _paint.width;
@@ -69,14 +75,14 @@ class Spread {
     const bool isInside = ShapeAt(to) > 0;
     std::copy_n(_pattern && isInside ? &_pattern->bytes[At(to)] : &_paint.bytes[At(from)], Alpha,
                 &_paint.bytes[At(to)]);
-    _paint.bytes[At(to, Alpha)] = ShapeAt(to);
+    _paint.bytes[At(to, Alpha)] = FilledAt(to);
     _turns.bytes[At(to, Alpha)] = std::uint8_t(_turn);
     if (isInside) _front.push_back(to);
   }
 
   Image _paint;
   const Image& _shape;
-  const Image* _pattern;
+  const Image *_pattern, *_seen;
   Image _turns{_paint.width, _paint.height};
   std::vector<char> _isReached = std::vector<char>(std::size_t(_paint.width * _paint.height));
   std::vector<int> _front;
@@ -111,6 +117,10 @@ void FillStroke(PaintableTexture& stroke, const Shared<Texture>& pattern) {
   const Spread spread(std::move(painted), shape, pattern ? &covered : nullptr);
   stroke.Load(spread.Paint());
   ShowWipe(stroke, spread);
+}
+
+Image FillHidden(Image paint, const Image& line, const Image& seen) {
+  return Spread(std::move(paint), line, nullptr, &seen).Paint();
 }
 
 }  // namespace App::PageDrawing

@@ -8,4 +8,7 @@ namespace App::PageDrawing {
 // wipe.
 void FillStroke(Engine::PaintableTexture& stroke, const Engine::Shared<Engine::Texture>& pattern);
 
+// A line as the child has painted it where it was seen; the rest of it goes on in the nearest colour.
+Engine::Image FillHidden(Engine::Image paint, const Engine::Image& line, const Engine::Image& seen);
+
 }  // namespace App::PageDrawing

@@ -78,6 +78,23 @@ TEST_F(CharacterTest, ComesAliveExactlyAsItWasColoured) {
   EXPECT_GT(PixelsThatDiffer(coloured, withoutCharacter), 100'000);
 }
 
+TEST_F(CharacterTest, HasWholeLinesBelowWhatMayMoveAway) {
+  Play::TraceCharacter(player_);
+  const Texture& page = *Page().figure->LoadedPage();
+  int hidden = 0, missing = 0;
+  ForEachPiece(Page().steps, [&](const Piece& piece) {
+    const Image drawn = piece.View->GetSprite()->GetTexture()->Read();
+    const Image line = Cut(page, piece.Mask->Region)->Read(), seen = Cut(page, piece.Region)->Read();
+    for (std::size_t alpha = 3; alpha < line.bytes.size(); alpha += 4) {
+      if (line.bytes[alpha] < 255 || seen.bytes[alpha] > 0) continue;
+      ++hidden;
+      missing += drawn.bytes[alpha] < 255;
+    }
+  });
+  EXPECT_GT(hidden, 1000);
+  EXPECT_EQ(missing, 0);
+}
+
 TEST_F(CharacterTest, DancesInTheLastTouchOfPaintHoweverImpatientTheChild) {
   Play::TraceCharacter(player_);
   player_.Wait(3);
