@@ -10,8 +10,9 @@ namespace {
 
 constexpr float PixelsPerUnit = 100;
 
-// A line over the paint below it, with straight alpha: what is half clear keeps its colour. The paint is
-// taken pixel by pixel, so that it sits exactly where it was put.
+// A line over the paint below it, with straight alpha: what is half clear keeps its colour, and what is clear
+// has the hue of the edge beside it. The paint is taken pixel by pixel, so that it sits exactly where it was
+// put.
 constexpr const char* Source = R"(
 uniform sampler2D _FillTex;
 uniform vec4 _FillArea;
@@ -22,7 +23,8 @@ void main() {
   vec4 fill = isInside ? texture(_FillTex, spot) : vec4(line.rgb, 0.0);
   float below = fill.a * (1.0 - line.a);
   float alpha = line.a + below;
-  fragment = vec4(alpha > 0.0 ? (line.rgb * line.a + fill.rgb * below) / alpha : fill.rgb, alpha);
+  vec3 hue = max(line.rgb, fill.rgb);
+  fragment = vec4(alpha > 0.0 ? (line.rgb * line.a + fill.rgb * below) / alpha : hue, alpha);
 }
 )";
 

@@ -95,6 +95,33 @@ TEST_F(CharacterTest, HasWholeLinesBelowWhatMayMoveAway) {
   EXPECT_EQ(missing, 0);
 }
 
+// Clear pixels without a hue, beside others: a scaled picture mixes them.
+int DarkPixelsBesideEdges(const Image& picture) {
+  const auto at = [&](int x, int y) { return picture.Row(y) + std::size_t(x) * 4; };
+  int count = 0;
+  for (int y = 1; y < picture.height; ++y)
+    for (int x = 1; x < picture.width; ++x)
+      for (const auto* beside : {at(x - 1, y), at(x, y - 1)}) {
+        const auto* clear = at(x, y)[3] == 0 ? at(x, y) : beside;
+        const auto* edge = clear == beside ? at(x, y) : beside;
+        count += clear[3] == 0 && edge[3] > 0 && std::max({clear[0], clear[1], clear[2]}) == 0;
+      }
+  return count;
+}
+
+TEST_F(CharacterTest, HasNoDarkHairlinesBesideItsLines) {
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  CharacterPage& page = Page();
+  page.MakeLivingAtlas({}).Forget();
+  player_.Wait(0.1);
+  ComposeLiving(page);
+  ForEachPiece(page.steps, [&](const Piece& piece) {
+    EXPECT_EQ(DarkPixelsBesideEdges(piece.View->GetSprite()->GetTexture()->Read()), 0) << piece.AttKey;
+    EXPECT_EQ(DarkPixelsBesideEdges(Cut(*page.livingAtlas, piece.Mask->Region)->Read()), 0) << piece.AttKey;
+  });
+}
+
 TEST_F(CharacterTest, DancesInTheLastTouchOfPaintHoweverImpatientTheChild) {
   Play::TraceCharacter(player_);
   player_.Wait(3);
