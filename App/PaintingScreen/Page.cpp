@@ -2,6 +2,7 @@
 
 #include "App/PaintingScreen/PageCamera.h"
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
+#include "App/Tools/Brushes/BucketPaper.h"
 #include "Input/Raycaster.h"
 #include "Physics/Collider.h"
 #include "UI/UI.h"
@@ -72,6 +73,21 @@ Painting::PaintableCanvasProvider& AddPage(SceneObject& game, Camera& camera, Ve
   canvas.canvasParent = page;
   canvas.camera = camera;
   return canvas;
+}
+
+void AddBucketPaper(Painting::PaintableCanvasProvider& canvas, Vec2 size, Ref<SpriteRenderer> print) {
+  canvas.paintablesTemplate = [size, print, addStrokes = canvas.paintablesTemplate](SceneObject& surfaces) {
+    addStrokes(surfaces);
+    auto& paintables = surfaces.Get<Painting::PaintablesController>().Paintables;
+    SceneObject& object = AddSheet(surfaces, "Poured", PageLayers::Poured, size).Object();
+    object.AddComponent<PaintableSprite>();
+    auto& poured = object.AddComponent<PaintableTexture>();
+    poured.takesStrokes = false;
+    auto& paper = object.AddComponent<Tools::BucketPaper>();
+    paper.strokes = *paintables.front();
+    paper.print = print;
+    paintables.push_back(poured);
+  };
 }
 
 LayerSelection& AddLayerSelection(SceneObject& page) {

@@ -8,7 +8,7 @@ namespace App::PaintingScreen {
 
 // Where things lie on a page, from the back to the front.
 struct PageLayers {
-  static constexpr int Ground = -30, Frame = -20, Paper = -10;
+  static constexpr int Ground = -30, Frame = -20, Paper = -10, Poured = -9, Print = -8;
 };
 
 SpriteRenderer& AddSprite(SceneObject& parent, const std::string& name, const std::string& sprite, int order);
@@ -25,6 +25,9 @@ Camera& AddIconCamera(SceneObject& game, Vec2 page);
 
 // A framed sheet of paper with a clear surface to paint on.
 Painting::PaintableCanvasProvider& AddPage(SceneObject& game, Camera& camera, Vec2 size);
+
+// For pages without layers: buckets fill what lines close off, those of the print and of the child.
+void AddBucketPaper(Painting::PaintableCanvasProvider& canvas, Vec2 size, Ref<SpriteRenderer> print = {});
 
 // Layers of a picture that hold paint in.
 LayerSelection& AddLayerSelection(SceneObject& page);

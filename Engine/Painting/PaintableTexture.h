@@ -12,8 +12,9 @@ class PaintingState;
 // pixels once a frame (Phase::Painting), at once by ExecuteCommands, and before any camera looks.
 class PaintableTexture : public Component {
  public:
-  int group = 0;      // painters reach the surfaces of their group
-  int undoLimit = 0;  // so many strokes at most; 0: as many as there is memory for
+  int group = 0;             // painters reach the surfaces of their group
+  int undoLimit = 0;         // so many strokes at most; 0: as many as there is memory for
+  bool takesStrokes = true;  // else painters only clean it, with PaintBlend::Initial
 
   // Until it is set, the sprite's own size. Resizing clears the surface and drops its history.
   int Width() { return CurrentTexture()->Width(); }

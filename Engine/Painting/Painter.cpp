@@ -12,14 +12,14 @@ namespace {
 
 constexpr float MostStampsOfLine = 1000;
 
-bool Begin(const PaintHit& hit) {
+}  // namespace
+
+bool Painter::Begin(const PaintHit& hit) {
   if (hit.preview) return false;
   PaintingState& state = PaintingState::Current();
   if (state.MayNeedStore()) state.StoreAllStates();
   return true;
 }
-
-}  // namespace
 
 PaintCommand Painter::Tip() const {
   PaintCommand tip;
@@ -99,6 +99,7 @@ void Painter::PaintCopy(const PaintCommand& command) const {
   const float reach = Distance(start, end) / 2 + command.radius * longer * corner;
   for (PaintableTexture* surface : PaintingState::Current().Surfaces()) {
     if (surface->group != group || !surface->TakesPaint()) continue;
+    if (!surface->takesStrokes && command.blend != PaintBlend::Initial) continue;
     if (targetModel && surface->Sprite() != targetModel.Get()) continue;
     if (!(layers & Layer::MaskOf(surface->Object().Layer()))) continue;
     if (surface->Sprite()->Touches(Lerp(start, end, 0.5f), reach)) surface->AddCommand(command);

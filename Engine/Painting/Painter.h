@@ -27,7 +27,8 @@ class Painter : public Component, public IHitPointReceiver, public IHitLineRecei
   void HandleHitLine(const PaintLineHit& hit) override;
 
  protected:
-  virtual PaintCommand Tip() const;  // at the origin
+  virtual PaintCommand Tip() const;        // at the origin
+  static bool Begin(const PaintHit& hit);  // before it paints: false if it shouldn't
 
  private:
   bool IsPlainRound(const PaintCommand& tip) const;

@@ -33,11 +33,6 @@ std::optional<Vec2> NearestClear(const Image& lines, Vec2 from) {
   return nearest;
 }
 
-Image PixelsOf(const Sprite& sprite) {
-  const PixelArea all = PixelArea::Covering(sprite.Part());
-  return sprite.GetTexture()->Read(all.left, all.bottom, all.Width(), all.Height());
-}
-
 }  // namespace
 
 Vec2 NearestBesideLines(const SpriteRenderer& lines, Vec2 place) {
@@ -51,16 +46,6 @@ Vec2 NearestBesideLines(const SpriteRenderer& lines, Vec2 place) {
       lines.GetSprite()->GetTexture()->Read(near.left, near.bottom, near.Width(), near.Height());
   const Vec2 from = pixel - near.ToRect().Min();
   return place + (NearestClear(seen, from).value_or(from) - from) / pixelsPerUnit;
-}
-
-LineCover::LineCover(const SpriteRenderer& lines)
-    : _world(lines.Bounds()), _pixels(PixelsOf(*lines.GetSprite())) {}
-
-int LineCover::At(Vec2 place) const {
-  if (!_world.Contains(place)) return 0;
-  const Vec2 pixel = (place - _world.Min()) * (float(_pixels.width) / _world.width);
-  const int x = std::min(int(pixel.x), _pixels.width - 1), y = std::min(int(pixel.y), _pixels.height - 1);
-  return _pixels.Row(y)[x * 4 + 3];
 }
 
 }  // namespace App::Tools

@@ -7,15 +7,4 @@ namespace App::Tools {
 // The place itself when it is, or when there is none near.
 Engine::Vec2 NearestBesideLines(const Engine::SpriteRenderer& lines, Engine::Vec2 place);
 
-// How much of a place of the world the picture's lines cover, from 0 to 255.
-class LineCover {
- public:
-  explicit LineCover(const Engine::SpriteRenderer& lines);
-  int At(Engine::Vec2 place) const;
-
- private:
-  Engine::Rect _world;
-  Engine::Image _pixels;
-};
-
 }  // namespace App::Tools

@@ -1,32 +1,48 @@
 #pragma once
-#include "Graphics/Camera.h"
-#include "Graphics/SpriteRenderer.h"
-#include "Painting/PaintMask.h"
-#include "Painting/Painter.h"
+#include <map>
+#include <vector>
+
+#include "App/Tools/Brushes/PagePixels.h"
 
 namespace App::Tools {
 
-using namespace Engine;
-
-// For pages without regions of their own: the bucket fills what the lines close off around the finger, as
-// they are seen there. Belongs to the page's object.
-class ClosedArea : public Component {
+// What lines close off around some places. It is either paper or strokes, whichever a place is on, as far as
+// that looks the same: a stroke is never taken for the paper beside it, however near their colours are.
+class ClosedArea {
  public:
-  Required<PaintMask> mask{*this, "mask"};
-  Required<Camera> camera{*this, "camera"};  // for a look at the page
-  Vec2 size;                                 // of the page
-  Ref<SpriteRenderer> print;                 // lines that the page came with: nobody means to fill those
+  explicit ClosedArea(PagePixels& page) : _page(page), _seen(LookAt(page)), _isTaken(page.Count()) {}
 
-  void Close(Vec2 place);  // paint stays in that area, and in what the mirrors make of it
-  void Open() { mask->SetEnabled(false); }
-};
+  void GrowFrom(int x, int y);
+  bool IsAll(const std::uint8_t* color) const;
+  // Its strokes leave the page with their soft edges. False when it has none.
+  bool LiftStrokes();
+  const Bytes& Pixels() const { return _isTaken; }  // 1 for those in it
 
-ClosedArea& AddClosedArea(SceneObject& page, Vec2 size, Camera& camera);
+ private:
+  struct Run {  // of pixels side by side
+    int left, right, y;
+    int Length() const { return right - left; }
+  };
+  struct Extent {
+    int size = 0, stops = 0;  // how often it met something else
+    bool IsFrayed() const;
+  };
 
-// Pours paint into the whole page, or into a closed area where the page knows some.
-class BucketPainter : public SpherePainter {
- public:
-  void HandleHitPoint(const PaintHit& hit) override;
+  const std::uint8_t* SeenAt(std::size_t pixel) const { return _seen.bytes.data() + 4 * pixel; }
+  PageLayer LayerAt(std::size_t pixel) const { return PageLayer(SeenAt(pixel)[3]); }
+  const Image& SeenFromAfar(PageLayer layer);
+  Extent GrowWhereItLooksLike(int x, int y, const Image& seen, int noticeable);
+  template <class Likeness>
+  Run FindRun(int x, int y, const Likeness& isLike) const;
+  void Mark(const Run& run, bool isTaken);
+  void GiveBackFrom(std::size_t firstRun);
+  bool IsAtEdge(int x, int y) const;
+
+  PagePixels& _page;
+  Image _seen;
+  std::map<PageLayer, Image> _seenFromAfar;
+  Bytes _isTaken;
+  std::vector<Run> _runs;
 };
 
 }  // namespace App::Tools

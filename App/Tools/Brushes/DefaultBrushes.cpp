@@ -1,5 +1,5 @@
 #include "App/Tools/Brushes/BrushSet.h"
-#include "App/Tools/Brushes/ClosedArea.h"
+#include "App/Tools/Brushes/BucketPaper.h"
 #include "App/Tools/Brushes/Tool.h"
 #include "UI/Image.h"
 

@@ -3,8 +3,9 @@
 #include <set>
 #include <tuple>
 
-#include "App/Tools/Brushes/ClosedArea.h"
+#include "App/Tools/Brushes/BucketPaper.h"
 #include "Async/Waits.h"
+#include "Painting/PaintMask.h"
 #include "Painting/PaintingState.h"
 #include "Painting/Rehearse.h"
 
@@ -16,7 +17,6 @@ using enum Tip;
 
 struct Rehearsed {
   std::set<std::tuple<Tip, int, bool>> ways;  // with the mask's width, and whether the surface has holes
-  bool hasClosedAnArea = false;
 };
 
 // Drivers tell textures apart by more than shaders do, also by whether their sides are powers of two.
@@ -53,13 +53,10 @@ Task<> TryOutAll(std::vector<Tip> tips, CancellationToken token) {
 
 Task<> RehearseToolsAsync(Ref<SceneObject> game, CancellationToken token) {
   co_await TryOutAll({Round, Tiled, Shaped, Erasing}, token);
-  const auto areas = game->GetComponentsInChildren<ClosedArea>();
-  if (areas.empty() || std::exchange(OfRun<Rehearsed>().hasClosedAnArea, true)) co_return;
-  const Ref<ClosedArea> area = areas.front();
-  area->Close(area->Place().Position().XY());
-  co_await NextFrame(token);
-  co_await TryOutAll({Round, Tiled}, token);
-  area->Open();
+  for (const Ref<BucketPaper> paper : game->GetComponentsInChildren<BucketPaper>()) {
+    paper->Rehearse();
+    co_await NextFrame(token);
+  }
 }
 
 }  // namespace App::Tools

@@ -4,7 +4,6 @@
 #include "App/Modes/FreeDrawing/Game/FreeDrawingGameController.h"
 #include "App/PaintingScreen/PageCamera.h"
 #include "App/PaintingScreen/PaintingGame.h"
-#include "App/Tools/Brushes/ClosedArea.h"
 #include "Scene/Scenes.h"
 #include "Scene/Templates.h"
 #include "Storage/Png.h"
@@ -30,7 +29,7 @@ void BuildFreeDrawingGameplay(SceneObject& game) {
   auto& controller = game.AddComponent<FreeDrawingGameController>();
   auto& view = game.AddComponent<FreeDrawingGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view, sheet);
-  Tools::AddClosedArea(parts.canvas->Object(), sheet, *parts.iconCamera);
+  PaintingScreen::AddBucketPaper(*parts.canvas, sheet);
   game.AddScope([parts](Scope::Builder& builder) {
     PaintingScreen::RegisterPaintingGame<FreeDrawingContentService>(builder, parts);
     builder.Register<Painting::CanvasProgress>();

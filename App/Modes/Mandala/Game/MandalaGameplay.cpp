@@ -5,7 +5,6 @@
 #include "App/Modes/Mandala/Game/MandalaGameController.h"
 #include "App/PaintingScreen/PaintingGame.h"
 #include "App/PaintingScreen/Picture/ColoringPicture.h"
-#include "App/Tools/Brushes/ClosedArea.h"
 #include "Scene/Templates.h"
 
 namespace App::Mandala {
@@ -13,7 +12,6 @@ namespace {
 
 using MandalaGameView = PaintingScreen::PaintingGameView;
 
-constexpr int UnderThePaint = PaintingScreen::PageLayers::Paper + 1;
 constexpr int AboveThePaint = PaintingScreen::ColoringPicture::LinesOrder;
 
 // The icon shows the picture, too, and the menu celebrates it.
@@ -62,8 +60,8 @@ void BuildMandalaGameplay(SceneObject& game) {
   auto& view = game.AddComponent<MandalaGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   SceneObject& page = parts.canvas->Object();
-  auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", UnderThePaint);
-  Tools::AddClosedArea(page, PaintingScreen::ColoringPicture::PageSize, *parts.iconCamera).print = picture;
+  auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", PaintingScreen::PageLayers::Print);
+  PaintingScreen::AddBucketPaper(*parts.canvas, PaintingScreen::ColoringPicture::PageSize, picture);
   controller._mainImage = picture;
   controller._roundMat = AddRoundMat(picture.Object());
   MandalaModeSetter& modeSetter = AddModeSetter(page, *controller._roundMat);

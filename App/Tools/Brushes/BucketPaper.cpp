@@ -1,0 +1,106 @@
+#include "App/Tools/Brushes/BucketPaper.h"
+
+#include <algorithm>
+
+#include "App/Tools/Brushes/BesideLines.h"
+#include "App/Tools/Brushes/PrintedLines.h"
+#include "App/Tools/Brushes/UnderLines.h"
+#include "Painting/PaintMirror.h"
+#include "Scene/Scenes.h"
+
+namespace App::Tools {
+namespace {
+
+using Pixel = std::array<std::uint8_t, 4>;
+
+Pixel PixelOf(Color color) {
+  const auto byte = [](float part) { return std::uint8_t(std::lround(Clamp01(part) * 255)); };
+  return {byte(color.r), byte(color.g), byte(color.b), 255};
+}
+
+// The rubber's soft edges would show between two fillings. Open paper is white: a scaled picture mixes it
+// with what is beside it.
+void MakeEdgesHard(Image& poured) {
+  constexpr Pixel Open{255, 255, 255, 0};
+  for (auto pixel = poured.bytes.begin(); pixel != poured.bytes.end(); pixel += 4)
+    pixel[3] < 128 ? void(std::ranges::copy(Open, pixel)) : void(pixel[3] = 255);
+}
+
+// A colour, or a tile in that colour, as large as other tools paint it.
+class Paint {
+ public:
+  Paint(Pixel color, const Texture* tile, float pixelsPerUnit)
+      : _color(color), _tile(tile ? tile->Read() : Image()), _size(100 / pixelsPerUnit) {}
+
+  Pixel At(int x, int y) const {
+    if (_tile.bytes.empty()) return _color;
+    const int column = int(float(x) * _size) % _tile.width, row = int(float(y) * _size) % _tile.height;
+    const std::uint8_t* tile = _tile.Row(row) + 4 * column;
+    const auto part = [&](std::size_t i) { return std::uint8_t(_color[i] * tile[i] / 255); };
+    return {part(0), part(1), part(2), 255};
+  }
+
+ private:
+  Pixel _color;
+  Image _tile;
+  float _size;  // of a pixel, in the tile's
+};
+
+void Fill(const Bytes& area, const Paint& paint, Image& poured) {
+  std::uint8_t* pixel = poured.bytes.data();
+  auto isInArea = area.begin();
+  for (int y = 0; y < poured.height; ++y)
+    for (int x = 0; x < poured.width; ++x, pixel += 4)
+      if (*isInArea++) std::ranges::copy(paint.At(x, y), pixel);
+}
+
+}  // namespace
+
+void BucketPaper::Pour(Vec2 place, Color color, const Texture* tile) {
+  PagePixels page = ReadPage();
+  MakeEdgesHard(page.poured);
+  ClosedArea area = FindArea(place, page);
+  const Pixel pixel = PixelOf(color);
+  if (!tile && area.IsAll(pixel.data())) return;
+  if (area.LiftStrokes()) strokes->WriteDirectly().Write(page.strokes);
+  Bytes pixels = area.Pixels();
+  ReachUnderLines(page, pixels);
+  Fill(pixels, Paint(pixel, tile, ToPixels().a), page.poured);
+  Surface().WriteDirectly().Write(page.poured);
+}
+
+Affine BucketPaper::ToPixels() const {
+  const Vec2 size = Surface().CurrentTexture()->Size();
+  return Affine{size.x, 0, 0, size.y, 0, 0} * Surface().Sprite()->WorldToUV().value();
+}
+
+PagePixels BucketPaper::ReadPage() {
+  const Texture& poured = *Surface().CurrentTexture();
+  if (_printed.empty()) {
+    const PaintMask* mask = PaintMask::Find(Place().Position().XY(), Layer::Everything);
+    _printed = FindPrintedLines(poured, ToPixels().Inverse().value(), print.Get(), mask);
+  }
+  return {poured.Read(), _printed, strokes->CurrentTexture()->Read()};
+}
+
+ClosedArea BucketPaper::FindArea(Vec2 place, PagePixels& page) const {
+  ClosedArea area(page);
+  const auto besideLines = [this](Vec2 spot) { return print ? NearestBesideLines(*print, spot) : spot; };
+  const Vec2 meant = besideLines(place);  // before the mirrors, so that all take the same side of the line
+  const Affine toPixels = ToPixels();
+  std::vector<Affine> copies;
+  PaintMirror::FindCopies(copies);
+  for (const Affine& copy : copies) {
+    const Vec2 pixel = toPixels.Point(besideLines(copy.Point(meant)));
+    area.GrowFrom(int(pixel.x), int(pixel.y));
+  }
+  return area;
+}
+
+void BucketPainter::HandleHitPoint(const PaintHit& hit) {
+  BucketPaper* paper = Scenes::Current().FindComponent<BucketPaper>();
+  if (!paper) return SpherePainter::HandleHitPoint(hit);
+  if (Begin(hit)) paper->Pour(hit.position, color, tileTexture.Get());
+}
+
+}  // namespace App::Tools

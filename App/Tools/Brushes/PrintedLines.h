@@ -1,0 +1,12 @@
+#pragma once
+#include "Graphics/SpriteRenderer.h"
+#include "Painting/PaintMask.h"
+
+namespace App::Tools {
+
+// How much of each pixel of a surface is closed to buckets, from 0 to 255: by the lines of a picture, and
+// where a mask holds in all paint. Either may be missing.
+Engine::Bytes FindPrintedLines(const Engine::Texture& surface, const Engine::Affine& toWorld,
+                               const Engine::SpriteRenderer* picture, const Engine::PaintMask* mask);
+
+}  // namespace App::Tools

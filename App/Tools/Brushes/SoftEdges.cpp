@@ -1,0 +1,69 @@
+#include "App/Tools/Brushes/SoftEdges.h"
+
+#include <array>
+#include <unordered_map>
+
+namespace App::Tools {
+namespace {
+
+using Pixel = std::array<std::uint8_t, 4>;
+struct Edge {
+  std::size_t pixel, lifted;  // the one that still has the colour of what was lifted
+};
+
+// Paper shows through a soft edge.
+bool TryLift(std::uint8_t* stroke, const std::uint8_t* lifted, bool isBeside, std::uint8_t& isInArea) {
+  if (stroke[3] == 0 || (!isBeside && DifferenceOf(stroke, lifted) > Noticeable)) return false;
+  isInArea |= stroke[3] >= 128;
+  stroke[3] = 0;
+  return true;
+}
+
+// Over another stroke it was mixed with that: as much as it differs less than the solid part nearby.
+Pixel TakeOut(const std::uint8_t* lifted, std::size_t pixel, const PagePixels& page) {
+  constexpr int WayToSolid = 3;
+  const int difference = DifferenceOf(page.Stroke(pixel), lifted);
+  const std::uint8_t* solid = page.Stroke(pixel);
+  int most = std::max(difference, 1);
+  page.ForAround(pixel, WayToSolid, [&](std::size_t near) {
+    const std::uint8_t* stroke = page.Stroke(near);
+    if (stroke[3] < 255 || DifferenceOf(stroke, lifted) <= most) return;
+    solid = stroke;
+    most = DifferenceOf(stroke, lifted);
+  });
+  return {solid[0], solid[1], solid[2], std::uint8_t(255 * difference / most)};
+}
+
+// A scaled picture mixes clear pixels with the edge beside them.
+void GiveHueAround(std::size_t pixel, PagePixels& page) {
+  page.ForAround(pixel, 1, [&](std::size_t clear) {
+    if (page.Stroke(clear)[3] == 0) std::copy_n(page.Stroke(pixel), 3, page.Stroke(clear));
+  });
+}
+
+}  // namespace
+
+void LiftSoftEdges(const std::vector<std::size_t>& lifted, PagePixels& page, Bytes& area) {
+  constexpr int WidthOnPaper = 5, WidthOnStrokes = 2;
+  std::vector<Edge> edges;
+  for (const std::size_t pixel : lifted) edges.push_back({pixel, pixel});
+  std::unordered_map<std::size_t, Pixel> cleaned;
+  for (int way = 1; way <= WidthOnPaper; ++way) {
+    std::vector<Edge> next;
+    for (const Edge& edge : edges)
+      page.ForAround(edge.pixel, 1, [&](std::size_t pixel) {
+        std::uint8_t* stroke = page.Stroke(pixel);
+        const std::uint8_t* color = page.Stroke(edge.lifted);
+        const bool isMixed = stroke[3] == 255;
+        const bool isEdge = isMixed ? way <= WidthOnStrokes && !cleaned.contains(pixel)
+                                    : TryLift(stroke, color, way == 1, area[pixel]);
+        if (isEdge) next.push_back({pixel, edge.lifted});
+        if (isEdge && isMixed) cleaned[pixel] = TakeOut(color, pixel, page);
+      });
+    edges = std::move(next);
+  }
+  for (const auto& [pixel, rest] : cleaned) std::ranges::copy(rest, page.Stroke(pixel));
+  for (const auto& [pixel, rest] : cleaned) GiveHueAround(pixel, page);
+}
+
+}  // namespace App::Tools
