@@ -10,10 +10,10 @@ const Touch* RecentTouchOnlyInput::GetTouchByFingerId(int fingerId) const {
   return found == touches.end() ? nullptr : &*found;
 }
 
-std::vector<RaycastHit> RecentTouchOnlyInput::HitsAt(const Touch& touch) const {
+bool RecentTouchOnlyInput::IsTouchOnRaycast(const Touch& touch) const {
   std::vector<RaycastHit> hits;
   Object().Get<EventSystem>().RaycastAll(touch.position, hits);
-  return hits;
+  return !hits.empty();
 }
 
 void RecentTouchOnlyInput::ProcessTouches() {
@@ -25,29 +25,14 @@ void RecentTouchOnlyInput::ProcessTouches() {
 }
 
 bool RecentTouchOnlyInput::TakesFocus(const Touch& touch) const {
-  return IsFocusFree() || !_cancelTouchIfNextInteractable || IsTouchOnRaycast(touch);
-}
-
-bool RecentTouchOnlyInput::IsFocusFree() const {
   const Touch* focused = MostRecentTouch();
-  return !focused || focused->IsOver();
+  const bool isFree = !focused || focused->IsOver();
+  return isFree || !_cancelTouchIfNextInteractable || IsTouchOnRaycast(touch);
 }
 
 void RecentTouchOnlyInput::TouchCancel(const Touch& touch) {
   if (const Touch* previous = MostRecentTouch()) OnTouchCancel(*previous);
   _mostRecentTouchFingerId = touch.fingerId;
-}
-
-bool RecentTouchWithExceptions::TakesFocus(const Touch& touch) const {
-  return IsFocusFree() || (!IsTouchOnException(touch) && RecentTouchOnlyInput::TakesFocus(touch));
-}
-
-// What lies above such a shape, like an open board of tools, is none.
-bool RecentTouchWithExceptions::IsTouchOnException(const Touch& touch) const {
-  const std::vector<RaycastHit> hits = HitsAt(touch);
-  return !hits.empty() && std::ranges::any_of(_exceptionColliders, [&](const Ref<Collider>& collider) {
-    return collider && &collider->Object() == hits.front().object.Get();
-  });
 }
 
 }  // namespace App::SingleTouch

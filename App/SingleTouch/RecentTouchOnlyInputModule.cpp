@@ -1,5 +1,8 @@
 #include "App/SingleTouch/RecentTouchOnlyInputModule.h"
 
+#include <algorithm>
+
+#include "Core/Time.h"
 #include "Scene/Layers.h"
 #include "Scene/SceneObject.h"
 
@@ -9,6 +12,36 @@ void RecentTouchOnlyInputModule::OnCreated() {
   _input = Object().Get<RecentTouchOnlyInput>();
   SetSource(*_input);
   _input->OnTouchCancel.Add(*this, &RecentTouchOnlyInputModule::HandleTouchCancel);
+}
+
+void RecentTouchOnlyInputModule::OnEnabled() {
+  Input::Current().mayBeHand = [this](Vec2 position) {
+    return IsAnyControlPressed() && !IsInterfaceAt(position);
+  };
+}
+
+void RecentTouchOnlyInputModule::OnDisabled() {
+  Input::Current().mayBeHand = [](Vec2) { return false; };
+}
+
+bool RecentTouchOnlyInputModule::IsInterfaceAt(Vec2 position) const {
+  std::vector<RaycastHit> hits;
+  Events().RaycastAll(position, hits);
+  return !hits.empty() && hits.front().order.isOverlay;
+}
+
+bool RecentTouchOnlyInputModule::IsAnyControlPressed() {
+  return std::ranges::any_of(Input::Current().Touches(),
+                             [this](const Touch& touch) { return PressesControl(touch); });
+}
+
+bool RecentTouchOnlyInputModule::PressesControl(const Touch& touch) {
+  constexpr double LongestPress = 1;  // seconds
+  if (touch.phase == TouchPhase::Began) return IsInterfaceAt(touch.position);
+  const PointerEvent* pointer = touch.IsOver() ? nullptr : FindPointer(touch.fingerId);
+  const bool isHeld = pointer && (pointer->pressObject || pointer->dragObject);
+  return isHeld && pointer->pressRaycast.order.isOverlay &&
+         Time::Current().unscaledNow - pointer->clickTime < LongestPress;
 }
 
 // A drag doesn't outlive the app's focus.
@@ -42,8 +75,7 @@ void RecentTouchOnlyInputModule::HandleTouchCancel(const Touch& cancelledTouch) 
 EventSystem& AddSingleTouchEvents(SceneObject& parent) {
   SceneObject& events = parent.AddChild("Events", [](SceneObject& object) {
     object.AddComponent<EventSystem>();
-    // A hand that rests on the picture must not spoil the press of a button.
-    object.AddComponent<RecentTouchWithExceptions>()._cancelTouchIfNextInteractable = true;
+    object.AddComponent<RecentTouchOnlyInput>()._cancelTouchIfNextInteractable = true;
     object.AddComponent<RecentTouchOnlyInputModule>();
   });
   return events.Get<EventSystem>();

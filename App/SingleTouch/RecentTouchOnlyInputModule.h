@@ -15,12 +15,18 @@ class IInputInteractionHandler {
 
 // Turns the finger that has the focus into pointer events, and no other. For mouse and keys it is the
 // standard module.
+//
+// A child that presses a button puts its palm on the picture. So what comes down beside a press, below the
+// interface, may be a hand. A finger that stays on the button for longer rests there itself, and stops
+// nobody.
 class RecentTouchOnlyInputModule : public StandardInputModule {
  public:
   std::string _uiLayerName = "UI";
 
   void UpdateModule() override;
   void OnCreated() override;
+  void OnEnabled() override;
+  void OnDisabled() override;
 
  protected:
   bool ProcessTouches() override;
@@ -28,6 +34,9 @@ class RecentTouchOnlyInputModule : public StandardInputModule {
 
  private:
   void HandleTouchCancel(const Touch& cancelledTouch);
+  bool IsInterfaceAt(Vec2 position) const;
+  bool PressesControl(const Touch& touch);
+  bool IsAnyControlPressed();
 
   Ref<RecentTouchOnlyInput> _input;
   int _pressedPointer = PointerEvent::MouseId;

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <optional>
 
 #include "Core/Event.h"
@@ -27,6 +28,8 @@ class Screen {
   Vec2 Size() const { return {float(width_), float(height_)}; }
   float Aspect() const { return float(width_) / float(height_); }
   float Dpi() const { return dpi_; }  // 0: unknown
+  // As long a way of a finger as so many pixels are on an ordinary screen.
+  float OnGlass(float pixels) const { return pixels * std::max(1.0f, dpi_ / 160); }
 
   // Turning it swaps its sides where needed.
   ScreenOrientation Orientation() const;

@@ -41,9 +41,7 @@ void EventSystem::OnDisabled() {
   Activate(nullptr);
 }
 
-float EventSystem::DragThreshold() const {
-  return dragThreshold * std::max(1.0f, Screen::Current().Dpi() / 160);
-}
+float EventSystem::DragThreshold() const { return Screen::Current().OnGlass(dragThreshold); }
 
 void EventSystem::Process() {
   if (Current() != this) return;

@@ -4,8 +4,27 @@
 
 #include "Async/FrameLoop.h"
 #include "Core/Run.h"
+#include "Core/Time.h"
+#include "Graphics/Screen.h"
 
 namespace Engine {
+namespace {
+
+bool IsFurther(float pixels, Vec2 from, Vec2 to) {
+  return Distance(from, to) > Screen::Current().OnGlass(pixels);
+}
+
+// A hand that rests on the glass is never quite still.
+void NoteRest(Touch& touch) {
+  constexpr float Trembling = 5;
+  const bool rests =
+      touch.phase != TouchPhase::Began && !IsFurther(Trembling, touch.restingPlace, touch.position);
+  if (rests) return;
+  touch.restingPlace = touch.position;
+  touch.restsSince = Time::Now();
+}
+
+}  // namespace
 
 Input& Input::Current() { return OfRun<Input>(); }
 
@@ -29,6 +48,7 @@ void Input::SetPlainMouse(bool on) {
 
 void Input::FingersCanceled() {
   reports_.clear();
+  hands_.clear();
   for (const Touch& touch : touches_)
     reports_.push_back({touch.fingerId, TouchPhase::Canceled, touch.position});
 }
@@ -74,6 +94,7 @@ void Input::Sample() {
   nextPressedKeys_.clear();
   typedText_.swap(nextTypedText_);
   nextTypedText_.clear();
+  if (isHeldBySystem_) typedText_.clear();
 }
 
 void Input::SampleTouches() {
@@ -88,6 +109,7 @@ void Input::SampleTouches() {
     if (std::ranges::find(waiting_, report.finger, &Report::finger) != waiting_.end() || !Apply(report))
       waiting_.push_back(report);
   reports_.swap(waiting_);
+  for (Touch& touch : touches_) NoteRest(touch);
 }
 
 bool Input::Apply(const Report& report) {
@@ -95,11 +117,11 @@ bool Input::Apply(const Report& report) {
   const bool isKnown = touch != touches_.end();
   if (report.phase == TouchPhase::Began) {
     if (isKnown) return !touch->IsOver();
-    if (isMultiTouch_ || touches_.empty())
-      touches_.push_back({report.finger, TouchPhase::Began, report.position});
+    Begin(report);
     return true;
   }
-  if (!isKnown || touch->IsOver()) return true;
+  if (!isKnown) return !BecomesFinger(report);
+  if (touch->IsOver()) return true;
   if (touch->phase == TouchPhase::Began) return false;
   const Vec2 step = report.position - touch->position;
   if (report.phase != TouchPhase::Moved || step != Vec2{}) touch->phase = report.phase;
@@ -107,6 +129,28 @@ bool Input::Apply(const Report& report) {
   touch->position = report.position;
   touch->delta += step;
   return true;
+}
+
+void Input::Begin(const Report& report) {
+  if (!isMultiTouch_ && !touches_.empty()) return;
+  if (mayBeHand(report.position)) return hands_.push_back(report);
+  hands_.clear();
+  touches_.push_back({report.finger, TouchPhase::Began, report.position});
+}
+
+// A hand that comes to rest rolls over the glass a little.
+bool Input::BecomesFinger(const Report& report) {
+  constexpr float Roll = 15;
+  const auto hand = std::ranges::find(hands_, report.finger, &Report::finger);
+  if (hand == hands_.end()) return false;
+  const bool moves = IsFurther(Roll, hand->position, report.position);
+  if (moves) {
+    touches_.push_back({report.finger, TouchPhase::Began, hand->position});
+    hands_.clear();
+  } else if (report.phase != TouchPhase::Moved) {
+    hands_.erase(hand);
+  }
+  return moves;
 }
 
 void Input::SampleMouse() {

@@ -1,5 +1,6 @@
 #pragma once
 #include <array>
+#include <functional>
 #include <set>
 #include <string>
 #include <vector>
@@ -46,6 +47,9 @@ class Input : public Tracked {
   // Off: one finger at a time, the others count as not there until they are lifted.
   void SetMultiTouch(bool on) { isMultiTouch_ = on; }
   void SetPlainMouse(bool on);
+  // Asked of every finger that comes down: one that may only be a hand begins once it moves, where it came
+  // down, and never after a newer finger.
+  std::function<bool(Vec2 position)> mayBeHand = [](Vec2) { return false; };
   // For what lies above the app, such as a system's alert. Fingers that are down are cancelled first; from
   // then on the app sees neither touches nor keys.
   void HoldForSystem(bool hold);
@@ -79,9 +83,12 @@ class Input : public Tracked {
   void SampleTouches();
   void SampleMouse();
   bool Apply(const Report& report);  // false: it has to wait for the next frame
+  void Begin(const Report& report);
+  bool BecomesFinger(const Report& report);  // a hand
 
   std::vector<Touch> touches_;
   std::vector<Report> reports_, waiting_;
+  std::vector<Report> hands_;  // as they came down
   MouseState mouse_, nextMouse_;
   std::set<Key> downKeys_, pressedKeys_, nextPressedKeys_;
   std::string typedText_, nextTypedText_;

@@ -13,6 +13,8 @@ struct Touch {
   Vec2 position;          // screen pixels
   Vec2 delta;             // since the last frame
   std::vector<Vec2> way;  // where it came by since then, its position last; none: it didn't move
+  Vec2 restingPlace;      // it has only trembled since it was there
+  double restsSince = 0;  // game time
 
   bool IsOver() const { return phase == TouchPhase::Ended || phase == TouchPhase::Canceled; }
 };

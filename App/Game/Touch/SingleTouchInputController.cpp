@@ -41,20 +41,21 @@ void SingleTouchInputController::HandleTouch(const Touch& touch) {
 void SingleTouchInputController::BeginTouch(const Touch& touch) {
   const bool isOnInterface = IsOverInterface(touch.position);
   if (isOnInterface && _activeFingerId) CancelStroke();
-  const bool isBeside = KeepsMovingFinger() && _activeFingerId && IsMoving();
+  const bool isBeside = KeepsMovingFinger() && IsMoving();
   if (!isOnInterface && !isBeside && !IsOverLayers(touch.position, Layer::MaskOf(Layer::IgnoreRaycast)))
     TakeOver(touch);
 }
 
 bool SingleTouchInputController::IsMoving() const {
   constexpr double ShortRest = 0.25;  // seconds
-  return Time::Now() - _lastMove < ShortRest;
+  const Touch* active = ActiveTouch();
+  return active && active->restsSince > _activeSince && Time::Now() - active->restsSince < ShortRest;
 }
 
 void SingleTouchInputController::TakeOver(const Touch& touch) {
   if (_activeFingerId) OnRelease(_mostRecentDrawingTouchPosition);
   _activeFingerId = touch.fingerId;
-  _lastMove = 0;
+  _activeSince = Time::Now();
   _isDrawing = true;
   Remember(touch.position);
   CheckTouch(touch.phase, touch.fingerId, touch.position);
@@ -70,7 +71,6 @@ void SingleTouchInputController::CancelStroke() {
 }
 
 void SingleTouchInputController::HandleActiveFinger(const Touch& touch) {
-  if (touch.phase == TouchPhase::Moved) _lastMove = Time::Now();
   Remember(touch.position);
   if (touch.IsOver()) {
     _activeFingerId.reset();

@@ -52,7 +52,7 @@ class SingleTouchInputController : public Tracked {
   bool _isDrawing = false;
   Vec2 _mostRecentDrawingTouchPosition;
   std::optional<int> _activeFingerId;
-  double _lastMove = 0;  // of the active finger
+  double _activeSince = 0;
 };
 
 // Draws only while the active finger is over a surface.

@@ -8,16 +8,13 @@ namespace App::Painting {
 // The surfaces of a canvas. Their order is the same in every run: saved pictures count on it.
 using PaintableList = std::vector<Engine::Ref<Engine::PaintableTexture>>;
 
-// On the template of a canvas: its builder lists the surfaces here. A hand that rests on them doesn't spoil
-// the press of a button.
+// On the template of a canvas: its builder lists the surfaces here.
 class PaintablesController : public Engine::Component {
  public:
   PaintableList Paintables;
   Engine::Ref<TextureScalerToFullScreen> ScalerToFullScreen;  // none: the canvas keeps its size
 
   void ClearAll();
-
-  void OnStart() override;
 };
 
 }  // namespace App::Painting

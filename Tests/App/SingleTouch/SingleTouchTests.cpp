@@ -2,6 +2,7 @@
 #include "Engine/UI/Screenful.h"
 #include "Graphics/Camera.h"
 #include "Input/Raycaster.h"
+#include "Physics/Collider.h"
 
 namespace App::SingleTouch {
 namespace {
@@ -22,12 +23,12 @@ class SingleTouchTest : public UI::UITest {
     button_->Clicked.Add(*button_, [this] { ++clicks_; });
   }
   RecentTouchOnlyInput& Input() { return events_->Object().Get<RecentTouchOnlyInput>(); }
-  // A finger on the button, then another one elsewhere, then the first lifts.
-  int ClicksWithSecondFingerAt(Vec2 place) {
+  // A finger on the button, after a while another one elsewhere, then the first lifts.
+  int ClicksWithSecondFingerAt(Vec2 place, int framesBefore = 1) {
     clicks_ = 0;
     ScriptedFinger second{2};
     finger_.Press(PlaceOf(*button_));
-    Step();
+    Step(framesBefore);
     second.Press(place);
     Step();
     finger_.Lift();
@@ -37,6 +38,7 @@ class SingleTouchTest : public UI::UITest {
     return clicks_;
   }
 
+  static constexpr int LongRest = 90;  // frames
   Ref<EventSystem> events_;
   Ref<Interrupter> interrupter_;
   Ref<UI::Button> button_;
@@ -51,18 +53,31 @@ TEST_F(SingleTouchTest, TheLastFingerTakesTheFocus) {
   UI::AddImage(*canvas_, "Picture").Dock(UI::BottomLeft);
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
   Input()._cancelTouchIfNextInteractable = false;
-  EXPECT_EQ(ClicksWithSecondFingerAt({1200, 700}), 0) << "wherever it is";
+  EXPECT_EQ(ClicksWithSecondFingerAt({1200, 700}, LongRest), 0) << "wherever it is";
 }
 
-TEST_F(SingleTouchTest, AHandOnThePageSpoilsNoPress) {
+TEST_F(SingleTouchTest, WhatComesDownOnThePageBesideAPressIsAHandUntilItMoves) {
   SceneObject& camera = Scenes::Current().Persistent().AddChild("Camera");
   camera.AddComponent<Camera>();
   camera.AddComponent<ColliderRaycaster>();
-  auto& page = Scenes::Current().Persistent().AddChild("Page").AddComponent<BoxCollider>();
-  page.SetSize({100, 100});
-  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
-  events_->Object().Get<RecentTouchWithExceptions>().UpdateExceptionList({page});
+  Scenes::Current().Persistent().AddChild("Page").AddComponent<BoxCollider>().SetSize({100, 100});
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 1);
+  EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}, LongRest), 0) << "a hand on the button stops nobody";
+
+  ScriptedFinger second{2};
+  finger_.Press(PlaceOf(*button_));
+  second.Press({10, 10});
+  Step();
+  second.MoveTo({14, 10});
+  Step(LongRest);
+  EXPECT_FALSE(Engine::Input::Current().FindTouch(2));
+  second.MoveTo({40, 10});
+  Step();
+  ASSERT_TRUE(Engine::Input::Current().FindTouch(2));
+  EXPECT_EQ(Engine::Input::Current().FindTouch(2)->position, Vec2(10, 10)) << "where it came down";
+  finger_.Lift();
+  second.Lift();
+  Step(3);
 
   UI::AddImage(*canvas_, "Board above the page").Dock(UI::BottomLeft);
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);

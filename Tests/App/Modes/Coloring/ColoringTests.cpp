@@ -7,6 +7,7 @@
 #include "Storage/Files.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
+#include "Support/VisibleObjects.h"
 
 namespace App::Coloring {
 namespace {
@@ -51,6 +52,25 @@ TEST_F(ColoringTest, PaintStaysInTheRegionThatTheFingerCameDownOn) {
   Paint(BesideThePage, Body);
   EXPECT_EQ(At(OnTheWay), Red);
   EXPECT_EQ(At(Body), Paper);
+}
+
+TEST_F(ColoringTest, AHandThatComesDownWithThePressOfAButtonSpoilsNothing) {
+  Open();
+  Paint(Chest, Chest + Vec2{20, 0});
+  player_.Press(Play::FindVisible("Undo")->place.Center());
+  player_.UseFinger(1);
+  player_.Press(Body);
+  player_.UseFinger(0);
+  player_.Release();
+  player_.Wait(1.2);
+  EXPECT_EQ(At(Chest), Paper);
+  EXPECT_EQ(At(Body), Paper);
+
+  player_.UseFinger(1);
+  player_.Move(Body + Vec2{40, 0});
+  player_.Wait(1.2);
+  EXPECT_EQ(At(Body), Red) << "it was a finger";
+  EXPECT_EQ(At(Chest), Paper);
 }
 
 TEST_F(ColoringTest, StatisticsTellHowLongAPictureWasOpen) {

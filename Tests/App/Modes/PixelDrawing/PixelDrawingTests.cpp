@@ -67,6 +67,17 @@ TEST_F(PixelDrawingTest, ATapPaintsOneTileAndARestingFingerNoMore) {
   EXPECT_EQ(Painted(), before + 1);
 }
 
+TEST_F(PixelDrawingTest, AHandThatRestsAndTremblesStopsNoFinger) {
+  Open();
+  const auto tiles = Board().TilesOf(0);
+  player_.Press(PlaceOf(*tiles.front()));
+  for (int frame = 0; frame < 60; ++frame)
+    player_.Move(PlaceOf(*tiles.front()) + Vec2{0.2f * float(frame % 2), 0});
+  player_.UseFinger(1);
+  player_.Tap(PlaceOf(*tiles.back()));
+  EXPECT_TRUE(tiles.back()->IsPainted);
+}
+
 TEST_F(PixelDrawingTest, AFastFingerLeavesNoTileOut) {
   Open();
   player_.Tap("Color 3");

@@ -31,9 +31,8 @@ void DotToDotTouchInputService::Tick() {
   if (!_isWork) return;
   Synchronize();
   const int chosen = Choose();
-  if (chosen != _activeFingerId) _restingTime = 0;
+  if (chosen != _activeFingerId) _leadsSince = Time::Now();
   _activeFingerId = chosen;
-  MeasureRest();
   const Touch* active = Input::Current().FindTouch(_activeFingerId);
   if (!active) return;
   for (const Finger& finger : std::vector(_fingers))
@@ -56,7 +55,7 @@ void DotToDotTouchInputService::Synchronize() {
 
 int DotToDotTouchInputService::Choose() const {
   const bool isActiveThere = std::ranges::find(_fingers, _activeFingerId, &Finger::id) != _fingers.end();
-  if (isActiveThere && IsDragging) return _restingTime < RestingTime ? _activeFingerId : FindPulling();
+  if (isActiveThere && IsDragging) return Rests() ? FindPulling() : _activeFingerId;
   if (_fingers.empty()) return NoFinger;
   return isActiveThere && !_fingers.back().isNew ? _activeFingerId : _fingers.back().id;
 }
@@ -73,11 +72,9 @@ int DotToDotTouchInputService::FindPulling() const {
   return _activeFingerId;
 }
 
-void DotToDotTouchInputService::MeasureRest() {
-  constexpr float Trembling = 3;
-  const Touch* active = Input::Current().FindTouch(_activeFingerId);
-  const bool moves = active && active->delta.Length() > PixelsOf(Trembling);
-  _restingTime = moves ? 0 : _restingTime + Time::Delta();
+bool DotToDotTouchInputService::Rests() const {
+  const double restsSince = Input::Current().FindTouch(_activeFingerId)->restsSince;
+  return Time::Now() - std::max(restsSince, _leadsSince) > RestingTime;
 }
 
 }  // namespace App::DotToDot

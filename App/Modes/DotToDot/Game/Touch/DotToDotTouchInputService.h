@@ -18,7 +18,7 @@ using namespace Engine;
 //    itself: so a hand that lies on a dot never keeps the child from playing.
 class DotToDotTouchInputService : public ITickable {
  public:
-  static constexpr float RestingTime = 0.4f;  // seconds without a move
+  static constexpr double RestingTime = 0.4;  // seconds without a move
   static constexpr float SmallestPull = 60;   // pixels of a screen 1080 high
 
   std::function<bool(Vec2 screenPosition)> IsTouchOverDot;
@@ -44,11 +44,11 @@ class DotToDotTouchInputService : public ITickable {
   void Synchronize();
   int Choose() const;
   int FindPulling() const;
-  void MeasureRest();
+  bool Rests() const;  // the active one, which is there
 
   std::vector<Finger> _fingers;  // the oldest first
   int _activeFingerId = NoFinger;
-  float _restingTime = 0;  // of the active one
+  double _leadsSince = 0;
   bool _isWork = false, _hasLooked = false;
 };
 
