@@ -9,6 +9,14 @@ namespace {
 constexpr double Pause = 1, Rest = 10;  // seconds
 constexpr int WrongBeforeRest = 3;
 constexpr float RestingAlpha = 0.25f;
+constexpr int KeysOfFastTyping = 2;
+constexpr double LongestTouch = 10;  // a system may never tell that a finger went
+
+int CountFingers() {
+  return int(std::ranges::count_if(Input::Current().Touches(), [](const Touch& touch) {
+    return !touch.IsOver() && Time::Now() - touch.restsSince < LongestTouch;
+  }));
+}
 
 }  // namespace
 
@@ -20,10 +28,10 @@ void CalmFingers::CountAnswer(bool isCorrect) {
 bool CalmFingers::IsCalm() const { return Time::Now() >= _calmFrom; }
 
 void CalmFingers::WatchFingers() {
-  const auto fingers =
-      std::ranges::count_if(Input::Current().Touches(), [](const Touch& touch) { return !touch.IsOver(); });
-  if (fingers > 1 && IsCalm()) Drumming();
-  if (fingers > 1 || (fingers == 1 && !IsCalm())) _calmFrom = Time::Now() + Pause;
+  const int fingers = CountFingers();
+  const bool drums = fingers > 1 || Input::Current().CountOfKeysDown() > KeysOfFastTyping;
+  if (drums && IsCalm()) Drumming();
+  if (drums || (fingers == 1 && !IsCalm())) _calmFrom = Time::Now() + Pause;
 }
 
 void CalmFingers::OnUpdate() {

@@ -7,7 +7,8 @@ namespace App::ParentalGate {
 using namespace Engine;
 
 // Rests the keys, where else a child would open the gate by chance:
-// - Grown-ups type with one finger. Where several drum, until the glass was left alone for a moment.
+// - Grown-ups tap with one finger, and on a keyboard with two. Where more drum, until that was over for a
+// moment.
 // - Grown-ups seldom err. After three wrong sums in a row, and after each further one, while a clock goes
 // round.
 class CalmFingers : public Component {

@@ -4,6 +4,7 @@
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
 #include "Graphics/Screen.h"
+#include "Input/Input.h"
 #include "Text/Localization.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
@@ -109,7 +110,14 @@ void SumGate::PlayTask() const {
   SoundEvent(clip).Play();
 }
 
+void SumGate::OnUpdate() {
+  EventData event;
+  for (const char sign : Input::Current().TypedText())
+    if (sign >= '0' && sign <= '9') _look.numberButtons[std::size_t(sign - '0')]->OnSubmit(event);
+}
+
 void SumGate::OnNumberPressed(int number) {
+  if (!_touchEnabled) return;
   _digitSound.Play();
   _look.sumDisplay->Input(number);
   EnableClearButton(_look.sumDisplay->HasInput());

@@ -28,6 +28,7 @@ class SumGate : public Toolkit::SceneSingleton<SumGate> {
   const GateLook& Look() const { return _look; }
 
   void OnAwakened() override;
+  void OnUpdate() override;  // digits can be typed, too
 
  private:
   void Listen();

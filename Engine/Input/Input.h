@@ -10,7 +10,23 @@
 
 namespace Engine {
 
-enum class Key { Back, Enter, Space, Tab, Backspace, Delete, Home, End, Left, Right, Up, Down, D, F };
+enum class Key {
+  Back,
+  Enter,
+  Space,
+  Tab,
+  Backspace,
+  Delete,
+  Home,
+  End,
+  Left,
+  Right,
+  Up,
+  Down,
+  D,
+  F,
+  Others,  // from here on, only to be counted
+};
 enum class MouseButton { Left, Right, Middle };
 
 struct MouseState {
@@ -42,7 +58,8 @@ class Input : public Tracked {
   const MouseState& Mouse() const { return mouse_; }  // its position follows the first finger
   bool IsDown(Key key) const { return downKeys_.contains(key); }
   bool WasPressed(Key key) const { return !isHeldBySystem_ && pressedKeys_.contains(key); }
-  const std::string& TypedText() const { return typedText_; }
+  int CountOfKeysDown() const { return int(downKeys_.size()); }
+  const std::string& TypedText() const { return typedText_; }  // one that is held types once
 
   // Off: one finger at a time, the others count as not there until they are lifted.
   void SetMultiTouch(bool on) { isMultiTouch_ = on; }

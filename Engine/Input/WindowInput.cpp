@@ -3,6 +3,7 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <array>
 #include <optional>
 
 #include "Core/Run.h"
@@ -11,8 +12,9 @@
 namespace Engine {
 namespace {
 
-std::optional<Key> KeyFor(SDL_Keycode code) {
-  switch (code) {
+std::optional<Key> KeyFor(const SDL_Keysym& key) {
+  if (key.scancode >= SDL_SCANCODE_LCTRL && key.scancode <= SDL_SCANCODE_RGUI) return std::nullopt;
+  switch (key.sym) {
     case SDLK_ESCAPE:
     case SDLK_AC_BACK:
       return Key::Back;
@@ -44,8 +46,15 @@ std::optional<Key> KeyFor(SDL_Keycode code) {
     case SDLK_f:
       return Key::F;
     default:
-      return std::nullopt;
+      return Key(int(Key::Others) + key.scancode);
   }
+}
+
+// Without its lock the number pad types no text, but nobody thinks of that.
+const char* DigitOnPad(const SDL_Keysym& key) {
+  constexpr std::array Digits{"1", "2", "3", "4", "5", "6", "7", "8", "9", "0"};
+  const bool isDigit = key.scancode >= SDL_SCANCODE_KP_1 && key.scancode <= SDL_SCANCODE_KP_0;
+  return isDigit && !(key.mod & KMOD_NUM) ? Digits[std::size_t(key.scancode - SDL_SCANCODE_KP_1)] : "";
 }
 
 std::optional<MouseButton> ButtonFor(int button) {
@@ -79,7 +88,7 @@ void WindowInput::Report(const SDL_Event& event) {
     case SDL_KEYUP:
       return ReportKey(event);
     case SDL_TEXTINPUT:
-      return Input::Current().Typed(event.text.text);
+      return isKeyRepeated_ ? void() : Input::Current().Typed(event.text.text);
     case SDL_WINDOWEVENT:
       if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input::Current().FingersCanceled();
   }
@@ -117,9 +126,14 @@ void WindowInput::ReportMouse(const SDL_Event& event) {
 }
 
 void WindowInput::ReportKey(const SDL_Event& event) {
-  const auto key = KeyFor(event.key.keysym.sym);
+  const auto key = KeyFor(event.key.keysym);
   if (!key) return;
-  event.type == SDL_KEYDOWN ? Input::Current().KeyDown(*key) : Input::Current().KeyUp(*key);
+  Input& input = Input::Current();
+  if (event.type == SDL_KEYUP) return input.KeyUp(*key);
+  isKeyRepeated_ = event.key.repeat;
+  if (isKeyRepeated_) return;
+  input.KeyDown(*key);
+  input.Typed(DigitOnPad(event.key.keysym));
 }
 
 }  // namespace Engine

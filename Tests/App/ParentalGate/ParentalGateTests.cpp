@@ -122,6 +122,49 @@ TEST_F(ParentalGateTest, TheDigitsRestAfterThreeWrongSumsInARow) {
   EXPECT_TRUE(takesDigits()) << "the right one began the count anew";
 }
 
+TEST_F(ParentalGateTest, TheAnswerCanBeTypedWhileItCanBeTapped) {
+  const auto type = [](int number) { Input::Current().Typed(std::to_string(number)), Step(); };
+  gate_.Show({gate_, [this] { ++opened_; }});
+  Step(2);
+  type(Answer());
+  EXPECT_EQ(Typed(), "") << "the sum is on its way";
+  Step(60);
+  type(11);
+  type(Answer());
+  Step(150);
+  EXPECT_EQ(opened_, 0) << "the next one is on its way";
+  type(Answer());
+  Step(70);
+  EXPECT_EQ(opened_, 1);
+}
+
+TEST_F(ParentalGateTest, AFingerThatWasForgottenOnTheGlassStopsNobodyForLong) {
+  Screen::Current().Set(320, 200, 40);  // quick to draw
+  Ask();
+  ScriptedFinger forgotten{2};
+  forgotten.Press(PlaceOf(*gate_.Look().title));
+  Step(60);
+  Type(1);
+  EXPECT_EQ(Typed(), "");
+  Step(640);
+  Type(1);
+  EXPECT_EQ(Typed(), "1");
+}
+
+TEST_F(ParentalGateTest, DrummingOnTheKeyboardNeverOpensIt) {
+  Screen::Current().Set(320, 200, 40);  // quick to draw
+  Random random(5);
+  const auto anyKey = [&] { return Key(int(Key::Others) + random.Range(0, 6)); };
+  for (int stroke = 0; stroke < 2000; ++stroke) {
+    if (!gate_.isPopupShown) gate_.Show({gate_, [this] { ++opened_; }});
+    Input::Current().KeyDown(anyKey());
+    Input::Current().Typed(std::to_string(random.Range(0, 10)));
+    if (random.Range(0, 2) == 0) Input::Current().KeyUp(anyKey());
+    Step(6);
+  }
+  EXPECT_EQ(opened_, 0);
+}
+
 TEST_F(ParentalGateTest, DrummingNeverOpensIt) {
   Screen::Current().Set(320, 200, 40);  // quick to draw
   for (int minute = 0; minute < 4; ++minute) {
