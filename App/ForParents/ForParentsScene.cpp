@@ -1,5 +1,6 @@
 #include "App/ForParents/ForParentsScene.h"
 
+#include "App/BackButton/IgnoresLeftoverTaps.h"
 #include "App/ForParents/ForParentsController.h"
 #include "App/ForParents/Layout/PageAdjusters.h"
 #include "App/ForParents/Layout/ParentsStyle.h"
@@ -30,6 +31,7 @@ const std::vector<PageData>& PagesData() {
 
 UI::Button& AddBack(UI::Parent parent, ForParentsController& self) {
   UI::Button& back = UI::AddButton(parent, "Back", "UI/ButtonBack").Size(112, 112);
+  back.Object().AddComponent<BackButton::IgnoresLeftoverTaps>();
   return back.OnClick(self, &ForParentsController::OnBackButtonClick);
 }
 

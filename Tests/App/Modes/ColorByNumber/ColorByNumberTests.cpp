@@ -120,6 +120,16 @@ TEST_F(ColorByNumberTest, WithoutTheQuestionBeforeLeavingTheChildLeavesWithItsWo
   EXPECT_THAT(RecordOf("Butterfly"), testing::HasSubstr(R"("IsPainted":true)"));
 }
 
+TEST_F(ColorByNumberTest, ImpatientTapsOnBackLeadNoFurtherThanTheGallery) {
+  OpenWith({.ImageId = "Butterfly"});
+  const Vec2 back = Play::FindVisible("Back")->place.Center();
+  for (int taps = 0; taps < 30; ++taps) player_.Tap(back), player_.Wait(0.12);
+  EXPECT_EQ(Scenes::Current().ActiveName(), "ColorByNumberMenu");
+  player_.Wait(0.6);
+  player_.Tap(back);
+  player_.WaitForScene("ModeMenu", 5);
+}
+
 TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
   EXPECT_EQ(RecordOf("Castle"),
             R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":false,"StateData":[]})");
