@@ -8,8 +8,10 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Json.h"
+#include "Storage/Png.h"
 #include "Storage/Preferences.h"
 #include "Storage/SafeName.h"
+#include "Storage/SavedFile.h"
 #include "UI/Image.h"
 
 namespace App::FreeDrawing {
@@ -72,6 +74,12 @@ bool IsTaken(const std::string& name, const SaveData& data) {
 }  // namespace
 
 Path FolderOf(const std::string& name) { return Folders::Current().Saves(Describe().saves, name); }
+
+std::optional<float> ShapeOfSheet(const Path& folder) {
+  const auto pixels = ReadSaved(folder / "texture_0.png", PixelSizeOfPng).value_or(std::nullopt);
+  if (!pixels || pixels->y == 0) return std::nullopt;
+  return pixels->x / pixels->y;
+}
 
 FreeDrawingCardData::FreeDrawingCardData(const std::string& name)
     : CardDataBase(name, UI::SpriteNamed("UI/White"), {}) {}

@@ -7,6 +7,8 @@ namespace App::FreeDrawing {
 using namespace Engine;
 
 Path FolderOf(const std::string& sheet);  // of its saved files
+// Its width by its height; none before it was saved. Any thread.
+std::optional<float> ShapeOfSheet(const Path& folder);
 
 // One of the child's sheets.
 class FreeDrawingCardData : public Menus::CardDataBase {

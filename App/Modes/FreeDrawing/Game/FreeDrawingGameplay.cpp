@@ -6,8 +6,6 @@
 #include "App/PaintingScreen/PaintingGame.h"
 #include "Scene/Scenes.h"
 #include "Scene/Templates.h"
-#include "Storage/Png.h"
-#include "Storage/SavedFile.h"
 
 namespace App::FreeDrawing {
 namespace {
@@ -17,11 +15,10 @@ using FreeDrawingGameView = PaintingScreen::PaintingGameView;
 // What was drawn keeps the shape of its sheet; a new one fills the screen.
 Vec2 SizeOfChosenSheet() {
   const auto& chosen = Scenes::Current().AppScope()->Resolve<FreeDrawingContentService>();
-  const auto drawn = ReadSaved(FolderOf(chosen.FileName()) / "texture_0.png", PixelSizeOfPng);
-  const auto pixels = drawn.value_or(std::nullopt);
-  if (!pixels || pixels->y == 0) return PaintingScreen::PageCamera::LargestPage();
+  const std::optional<float> shape = ShapeOfSheet(FolderOf(chosen.FileName()));
+  if (!shape) return PaintingScreen::PageCamera::LargestPage();
   const float height = PaintingScreen::ColoringPicture::PageSize.y;
-  return {height * pixels->x / pixels->y, height};
+  return {height * *shape, height};
 }
 
 void BuildFreeDrawingGameplay(SceneObject& game) {

@@ -1,6 +1,10 @@
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingCardView.h"
 
+#include <algorithm>
+
 #include "App/Menus/CardsGallery/GalleryMenu.h"
+#include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
+#include "Async/Background.h"
 #include "Scene/Templates.h"
 
 namespace App::FreeDrawing {
@@ -35,6 +39,16 @@ void FreeDrawingCardView::Remove() {
   if (const Shared<Sprite> drawing = _loadedIconImage->GetSprite())
     _drawnImagesService->Free(drawing->GetTexture());
   Object().Destroy();
+}
+
+Task<> FreeDrawingCardView::LoadIconAsync(Path path, CancellationToken token) {
+  const auto shape = co_await RunInBackground([sheet = path.parent_path()] { return ShapeOfSheet(sheet); });
+  token.ThrowIfCancelled();
+  const Vec2 room = _loadedIconImage->Box().Size();
+  if (shape)
+    _loadedIconImage->Anchor(UI::Center)
+        .Size(std::min(room.x, room.y * *shape), std::min(room.y, room.x / *shape));
+  co_await GalleryCardView::LoadIconAsync(path, token);
 }
 
 void DefineFreeDrawingCard() { Templates::Current().Define("FreeDrawingCard", BuildCard); }

@@ -6,7 +6,7 @@ namespace App::FreeDrawing {
 
 using namespace Engine;
 
-// A sheet in the menu.
+// A sheet in the menu, shown whole, whatever screen it was drawn on.
 class FreeDrawingCardView : public Menus::GalleryCardView {
  public:
   static constexpr float FadeTime = 0.25f;
@@ -18,6 +18,9 @@ class FreeDrawingCardView : public Menus::GalleryCardView {
   void MarkAsDeleted(bool isMarked);
   void UnmarkAsDeletable();
   void Remove();  // and frees its picture
+
+ protected:
+  Task<> LoadIconAsync(Path path, CancellationToken token) override;
 };
 
 // The template "FreeDrawingCard".

@@ -5,6 +5,7 @@
 #include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuController.h"
 #include "App/Modes/FreeDrawing/Menu/SheetsScrollMemory.h"
+#include "App/PaintingScreen/PageCamera.h"
 #include "Scene/Scenes.h"
 
 namespace App::FreeDrawing {
@@ -20,6 +21,13 @@ AddCanvasCardView& AddAddCanvasCard(const FreeDrawingMenuView& view) {
   return card;
 }
 
+// Its picture is of the same shape.
+Vec2 CardOfNewSheet() {
+  constexpr Vec2 Picture{480, 360}, Frame{68, 76};
+  const Vec2 sheet = PaintingScreen::PageCamera::LargestPage();
+  return Vec2{Picture.y * sheet.x / sheet.y, Picture.y} + Frame;
+}
+
 void AddCardsNearView(const Menus::GalleryMenu& menu, SceneObject& firstCell) {
   SceneObject& grid = menu.view->CardsParent();
   auto& cards = grid.AddComponent<CardsNearView>();
@@ -29,7 +37,7 @@ void AddCardsNearView(const Menus::GalleryMenu& menu, SceneObject& firstCell) {
 }
 
 void BuildFreeDrawingMenu(SceneObject& scene) {
-  const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
+  const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene, CardOfNewSheet());
   auto& addCard = AddAddCanvasCard(*menu.view);
   AddCardsNearView(menu, addCard.Object());
   auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);

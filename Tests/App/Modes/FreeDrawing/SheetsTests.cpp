@@ -56,6 +56,22 @@ TEST_F(SheetsTest, ALostListIsPutTogetherFromTheDrawings) {
   EXPECT_EQ(sheets_.RegistryCard().FileName(), "image_11");
 }
 
+TEST(SheetOnItsCardTest, IsWholeWhateverScreenItWasDrawnOn) {
+  Play::Player player({.app = {.firstScene = "FreeDrawingMenu"}});
+  for (const int width : {300, 150}) {
+    const Path folder = Folders::Current().Saves("free_drawing", "image_1");
+    Files::Write(folder / "icon.png", EncodePng(Image(300, 300)));
+    Files::Write(folder / "texture_0.png", EncodePng(Image(width, 100)));
+    player.StartAgain();
+    player.WaitForObject("image_1", 10);
+    player.Wait(1);
+    const auto cards = Scenes::Current().Root().GetComponentsInChildren<FreeDrawingCardView>();
+    const UI::Image& drawing = *cards.front()->_loadedIconImage;
+    for (const Vec2 size : {drawing.Box().Size(), drawing.GetSprite()->PixelSize()})
+      EXPECT_NEAR(size.x / size.y, float(width) / 100, 0.01f);
+  }
+}
+
 TEST(ManySheetsTest, OnlyThoseNearTheViewHaveCardsAndAMarkOutlivesItsCard) {
   Play::Player player({.app = {.firstScene = "ModeMenu"}});
   for (int i = 1; i <= 40; ++i) {
