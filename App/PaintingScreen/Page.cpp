@@ -63,7 +63,7 @@ Camera& AddIconCamera(SceneObject& game, Vec2 page) {
 }
 
 Painting::PaintableCanvasProvider& AddPage(SceneObject& game, Camera& camera, Vec2 size) {
-  auto& frame = AddSprite(game, "Frame", "UI/CardFrame", PageLayers::Frame);
+  auto& frame = AddSprite(game, "Frame", "UI/PageFrame", PageLayers::Frame);
   frame.SetMode(SpriteMode::Sliced, size + Vec2{2 * FrameWidth, 2 * FrameWidth + FrameThickness});
   frame.Place().SetLocalPosition(Vec2{0, -FrameThickness / 2});
   SceneObject& page = game.AddChild("Page");

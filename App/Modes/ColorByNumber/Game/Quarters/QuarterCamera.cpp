@@ -79,7 +79,7 @@ QuarterCamera& AddPictureCamera(SceneObject& game) {
   self.camera = object.AddComponent<Camera>();
   object.AddComponent<ColliderRaycaster>();
   self.ground = AddSprite(object, "Ground", "Backgrounds/GameDefault", PictureOrders::Ground).Object();
-  self.frame = AddSprite(object, "Frame", "UI/CardFrame", PictureOrders::Frame);
+  self.frame = AddSprite(object, "Frame", "UI/PageFrame", PictureOrders::Frame);
   self.paper = AddSprite(object, "Paper", "UI/White", PictureOrders::Paper);
   auto& window = object.AddChild("Window").AddComponent<SpriteMask>();
   window.sprite = UI::SpriteNamed("UI/White");

@@ -18,7 +18,7 @@ SceneObject& AddFrame(SceneObject& game) {
   constexpr float Scale = 8.5f, Margin = 0.39f;  // of the frame's picture, to be drawn at its own size
   SceneObject& frame = game.AddChild("Frame");
   auto& picture =
-      PaintingScreen::AddSprite(frame, "Picture", "UI/CardFrame", PaintingScreen::PageLayers::Frame);
+      PaintingScreen::AddSprite(frame, "Picture", "UI/PageFrame", PaintingScreen::PageLayers::Frame);
   picture.SetMode(SpriteMode::Sliced, {Scale + Margin, Scale + Margin + 0.15f});
   picture.Place().SetLocalScale(1 / Scale);
   return frame;
