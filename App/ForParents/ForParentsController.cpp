@@ -50,6 +50,7 @@ void ForParentsController::ShowPage(MenuItemAdjuster& item) {
 
 void ForParentsController::OnBackButtonClick() {
   if (_sceneLoader->IsLoadingScreenActive()) return;
+  _clickSound.Play();
   ParentsAreaEvents::Current().OnForParentsClose();
   const auto turnBack = [settings = &*_settings] { return settings->ResetOrientation(), Finished(); };
   _sceneLoader->LoadScene("ModeMenu", nullptr, turnBack).Forget();

@@ -3,6 +3,7 @@
 #include "App/ForParents/Content/ContentUpdate.h"
 #include "App/ForParents/Layout/MenuAdjuster.h"
 #include "App/SceneTransition/SceneTransitionService.h"
+#include "Audio/SoundEvent.h"
 #include "Toolkit/Overlays/Preloader.h"
 
 namespace App::ForParents {
@@ -33,6 +34,7 @@ class ForParentsController : public Component {
   Needs<ForParentsSettings> _settings{*this};
   Needs<ContentUpdate> _contentUpdate{*this};
   Ref<MenuItemAdjuster> _activeItem;
+  SoundEvent _clickSound{"Sounds/Click"};
 };
 
 }  // namespace App::ForParents

@@ -54,7 +54,8 @@ void MenuAdjuster::ArrangeColumn() {
   const float backFromEdge = left + right + (IsTablet() ? 52.0f : 20.0f);
   menu->Dock(MenuCorner()).StretchY().Width(width + left + right).At(0, 0);
   pages->Stretch(cutOut.left + (fromRight ? 0 : width), 0, cutOut.right + (fromRight ? width : 0), 0);
-  _back->Dock(MenuCorner()).At(fromRight ? -backFromEdge : backFromEdge, -20);
+  _back->Anchor(MenuCorner()).Pivot(UI::TopLeft).At(fromRight ? -backFromEdge : backFromEdge, -20);
+  _back->Place().SetLocalScale({fromRight ? -1.0f : 1.0f, 1});  // it points out of the page
   _menuItemsContainer->Pad({left + Margin, Margin, right + Margin, BackHeight});
   ArrangeItems(width, IsTablet());
 }
