@@ -14,7 +14,8 @@
 namespace Engine {
 
 // Assets made from one source of files, each made once and kept until it is unloaded. Those who use one own
-// it too: unloading never takes it away from them. A damaged one is logged and counts as missing.
+// it too: unloading never takes it away from them. One that can't be loaded is logged and counts as missing
+// for that time.
 class AssetStore : public std::enable_shared_from_this<AssetStore> {
  public:
   explicit AssetStore(std::shared_ptr<const AssetFiles> files) : files_(std::move(files)) {}
@@ -24,7 +25,7 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
     if (const auto kept = Kept<T>(name)) return kept;
     try {
       return Keep<T>(name, KindOf(std::type_identity<T>()).load(*files_, name)());
-    } catch (const Failure& failure) {
+    } catch (const std::exception& failure) {
       Log::Error("can't load " + name + ": " + failure.what());
       return nullptr;
     }
@@ -34,9 +35,11 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
   template <class T>
   Task<std::shared_ptr<T>> Load(std::string name) {
     if (const auto kept = Kept<T>(name)) co_return kept;
-    std::any& loading = loading_[{name, typeid(T)}];
-    if (!loading.has_value()) loading = LoadAnew<T>(name);
-    const auto task = std::any_cast<Task<std::shared_ptr<T>>>(loading);
+    using Loading = Task<std::shared_ptr<T>>;
+    const std::pair key(name, std::type_index(typeid(T)));
+    const auto begun = loading_.find(key);
+    const Loading task = begun == loading_.end() ? LoadAnew<T>(name) : std::any_cast<Loading>(begun->second);
+    if (!task.IsFinished()) loading_[key] = task;
     co_return co_await task;
   }
 
@@ -75,7 +78,9 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
       make = co_await RunInBackground([files = files_, load = KindOf(std::type_identity<T>()).load, name] {
         return std::make_shared<const Maker>(load(*files, name));
       });
-    } catch (const Failure& failure) {
+    } catch (const Cancelled&) {  // the run ends
+      throw;
+    } catch (const std::exception& failure) {
       error = failure.what();
     }
     const auto self = weakSelf.lock();
@@ -84,7 +89,7 @@ class AssetStore : public std::enable_shared_from_this<AssetStore> {
     if (const auto kept = Kept<T>(name)) co_return kept;
     try {
       if (make) co_return Keep<T>(name, (*make)());
-    } catch (const Failure& failure) {
+    } catch (const std::exception& failure) {
       error = failure.what();
     }
     Log::Error("can't load " + name + ": " + error);

@@ -1,5 +1,6 @@
 #include "Async/Background.h"
 
+#include "Core/Failure.h"
 #include "Core/Run.h"
 
 namespace Engine {
@@ -64,6 +65,16 @@ void Background::DeliverResults() {
     results.swap(results_);
   }
   for (const auto& result : results) result();
+}
+
+std::exception_ptr CaughtInBackground() {
+  try {
+    throw;
+  } catch (const std::bad_alloc&) {
+    return std::make_exception_ptr(Failure("there is too little memory"));
+  } catch (...) {
+    return std::current_exception();
+  }
 }
 
 bool Background::IsIdle() {

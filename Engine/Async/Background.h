@@ -42,6 +42,10 @@ class Background {
   bool ending_ = false;
 };
 
+// The exception that is being handled. Too little memory is a Failure like any other here: whoever can do
+// without the result does.
+std::exception_ptr CaughtInBackground();
+
 // The function may touch only what it was given.
 template <class Function, class Result = std::invoke_result_t<Function>>
 Task<Result> RunInBackground(Function function) {
@@ -63,7 +67,7 @@ Task<Result> RunInBackground(Function function) {
         job->finish = [end = job->end, result] { end.TrySetResult(std::move(*result)); };
       }
     } catch (...) {
-      job->finish = [end = job->end, error = std::current_exception()] { end.TrySetFailure(error); };
+      job->finish = [end = job->end, error = CaughtInBackground()] { end.TrySetFailure(error); };
     }
     // Moved, not copied: what the job holds is freed on the main thread.
     background.Post([job = std::move(job)] { job->finish(); });

@@ -23,10 +23,12 @@ using testing::IsEmpty;
 struct Clip {
   std::string content;
 };
+std::atomic<bool> isMemoryShort = false;
 
 const AssetKind<Clip>& KindOf(std::type_identity<Clip>) {
   static const AssetKind<Clip> kind{
       {"Sounds"}, {".ogg"}, [](const AssetFiles& files, const std::string& name) {
+        if (isMemoryShort) throw std::bad_alloc();
         return [text = files.ReadText(name)] { return std::make_shared<Clip>(text); };
       }};
   return kind;
@@ -62,6 +64,14 @@ TEST_F(Assets, BuiltInOnesAreFoundByNameAndKind) {
   EXPECT_EQ(*Resources::Load<std::string>("worlds"), "{}");
   for (const char* none : {"worlds", "UI/none", "../Data/worlds", ""})
     EXPECT_FALSE(Resources::Load<Clip>(none)) << none;
+}
+
+TEST_F(Assets, AreThereAgainWhenMemoryWasShort) {
+  isMemoryShort = true;
+  EXPECT_FALSE(Get(Resources::LoadAsync<Clip>("UI/tap")));
+  EXPECT_FALSE(Resources::Load<Clip>("UI/tap"));
+  isMemoryShort = false;
+  EXPECT_TRUE(Get(Resources::LoadAsync<Clip>("UI/tap")));
 }
 
 TEST_F(Assets, GoWhenNobodyUsesThemAnyMore) {
