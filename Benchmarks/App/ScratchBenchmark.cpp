@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "Async/FrameLoop.h"
+#include "Benchmarks/SmallestCase.h"
 #include "Graphics/FrameRenderer.h"
 #include "Input/Input.h"
 #include "Support/Player.h"
@@ -75,6 +76,7 @@ void MeasureOn(int width, int height) {
 
 int main() {
   MeasureOn(1280, 800);
+  if (IsSmallestCase()) return 0;
   MeasureOn(1024, 768);
   MeasureOn(2400, 1080);
 }

@@ -10,6 +10,7 @@
 
 #include "App/Analytics/StatServer/StatServerSender.h"
 #include "Async/FrameLoop.h"
+#include "Benchmarks/SmallestCase.h"
 #include "Scene/Scenes.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
@@ -19,7 +20,7 @@ using namespace App::Analytics;
 
 namespace {
 
-constexpr int Events = 1000, Waiting = 10000;
+const int Events = Repeated(1000), Waiting = Repeated(10000);
 
 // By the threads' own time, which other programs don't slow down.
 double Milliseconds(clockid_t clock) {
@@ -40,7 +41,7 @@ void PrintStart(const char* name, const Path& data) {
   const double main = Milliseconds(CLOCK_THREAD_CPUTIME_ID), all = Milliseconds(CLOCK_PROCESS_CPUTIME_ID);
   Play::Player player({.data = data});
   double longest = 0;
-  for (int i = 0; i < 60; ++i) {
+  for (int i = 0; i < Repeated(60); ++i) {
     const double begin = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
     FrameLoop::Current().Step(1.0 / 60);
     longest = std::max(longest, Milliseconds(CLOCK_THREAD_CPUTIME_ID) - begin);

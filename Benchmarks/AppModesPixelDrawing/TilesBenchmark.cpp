@@ -9,6 +9,7 @@
 #include "App/Modes/PixelDrawing/Game/Board/BoardGenerator.h"
 #include "App/PaintingScreen/Page.h"
 #include "Async/FrameLoop.h"
+#include "Benchmarks/SmallestCase.h"
 #include "Core/Time.h"
 #include "Graphics/FrameRenderer.h"
 #include "Graphics/Screen.h"
@@ -20,7 +21,8 @@ using namespace App::PixelDrawing;
 
 namespace {
 
-constexpr int Side = 64, Colors = 12, Frames = 200;
+constexpr int Side = 64, Colors = 8;
+const int Frames = Repeated(200);
 
 using Clock = std::chrono::steady_clock;
 double MillisecondsSince(Clock::time_point start) {

@@ -3,6 +3,7 @@
 #include <cstdio>
 
 #include "App/Modes/StarsDrawing/Game/Lines/ErasableLine.h"
+#include "Benchmarks/SmallestCase.h"
 
 using namespace App::StarsDrawing;
 
@@ -18,7 +19,7 @@ std::vector<Vec2> Circle(int points, float radius) {
 }
 
 void Measure(int points, int positions) {
-  constexpr int Rounds = 1000;
+  const int Rounds = Repeated(1000);
   const auto line = Circle(points, 4), ways = Circle(positions, 3);
   std::vector<ClosestPoint> closest;
   const auto start = std::chrono::steady_clock::now();
@@ -35,5 +36,5 @@ void MeasureManyStars();
 int main() {
   Measure(300, 20);   // a finger in a hurry
   Measure(300, 400);  // all over the screen of a phone, within one frame
-  MeasureManyStars();
+  if (!IsSmallestCase()) MeasureManyStars();
 }

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "Async/FrameLoop.h"
+#include "Benchmarks/SmallestCase.h"
 #include "Graphics/Camera.h"
 #include "Graphics/FrameRenderer.h"
 #include "Graphics/Screen.h"
@@ -17,7 +18,8 @@ using namespace Engine;
 
 namespace {
 
-constexpr int Side = 64, SpritesPerCell = 5, Frames = 200;
+constexpr int Side = 64, SpritesPerCell = 5;
+const int Frames = Repeated(200);
 constexpr float CellSize = 0.1f;
 constexpr double FrameBudget = 1000.0 / 60;
 

@@ -8,6 +8,7 @@
 
 #include "Async/FrameLoop.h"
 #include "Benchmarks/Painting/Reference.h"
+#include "Benchmarks/SmallestCase.h"
 #include "Graphics/Camera.h"
 #include "Graphics/FrameRenderer.h"
 #include "Graphics/Screen.h"
@@ -23,7 +24,8 @@ using namespace Engine;
 
 namespace {
 
-constexpr int Width = 2048, Height = 1536, Dabs = 200, Rounds = 60;
+constexpr int Width = 2048, Height = 1536, Dabs = 200;
+const int Rounds = Repeated(60);
 constexpr float Gap = 8;
 constexpr Color Paint{1, 0.4f, 0.2f, 1};
 

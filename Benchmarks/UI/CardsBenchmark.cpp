@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "Async/FrameLoop.h"
+#include "Benchmarks/SmallestCase.h"
 #include "Graphics/FrameRenderer.h"
 #include "Graphics/Screen.h"
 #include "Graphics/Window.h"
@@ -16,7 +17,8 @@ using namespace Engine;
 
 namespace {
 
-constexpr int Cards = 200, Columns = 20, Frames = 200;
+constexpr int Cards = 200, Columns = 20;
+const int Frames = Repeated(200);
 
 UI::Button& AddCard(UI::Canvas& canvas, int index) {
   UI::Button& card = UI::AddButton(canvas, "Card", "UI/CardFrame").Size(96, 96);
