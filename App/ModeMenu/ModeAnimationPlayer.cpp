@@ -30,7 +30,7 @@ ModeMenuCardView* ModeAnimationPlayer::NextVisibleCard() {
   for (std::size_t tries = _cards->size(); tries > 0; --tries) {
     if (_counter >= _cards->size()) _counter = 0;
     const Ref<ModeMenuCardView>& card = (*_cards)[_counter++];
-    if (IsFullyVisibleInScrollRect(card->Rect(), *_scrollView)) return card.Get();
+    if (card->HasPicture() && IsFullyVisibleInScrollRect(card->Rect(), *_scrollView)) return card.Get();
   }
   return nullptr;
 }

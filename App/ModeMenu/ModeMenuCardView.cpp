@@ -4,6 +4,7 @@
 #include "App/Seasons/ThemeOffer.h"
 #include "Assets/Resources.h"
 #include "Async/Waits.h"
+#include "Core/Log.h"
 #include "Scene/Templates.h"
 
 namespace App::ModeMenu {
@@ -51,7 +52,17 @@ void ModeMenuCardView::Init(const ModeSettings& settings) {
   _actionSE = SoundEvent{settings.cardSound};
   _menuSceneName = settings.menu;
   _skeleton->Untouchable();
+  ShowPicture();
+}
+
+// Damaged, it is missing alone: the card is an empty one, and opens its mode all the same.
+void ModeMenuCardView::ShowPicture() try {
+  _skeleton->GetSkeleton().Data().GetAnimation("action");
   PlayIdleAnimation();
+} catch (const Failure& failure) {
+  Log::Warning(Object().Name() + " has no picture: " + failure.what());
+  _skeleton->SetAsset(nullptr);
+  UI::AddImage(*this, "Empty", "UI/CardFrame").Untouchable().Stretch();
 }
 
 Task<> ModeMenuCardView::PlayActionAnimationAsync() {

@@ -20,6 +20,7 @@ class ModeMenuCardView : public Component {
   const std::string& ModeMenuSceneName() const { return _menuSceneName; }
 
   void Init(const ModeSettings& settings);
+  bool HasPicture() const { return _skeleton->HasSkeleton(); }
   Task<> PlayActionAnimationAsync();
   void PlayIdleAnimation();
   Task<> PlayChooseAnimationAsync(CancellationToken token);
@@ -32,6 +33,7 @@ class ModeMenuCardView : public Component {
  private:
   void Select() { OnModeSelect(*this); }
   void FillRect();
+  void ShowPicture();
   void SetActionVolume(float volume);
   void OnPopupActivated() { SetActionVolume(0.2f); }
   void OnPopupClosed() { SetActionVolume(1); }

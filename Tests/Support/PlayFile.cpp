@@ -158,6 +158,7 @@ class Script {
   const Lines settingLines_{
       {"screen", [this](Line& line) { SetScreen(line); }},
       {"data", [this](Line& line) { settings_.data = std::filesystem::absolute(line.Rest()); }},
+      {"computer", [this](Line&) { settings_.isComputer = true; }},
       {"language", [this](Line& line) { settings_.language = line.Rest(); }},
       {"server", [this](Line& line) { SetServer(line.Rest()); }},
       {"first-scene", [this](Line& line) { settings_.app.firstScene = line.Rest(); }},

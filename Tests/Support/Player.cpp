@@ -20,6 +20,7 @@
 #include "Net/WebClient.h"
 #include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
@@ -74,8 +75,10 @@ Player::Player(const Settings& settings) : settings_(settings), started_(DayWith
 void Player::Start() {
   run_ = std::make_unique<Run>();
   Folders::Current().Use(settings_.data / "files", settings_.data / "cache");
+  if (!settings_.content.empty()) Content::SetRoot(settings_.content);
   WindowSettings::Current().headless = true;
   Screen::Current().Set(settings_.width, settings_.height, settings_.dpi);
+  Screen::Current().canTurn = !settings_.isComputer;
   if (!settings_.app.server.empty()) Network::Current().forced = Reachability::Local;
   if (!settings_.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings_.language);
   Time& time = Time::Current();

@@ -22,8 +22,10 @@ namespace Play {
 struct Settings {
   int width = 1280, height = 800;
   float dpi = 150;
-  std::filesystem::path data;  // empty: a fresh folder that goes with the player
-  std::string language;        // as the device is set
+  bool isComputer = false;        // its screen can't be turned
+  std::filesystem::path data;     // empty: a fresh folder that goes with the player
+  std::filesystem::path content;  // empty: the app's own
+  std::string language;           // as the device is set
   App::StartSettings app;
 };
 

@@ -9,8 +9,8 @@ namespace App::Menus {
 void GalleryCardView::Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy) {
   _iconShowStrategy = std::move(iconShowStrategy);
   _data = &data;
-  LoadIcon(data);
   _button->OnClick(*this, &GalleryCardView::Select);
+  LoadIcon(data);
 }
 
 Path GalleryCardView::IconPath(const ICardData& data) const {

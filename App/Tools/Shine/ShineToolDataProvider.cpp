@@ -1,6 +1,7 @@
 #include "App/Tools/Shine/ShineToolDataProvider.h"
 
 #include "Async/Background.h"
+#include "Core/Log.h"
 
 namespace App::Tools {
 namespace {
@@ -8,6 +9,7 @@ namespace {
 // The first colour is the ground's, the others are those of the layers above it.
 Image MakeGlitter(const ShineToolAssetsConfiguration& assets, const std::vector<Color>& colors) {
   using namespace PaletteUtils;
+  if (colors.size() <= assets.ShineTextures.size()) throw Failure("it has too few colours");
   const Image& first = assets.ShineTextures.front();
   Pixels pixels = GetFilledColors(first, colors.at(0));
   for (std::size_t i = 0; i < assets.ShineTextures.size(); ++i)
@@ -32,9 +34,12 @@ Task<> ShineToolDataProvider::CreateMissingAsync(Assets assets) {
 }
 
 Task<> ShineToolDataProvider::CreateAndCacheTextureAsync(Assets assets, Swatch shine) {
-  Image glitter =
-      co_await RunInBackground([assets, colors = shine.shineColors] { return MakeGlitter(*assets, colors); });
-  co_await PaletteUtils::SaveTexture(std::move(glitter), KeyOf(shine));
+  const auto make = [assets, colors = shine.shineColors] { return MakeGlitter(*assets, colors); };
+  try {
+    co_await PaletteUtils::SaveTexture(co_await RunInBackground(make), KeyOf(shine));
+  } catch (const Failure& failure) {
+    Log::Error(KeyOf(shine) + " can't be made: " + failure.what());
+  }
 }
 
 Task<> ShineToolDataProvider::PrepareShinesAsync() {

@@ -4,6 +4,8 @@
 
 #include "App/ModeMenu/ModeMenuCardView.h"
 #include "Scene/Scenes.h"
+#include "Storage/Content.h"
+#include "Storage/Files.h"
 #include "Storage/Preferences.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
@@ -16,6 +18,14 @@ namespace {
 using Names = std::vector<std::string>;
 
 constexpr int NarrowWidth = 700;  // where the cards don't fit
+
+// Links, but for what a test replaces.
+std::filesystem::path CopyOfContent(const std::filesystem::path& folder) {
+  const Run run;
+  using std::filesystem::copy_options;
+  std::filesystem::copy(Content::Root(), folder, copy_options::recursive | copy_options::create_symlinks);
+  return folder;
+}
 
 class ModeMenuTest : public testing::Test {
  protected:
@@ -40,7 +50,9 @@ class ModeMenuTest : public testing::Test {
     return CardsWith([](const auto& card) { return card._newContentNotification->IsActive(); });
   }
   static Names CardsInAction() {
-    return CardsWith([](const auto& card) { return card._skeleton->State().Current(0)->Name() == "action"; });
+    return CardsWith([](const auto& card) {
+      return card.HasPicture() && card._skeleton->State().Current(0)->Name() == "action";
+    });
   }
 
   TempFolder folder_;
@@ -88,6 +100,19 @@ TEST_F(ModeMenuTest, CardsTakeTurnsWhileTheyAreWhollyVisible) {
     turns.insert(now.front());
   }
   EXPECT_GE(turns.size(), 2u);
+}
+
+TEST_F(ModeMenuTest, ADamagedPictureIsMissingAlone) {
+  const std::filesystem::path content = CopyOfContent(folder_ / "Packed");
+  std::filesystem::remove(content / "Skeletons/Mode_DoodleSheets/Mode_DoodleSheets.json");
+  Files::WriteText(content / "Skeletons/Mode_DoodleSheets/Mode_DoodleSheets.json", "damaged");
+  player_.emplace(Play::Settings{.content = content, .app = {.firstScene = "ModeMenu"}});
+  player_->AllowErrors();
+  player_->Wait(4);
+  EXPECT_EQ(Cards().size(), Game::GameModes::Current().All().size());
+  EXPECT_EQ(CardsInAction().size(), 1u);
+  player_->Tap("ModeCard_DoodleSheets");
+  player_->WaitForScene("MainMenu", 5);
 }
 
 TEST_F(ModeMenuTest, TheMenuComesBackToTheChosenCard) {

@@ -23,7 +23,11 @@ using namespace Engine;
 class FreshDotsTest : public testing::Test {
  protected:
   explicit FreshDotsTest(int width = 1280, int height = 800, float dpi = 150)
-      : player_({width, height, dpi, folder_.Path(), "", {.firstScene = "DotToDotMenu"}}) {
+      : player_({.width = width,
+                 .height = height,
+                 .dpi = dpi,
+                 .data = folder_.Path(),
+                 .app = {.firstScene = "DotToDotMenu"}}) {
     player_.WaitForObject("Pizza", 5);
     player_.Wait(0.5);
     player_.Tap("Pizza");
