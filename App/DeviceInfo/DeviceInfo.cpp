@@ -19,7 +19,7 @@ float LongSideToShortSide() {
 bool IsIpad() { return double(LongSideToShortSide()) <= LongestTablet; }
 bool IsLongScreen() { return double(LongSideToShortSide()) > LongestStandardPhone; }
 DeviceType CurrentDeviceType() {
-  if (IsIpad()) return DeviceType::Tablet;
+  if (IsIpad() || !Engine::Screen::Current().canTurn) return DeviceType::Tablet;
   return IsLongScreen() ? DeviceType::Long : DeviceType::Standard;
 }
 

@@ -1,6 +1,6 @@
 #include "App/ForParents/ForParentsSettings.h"
 
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Toolkit/UIKit/Adjuster.h"
 
 namespace App::ForParents {
 
@@ -9,7 +9,7 @@ void ForParentsSettings::ApplyOrientation() {
   Screen& screen = Screen::Current();
   _original = {screen.allowedRotations, screen.Orientation()};
   screen.allowedRotations = _forParentsSceneOrientation;
-  if (Toolkit::ScreenUtils::IsThisPhone()) screen.Turn(ScreenOrientation::Portrait);
+  if (!Toolkit::Adjuster::IsTablet()) screen.Turn(ScreenOrientation::Portrait);
   screen.Turn(ScreenOrientation::AutoRotation);
 }
 

@@ -7,6 +7,7 @@
 #include "Async/Waits.h"
 #include "Core/Time.h"
 #include "Device/OtherProgram.h"
+#include "Graphics/Screen.h"
 #include "Storage/Folders.h"
 #include "Text/Localization.h"
 
@@ -60,6 +61,7 @@ LinuxDevice::LinuxDevice(const std::string& appName)
   if (border != std::string::npos) facts.region = facts.languageTag.substr(border + 1);
   facts.memoryMegabytes = MemoryMegabytes();
   facts.canReview = false;
+  Screen::Current().canTurn = false;
   StartReminders();
 }
 

@@ -31,6 +31,7 @@ class Screen {
   // As long a way of a finger as so many pixels are on an ordinary screen.
   float OnGlass(float pixels) const { return pixels * std::max(1.0f, dpi_ / 160); }
 
+  bool canTurn = true;  // a phone's or a tablet's; a computer's stays as it is
   // Turning it swaps its sides where needed.
   ScreenOrientation Orientation() const;
   void Turn(ScreenOrientation orientation);

@@ -10,11 +10,11 @@ def start_app(desktop):
     return desktop.start(sys.argv[1])
 
 
-def stands_upright_within_the_display(desktop):
+def fills_the_display(desktop):
     desktop.point_at("GetStartedButton")
     (width, height), screen = desktop.size(), desktop.sight()["screen"]
     assert width == 960 and 480 < height < 540, (width, height)
-    assert screen["x"] < screen["y"] == height, screen
+    assert (screen["x"], screen["y"]) == (width, height), screen
 
 
 def the_click_that_brings_the_focus_counts(desktop):
@@ -68,7 +68,7 @@ def closing_ends_it(desktop, app):
 with Desktop() as desktop:
     desktop.open("960x540")
     app = start_app(desktop)
-    stands_upright_within_the_display(desktop)
+    fills_the_display(desktop)
     the_click_that_brings_the_focus_counts(desktop)
     a_second_start_brings_it_back_as_it_was(desktop)
     the_first_press_after_that_counts(desktop)

@@ -8,7 +8,7 @@ namespace Toolkit {
 
 using namespace Engine;
 
-bool Adjuster::IsTablet() { return !ScreenUtils::IsThisPhone(); }
+bool Adjuster::IsTablet() { return !Screen::Current().canTurn || !ScreenUtils::IsThisPhone(); }
 bool Adjuster::IsHorizontal() { return Screen::Current().Width() >= Screen::Current().Height(); }
 
 void Adjuster::OnCreated() {
