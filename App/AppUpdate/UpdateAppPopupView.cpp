@@ -45,7 +45,7 @@ void BuildUpdateAppPopup(SceneObject& popup) {
   UI::Canvas& screen = UI::AddCanvas(popup, "Screen", AboveTheIntro);
   UI::CanvasGroup& group = UI::AddGroup(screen, "Update").Stretch();
   UI::AddImage(group, "Shade").Color(Ink.WithAlpha(0.75f)).Stretch();
-  UI::CanvasGroup& window = UI::AddGroup(group, "Window").Size(1000, 640).At(0, -90);
+  UI::CanvasGroup& window = UI::AddGroup(group, "Window").Anchor(UI::Center).Size(1000, 640).At(0, -90);
   AddVexi(window);
   UI::Image& panel = UI::AddImage(window, "Panel", "UI/PopupWindow").Size(1000, 560).At(0, -100);
   view._mainCanvas = group;

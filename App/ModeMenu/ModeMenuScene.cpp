@@ -26,8 +26,7 @@ void AddSnowInItsSeason(UI::Canvas& screen) {
 ModeMenuView& AddCards(UI::Canvas& screen) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Cards").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
-  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Cell({390, 482}).Spacing({40, 28}).Align(UI::Left);
-  grid.fillsColumnsFirst = true;
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Align(UI::Left);
   scroll.Show(grid);
   auto& view = scroll.Object().AddComponent<ModeMenuView>();
   view._scrollRect = scroll;

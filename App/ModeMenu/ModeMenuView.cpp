@@ -6,6 +6,7 @@
 #include "App/Shell/ThematicMode.h"
 #include "Assets/TemplateReference.h"
 #include "Async/Waits.h"
+#include "UI/FollowScreen.h"
 
 namespace App::ModeMenu {
 namespace {
@@ -29,7 +30,7 @@ Task<> ModeMenuView::SpawnCardsAsync(const ModeMenuSettings& settings) {
   for (const ModeSettings& mode : Game::GameModes::Current().All()) co_await SpawnCardAsync(mode);
   _firstLaunchInfo->SaveFirstLaunch();
   if (settings.AddComingSoonInTheEnd) AddComingSoonCard(*_grid);
-  ArrangeGrid();
+  UI::FollowScreen({*this, &ModeMenuView::ArrangeGrid});
   _scrollPositionSaver->AppendToSavePositionKey("coloringMenu");
   _scrollPositionSaver->TryRestoreScrollPosition();
 }
@@ -47,23 +48,23 @@ Task<> ModeMenuView::SpawnCardAsync(const ModeSettings& mode) {
   _cards.push_back(card);
 }
 
-// They fill the last column and leave another one free behind it.
-void ModeMenuView::AddEmptyCells() {
-  const int count = _cards.size() % 2 == 1 ? 2 : 1;
-  for (int i = 0; i < count; ++i) UI::AddObject(*_grid, "EmptySpace").AddComponent<UI::LayoutElement>();
-}
-
 void ModeMenuView::ArrangeGrid() {
+  _grid->Cell(_cell).Spacing(_spacing).Pad({});
   const int count = int(_grid->Object().Children().size()), half = (count + 1) / 2;
   const float inOneRow = LargestScaleOf(count, 1), inTwoRows = LargestScaleOf(half, 2);
   if (inOneRow >= 1) return ArrangeAll(count, 1, inOneRow);
   if (inTwoRows >= SmallestScale) return ArrangeAll(half, 2, inTwoRows);
-  AddEmptyCells();
+  ArrangeToScroll();
+}
+
+// A column is left free behind them.
+void ModeMenuView::ArrangeToScroll() {
   const GridPadding& padding = DeviceInfo::IsIpad() ? _tabletGridPadding : _mobilGridPadding;
   const float scale = ScaleToFit(1, 2, {0, ParentsCorner().y + Margin});
-  _grid->padding.left = padding.left * scale;
-  _grid->padding.right = padding.right * scale;
   ScaleCards(scale);
+  _grid->Columns(0).Rows(2).fillsColumnsFirst = true;
+  _grid->padding.left = padding.left * scale;
+  _grid->padding.right = padding.right * scale + _grid->cell.x + _grid->spacing.x;
   KeepBelowCorner(2);
 }
 
@@ -95,14 +96,12 @@ void ModeMenuView::KeepBelowCorner(int rows) {
 // In the middle; nothing is to be scrolled.
 void ModeMenuView::ArrangeAll(int columns, int rows, float scale) {
   ScaleCards(scale);
-  _grid->rows = 0;
-  _grid->Columns(columns);
-  _grid->fillsColumnsFirst = false;
+  _grid->Rows(0).Columns(columns).fillsColumnsFirst = false;
   const float margin = (_scrollRect->Box().Size().x - SizeOfCards(columns, rows).x) / 2;
   _grid->padding.left = _grid->padding.right = margin;
   _grid->padding.top = RoomForGarland();
   if (margin < ParentsCorner().x) KeepBelowCorner(rows);
-  UI::ForceLayout();
+  UI::ForceLayout(_grid->Object());
   CentreLastRow(columns);
 }
 

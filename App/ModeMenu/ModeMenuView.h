@@ -18,6 +18,7 @@ class ModeMenuView : public Component {
   Event<const std::string&> OnModeSelect;  // with the scene to open
   Required<UI::ScrollRect> _scrollRect{*this, "_scrollRect"};
   Required<UI::Grid> _grid{*this, "_grid"};
+  Vec2 _cell{390, 482}, _spacing{40, 28};
   GridPadding _tabletGridPadding{180, -400}, _mobilGridPadding{330, -250};
 
   Task<> SpawnCardsAsync(const ModeMenuSettings& settings);
@@ -27,13 +28,13 @@ class ModeMenuView : public Component {
 
  private:
   Task<> SpawnCardAsync(const ModeSettings& mode);
-  void AddEmptyCells();
   void ArrangeGrid();
   float LargestScaleOf(int columns, int rows) const;
   float ScaleToFit(int columns, int rows, Vec2 margins) const;
   Vec2 SizeOfCards(int columns, int rows) const;
   void ScaleCards(float scale);
   void KeepBelowCorner(int rows);
+  void ArrangeToScroll();
   void ArrangeAll(int columns, int rows, float scale);
   void CentreLastRow(int columns);
   void ChooseMode(ModeMenuCardView& card) { ChooseModeAsync(card).Forget(); }

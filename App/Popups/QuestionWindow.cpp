@@ -77,7 +77,7 @@ QuestionWindow& BuildQuestionWindow(SceneObject& popup, Vec2 size) {
   UI::Button& beside = UI::MakeButton(*question.blackout);
   beside.pressedTint = White;
   question.AnswersWith(Answer::None, beside);
-  question.window = UI::AddGroup(popup, "Window").Size(size).Hide();
+  question.window = UI::AddGroup(popup, "Window").Anchor(UI::Center).Size(size).Hide();
   return question;
 }
 

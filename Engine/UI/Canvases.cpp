@@ -5,6 +5,7 @@
 #include "Async/FrameLoop.h"
 #include "Core/Run.h"
 #include "Graphics/Screen.h"
+#include "UI/FollowScreen.h"
 #include "UI/Layout.h"
 
 namespace Engine::UI {
@@ -14,7 +15,12 @@ Canvases& Canvases::Current() { return OfRun<Canvases>(); }
 Canvases::Canvases() {
   FrameLoop::Current().At(Phase::Layout).Add(*this, &Canvases::Settle);
   FrameRenderer::Current().Overlays.Add(*this, &Canvases::Draw);
-  Screen::Current().Changed.Add(*this, &Canvases::Settle);
+  Screen::Current().Changed.Add(*this, &Canvases::FollowScreen);
+}
+
+void Canvases::FollowScreen() {
+  Settle();
+  FollowedScreen();
 }
 
 void Canvases::Settle() {
@@ -32,6 +38,11 @@ void Canvases::Draw(RenderTarget& target) {
   for (const Canvas* canvas : overlays) canvas->Draw(list_);
   list_.Regroup();
   list_.Draw(target);
+}
+
+void FollowScreen(const Delegate<>& fit) {
+  fit();
+  Canvases::Current().FollowedScreen.Add(fit);
 }
 
 void CanvasRenderer::AddTo(DrawList& list) {

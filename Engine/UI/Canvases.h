@@ -18,7 +18,10 @@ class Canvases : public Tracked {
   void Remove(Canvas& canvas) { std::erase(canvases_, &canvas); }
   void Settle();
 
+  Event<> FollowedScreen;
+
  private:
+  void FollowScreen();
   void Draw(RenderTarget& target);
 
   std::vector<Canvas*> canvases_;

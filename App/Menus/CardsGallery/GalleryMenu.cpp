@@ -12,6 +12,7 @@
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
 #include "Graphics/Camera.h"
 #include "Toolkit/Screen/ScreenUtils.h"
+#include "UI/FollowScreen.h"
 
 namespace App::Menus {
 namespace {
@@ -28,12 +29,14 @@ float ScaleOfCards(float width) {
 }
 
 UI::ScrollRect& AddCards(UI::Canvas& screen, CardsGalleryView& view, Vec2 cardSize) {
-  const Vec2 cell = cardSize * ScaleOfCards(cardSize.x);
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Gallery").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
-  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Cell(cell).Spacing({Gap, Gap}).Align(UI::Left);
-  grid.Pad({SoftEdge::Width(), 0, Shell::FromRightSide(SideMargin), 0});
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(2).Spacing({Gap, Gap}).Align(UI::Left);
   grid.fillsColumnsFirst = true;
+  UI::FollowScreen({grid, [&grid, cardSize] {
+                      grid.Cell(cardSize * ScaleOfCards(cardSize.x));
+                      grid.Pad({SoftEdge::Width(), 0, Shell::FromRightSide(SideMargin), 0});
+                    }});
   scroll.Show(grid);
   view._cardsParent = grid.Object();
   return scroll;

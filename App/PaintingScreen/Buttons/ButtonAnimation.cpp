@@ -1,6 +1,7 @@
 #include "App/PaintingScreen/Buttons/ButtonAnimation.h"
 
 #include "Core/Log.h"
+#include "UI/FollowScreen.h"
 
 namespace App::PaintingScreen {
 
@@ -8,6 +9,14 @@ void ButtonAnimation::OnCreated() {
   _button = Object().GetComponent<UI::Button>();
   SetHideState(false);
   CustomAwake();
+  UI::FollowScreen({*this, &ButtonAnimation::KeepPlace});
+}
+
+void ButtonAnimation::KeepPlace() {
+  CompleteTweens(Object());
+  const Vec2 shown = targetButtonPosition();
+  const bool isShown = buttonRectTransform().AnchoredPosition().x * shown.x > 0;
+  buttonRectTransform().At(isShown ? shown : initButtonPosition());
 }
 
 void ButtonAnimation::CustomAwake() {

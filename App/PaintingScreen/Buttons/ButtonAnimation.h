@@ -34,6 +34,7 @@ class ButtonAnimation : public Component {
     if (_button) _button->isInteractable = state;
   }
   Tween Slide(Vec2 position, const EaseFunction& ease);
+  void KeepPlace();  // shown or hidden, on a screen of any shape
 
   Ref<UI::Button> _button;  // on the same object
 };

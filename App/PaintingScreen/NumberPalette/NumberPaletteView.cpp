@@ -4,6 +4,7 @@
 
 #include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
+#include "UI/FollowScreen.h"
 
 namespace App::PaintingScreen {
 namespace {
@@ -12,6 +13,11 @@ constexpr float ScreenHeight = 1080, MarginAround = 24;
 constexpr float BeyondTheEdge = 260;  // so that wood fills the corner of long phones
 
 }  // namespace
+
+void NumberPaletteView::OnCreated() {
+  Hide({}, false).Forget();
+  UI::FollowScreen({*this, &NumberPaletteView::KeepPlace});
+}
 
 void NumberPaletteView::PreparePlace(NumberButton& button, bool isActive) {
   if (!button.GetPlaceholder()) button.SetPlaceholder(PlaceholdersFactory().Create(PlaceholderContainer()));
@@ -53,6 +59,12 @@ float NumberPaletteView::ShownX() const {
   return designed - (Shell::FromRightSide(besideButtons) - besideButtons);
 }
 
+void NumberPaletteView::KeepPlace() {
+  CompleteTweens(_toolsShelf->Object());
+  const Vec2 place = _toolsShelf->AnchoredPosition();
+  if (place.x < HiddenX()) _toolsShelf->At({ShownX(), place.y});
+}
+
 void NumberPaletteView::Show() {
   PlayShowSound();
   KillTweens(_toolsShelf->Object());
@@ -60,7 +72,7 @@ void NumberPaletteView::Show() {
 }
 
 Task<> NumberPaletteView::Hide(CancellationToken token, bool withAnimation) {
-  const float hidden = _toolsShelf->Size().x;
+  const float hidden = HiddenX();
   const Vec2 place = _toolsShelf->AnchoredPosition();
   KillTweens(_toolsShelf->Object());
   if (!withAnimation || std::abs(place.x - hidden) <= _distanceToInstantHide) {

@@ -47,7 +47,7 @@ class NumberPaletteView : public Component {
   Task<> PlayAnimation();
   void SetSize();
 
-  void OnCreated() override { Hide({}, false).Forget(); }
+  void OnCreated() override;
 
  protected:
   virtual Shares ShownShares() const = 0;
@@ -57,6 +57,8 @@ class NumberPaletteView : public Component {
 
  private:
   float ShownX() const;
+  float HiddenX() const { return _toolsShelf->Size().x; }
+  void KeepPlace();
   std::vector<NumberButton*> Buttons() const;
 };
 

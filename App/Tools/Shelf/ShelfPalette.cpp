@@ -4,6 +4,7 @@
 
 #include "App/Tools/Shelf/ToolsShelf.h"
 #include "Async/Waits.h"
+#include "UI/FollowScreen.h"
 
 namespace App::Tools {
 namespace {
@@ -13,10 +14,20 @@ constexpr float TailFromEnd = 90;  // of the bubble: its round corner, and half 
 
 }  // namespace
 
+void ShelfPalette::OnCreated() {
+  WaitForShines().Forget();
+  UI::FollowScreen({*this, &ShelfPalette::FitScreen});
+}
+
 // Beside the shelf, which stands further in on long phones.
 float ShelfPalette::DistanceFromEdge() {
   using namespace Toolkit::ScreenUtils;
   return ToolsShelf::Width() + TailWidth + (IsLongPhone() ? ScreenHeightUI(0.09f) : 0);
+}
+
+void ShelfPalette::FitScreen() {
+  auto& box = UI::RectOf(Object());
+  box.At({-DistanceFromEdge(), box.AnchoredPosition().y});
 }
 
 // A low bubble rises to its button, or the tail would stand on its corner.
@@ -35,8 +46,6 @@ Task<> ShelfPalette::ShowAsync(CancellationToken token) {
   SceneObject& palette = Object();
   _isShown = true;
   palette.SetAsLastSibling();
-  auto& box = UI::RectOf(palette);
-  box.At({-DistanceFromEdge(), box.AnchoredPosition().y});
   KillTweens(palette);
   KillTweens(*paletteCanvasGroup);
   paletteCanvasGroup->alpha = 1;

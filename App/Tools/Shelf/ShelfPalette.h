@@ -18,9 +18,10 @@ class ShelfPalette : public Component {
   Task<> HideAsync(CancellationToken token, bool withAnimation = true);
   bool IsShown() const { return _isShown; }
 
-  void OnCreated() override { WaitForShines().Forget(); }
+  void OnCreated() override;
 
  protected:
+  virtual void FitScreen();
   void StandBesideButton(float height);
   static float DistanceFromEdge();
   virtual void HandleShinesReady() {}  // what glitters can be shown now

@@ -26,6 +26,11 @@ float ShelfPaletteInstrument::ToolWidth() const {
   return std::min(FingerSizeUI(Usual), room / float(Preset().UsedInstruments.size()));
 }
 
+void ShelfPaletteInstrument::FitScreen() {
+  ShelfPalette::FitScreen();
+  for (const auto& [type, view] : _toolsByTypes) view->Width(ToolWidth());
+}
+
 void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
   ToolView& view = AddToolView(*instrumentsContainer, type);
   if (!_toolsByTypes.emplace(type, view).second)

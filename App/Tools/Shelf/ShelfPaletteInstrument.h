@@ -25,6 +25,7 @@ class ShelfPaletteInstrument : public ShelfPalette {
   void UpdateSelected(ToolType type);
 
  protected:
+  void FitScreen() override;
   void HandleShinesReady() override { UpdateInstrumentsImage(); }
 
  private:

@@ -4,6 +4,7 @@
 
 #include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
+#include "UI/FollowScreen.h"
 
 namespace App::Tools {
 
@@ -11,6 +12,12 @@ void ToolsShelf::OnCreated() {
   _animationCts = CancellationSource({Lifetime()});
   HideAsync(0, Lifetime(), false).Forget();
   CustomAwake();
+  UI::FollowScreen({*this, &ToolsShelf::KeepPlace});
+}
+
+void ToolsShelf::KeepPlace() {
+  CompleteTweens(shelf->Object());
+  shelf->At({_isOut ? ShownX() : HiddenX(), shelf->AnchoredPosition().y});
 }
 
 // Long phones have round corners and a notch there.

@@ -39,6 +39,7 @@ class ToolsShelf : public Component {
 
  private:
   float HiddenX() const { return shelf->Size().x; }
+  void KeepPlace();
 
   bool _isOut = false;
 };

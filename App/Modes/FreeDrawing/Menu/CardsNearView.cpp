@@ -2,13 +2,20 @@
 
 #include <algorithm>
 
+#include "UI/FollowScreen.h"
+
 namespace App::FreeDrawing {
 
 void CardsNearView::Show(std::size_t sheets, CardMaker makeCard) {
   _cells = int(sheets) + 1;
   _makeCard = std::move(makeCard);
+  UI::FollowScreen({*this, &CardsNearView::BeginAnew});
+}
+
+void CardsNearView::BeginAnew() {
   _leftMargin = _grid->padding.left;
   _rightMargin = _grid->padding.right;
+  _shown = {};
   OnLateUpdate();
 }
 

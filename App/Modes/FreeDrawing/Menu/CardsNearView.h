@@ -24,6 +24,8 @@ class CardsNearView : public Component {
   void OnLateUpdate() override;
 
  private:
+  void BeginAnew();  // the grid is as designed
+
   struct Columns {
     int first = 0, end = 0;
     bool operator==(const Columns&) const = default;

@@ -3,16 +3,21 @@
 #include "App/Modes/FreeDrawing/Menu/CardsNearView.h"
 #include "Async/Waits.h"
 #include "Toolkit/Screen/ScreenUtils.h"
+#include "UI/FollowScreen.h"
 #include "UI/LayoutGroup.h"
 
 namespace App::FreeDrawing {
 
 void AddCanvasCardView::StandAlone() {
+  UI::FollowScreen({*this, &AddCanvasCardView::FillScreen});
+  for (const auto& plus : Object().Children()) UI::RectOf(*plus).Place().SetLocalScale(2);
+}
+
+void AddCanvasCardView::FillScreen() {
   constexpr float Larger = 1.6f;
   auto& cards = Object().Parent()->Get<UI::Grid>();
   cards.Rows(1).Cell(cards.cell * Larger);
   cards.padding.left = cards.padding.right = (Toolkit::ScreenUtils::ScreenWidthUI() - cards.cell.x) / 2;
-  for (const auto& plus : Object().Children()) UI::RectOf(*plus).Place().SetLocalScale(2);
 }
 
 void FreeDrawingMenuController::SpawnCards() {

@@ -13,6 +13,9 @@ struct AddCanvasCardView : Component {
   Required<UI::Button> _button{*this, "_button"};
 
   void StandAlone();  // large, in the middle
+
+ private:
+  void FillScreen();
 };
 
 // Begins a new sheet, or opens the one that the child taps. Deleting some:

@@ -7,6 +7,7 @@
 #include "App/Modes/Mandala/Content/MirrorWheel.h"
 #include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
+#include "UI/FollowScreen.h"
 
 namespace App::Mandala {
 namespace {
@@ -86,7 +87,8 @@ ModeSwitcher& AddModeSwitcher(UI::Canvas& screen, UI::ScrollRect& scroll, SceneO
   auto& self = screen.Object().AddComponent<ModeSwitcher>();
   self._cards = cards.AddComponent<UI::CanvasGroup>();
   self._scroll = scroll;
-  MakeRoomForTabs(cards.Get<UI::Grid>());
+  auto& grid = cards.Get<UI::Grid>();
+  UI::FollowScreen({grid, [&grid] { MakeRoomForTabs(grid); }});
   for (const MandalaMode mode : AllModes) self._tabs.emplace_back(AddTab(screen, mode));
   return self;
 }

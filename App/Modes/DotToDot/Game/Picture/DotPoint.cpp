@@ -2,7 +2,6 @@
 
 #include "Async/Waits.h"
 #include "Graphics/Camera.h"
-#include "Graphics/Screen.h"
 #include "Motion/ObjectTweens.h"
 
 namespace App::DotToDot {
@@ -84,6 +83,10 @@ float DotPoint::Enlargement() const {
   const float inchesPerUnit =
       Screen::Current().Size().y / Camera::Main()->View().height / Screen::Current().Dpi();
   return std::max(1.0f, SmallestInches / (2 * Radius * _config.DotWaitingScaleFactor * inchesPerUnit));
+}
+
+void DotPoint::FitScreen() {
+  if (Object().IsActiveSelf()) SetState(_state).Forget();
 }
 
 Task<> DotPoint::SetState(State state) {

@@ -3,6 +3,7 @@
 #include "App/Modes/DotToDot/Game/DotToDotAudioConfiguration.h"
 #include "App/Modes/DotToDot/Game/Picture/ElasticDot.h"
 #include "Graphics/ParticleSystem.h"
+#include "Graphics/Screen.h"
 #include "Graphics/SpriteRenderer.h"
 #include "Motion/Tween.h"
 #include "Physics/Collider.h"
@@ -55,10 +56,13 @@ class DotPoint : public Component {
   void ShowHint();
   void HideHint();
 
+  void OnCreated() override { Screen::Current().Changed.Add(*this, &DotPoint::FitScreen); }
+
  private:
   struct Look;
   static const Look& LookOf(State state);
   float Enlargement() const;
+  void FitScreen();
   void Show(const DotStateColor& colors);
 
   const DotToDotAnimationConfig& _config = OfRun<DotToDotAnimationConfig>();

@@ -12,12 +12,10 @@
 namespace App::PageDrawing {
 namespace {
 
-constexpr Vec2 CardSize{520, 410};
-
 void AddCards(UI::Canvas& screen, WorldGallerySceneData& view) {
   UI::ScrollRect& scroll = UI::AddScroll(screen, "Characters").Stretch().Horizontal();
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
-  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Cell(CardSize).Spacing({40, 32}).Align(UI::Left);
+  UI::Grid& grid = UI::AddGrid(scroll, "Grid").Spacing({40, 32}).Align(UI::Left);
   scroll.Show(grid);
   view.Scroll = scroll;
   view.Grid = grid;

@@ -3,6 +3,7 @@
 #include "App/Modes/PageDrawing/Menus/Worlds/WorldCardView.h"
 #include "App/Shell/SafeArea.h"
 #include "Core/ColorText.h"
+#include "UI/FollowScreen.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -20,16 +21,18 @@ void WorldGallerySceneData::ShowNameOf(const ContentDelivery::World& world) {
   TitleTag->Object().SetActive(true);
 }
 
-// In the middle of the screen, as long as all have room on it.
 void WorldGallerySceneData::ArrangeCards(std::size_t count) {
+  UI::FollowScreen({*this, [this, count] { FitScreen(count); }});
+}
+
+// In the middle of the screen, as long as all have room on it.
+void WorldGallerySceneData::FitScreen(std::size_t count) {
   const int rows = count > CardsOfOneRow ? 2 : 1;
   const float columns = std::ceil(float(count) / float(rows)), gaps = (columns - 1) * Grid->spacing.x;
   const float view = Scroll->Box().Size().x, least = rows == 1 ? LeastMargin : SideMargin;
-  const float scale = (view - 2 * least - gaps) / columns / Grid->cell.x;
-  if (rows == 2)
-    Grid->Cell(Grid->cell * ScaleOfTwoRows);
-  else if (scale >= SmallestScale)
-    Grid->Cell(Grid->cell * std::min(1.0f, scale));
+  const float fitting = std::min(1.0f, (view - 2 * least - gaps) / columns / CardSize.x);
+  const float scale = rows == 2 ? ScaleOfTwoRows : fitting;
+  Grid->Cell(CardSize * (scale < SmallestScale ? 1 : scale));
   const float side = std::max(least, (view - columns * Grid->cell.x - gaps) / 2);
   Grid->Rows(rows).Pad({Shell::FromLeftSide(side), 0, Shell::FromRightSide(side), RoomForTitle});
 }

@@ -16,7 +16,7 @@ struct Arcs {
 Arcs AddArcs(UI::Parent bell, const std::string& name, float side) {
   const auto add = [&](const char* arc, float distance, float scale) -> UI::Image& {
     UI::CanvasGroup& place =
-        UI::AddGroup(bell, name + arc).Size(0, 0).Anchor(UI::Center).At(side * distance, -20);
+        UI::AddGroup(bell, name + arc).Anchor(UI::Center).Size(0, 0).At(side * distance, -20);
     place.Place().SetLocalScale({side * scale, scale});
     return UI::AddImage(place, "Arc", "Menus/BellArc").Alpha(0).Untouchable();
   };

@@ -3,6 +3,7 @@
 #include "App/Shell/SafeArea.h"
 #include "Storage/Preferences.h"
 #include "Toolkit/Screen/DeviceInfo.h"
+#include "UI/FollowScreen.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -14,7 +15,7 @@ constexpr float ShowShelfBefore = 0.8f, HideShelfAfter = 0.95f;
 }  // namespace
 
 void MenuContent::OnCreated() {
-  SetSettingsContent();
+  UI::FollowScreen({*this, &MenuContent::SetSettingsContent});
   _scroll->Changed.Add(*this, &MenuContent::OnScrollPositionChanged);
 }
 

@@ -2,6 +2,7 @@
 
 #include "App/Layout/ButtonPrefs.h"
 #include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
+#include "UI/FollowScreen.h"
 
 namespace App::StarsDrawing {
 namespace {
@@ -44,6 +45,13 @@ void ColorPaletteView::Add(ColorConfig& color, StarColorView& view) {
 void ColorPaletteView::OnCreated() {
   _group->isInteractable = false;
   _dataToView[_color]->Select();
+  UI::FollowScreen({*this, &ColorPaletteView::KeepPlace});
+}
+
+void ColorPaletteView::KeepPlace() {
+  CompleteTweens(_group->Object());
+  const bool isShown = _group->Box().AnchoredPosition().x < 0;
+  _group->At(isShown ? ShownX() : -ShownX(), 0);
 }
 
 void ColorPaletteView::SetColor(ColorConfig& color) {
@@ -75,8 +83,7 @@ void ColorPaletteView::Hide() {
 
 ColorPaletteView& AddColorPalette(UI::Canvas& screen) {
   UI::CanvasGroup& group =
-      UI::AddGroup(screen, "Palette").Size(LargestButton, ScreenHeight).Anchor(UI::Right);
-  group.At(-ShownX(), 0);
+      UI::AddGroup(screen, "Palette").Anchor(UI::Right).Size(LargestButton, ScreenHeight);
   auto& view = group.Object().AddComponent<ColorPaletteView>();
   view._group = group;
   const auto& colors = StarColorsConfig::Current().Colors;

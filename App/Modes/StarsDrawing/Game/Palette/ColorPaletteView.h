@@ -24,6 +24,7 @@ class ColorPaletteView : public Component {
   void OnCreated() override;
 
  private:
+  void KeepPlace();
   Tween Slide(float x);
 
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
