@@ -24,6 +24,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   void ReturnToMenu() override;
   std::string SceneBefore() const override { return Mode().menu; }
   void Dispose() override {}
+  std::string PictureName() const { return _content->FileName(); }
 
  protected:
   static const Game::GameMode& Mode() { return Game::GameplaySequenceData::Current().CurrentMode(); }

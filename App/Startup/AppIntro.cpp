@@ -2,6 +2,7 @@
 
 #include "App/Analytics/ErrorReport.h"
 #include "App/AppUpdate/UpdateAppService.h"
+#include "App/Menus/CardsGallery/PlaceToReturn.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
@@ -124,10 +125,10 @@ Task<> AppIntro::LoadOnboardingSceneAsync() {
 }
 
 Task<> AppIntro::LoadMainSceneAsync() {
-  LogAndSendAnalytics("Loading main scene: " + sceneToLoad, "main_scene_load",
-                      {{"target_scene", sceneToLoad}});
+  const std::string menu = Menus::PlaceToReturn::TakeMenu(), scene = menu.empty() ? sceneToLoad : menu;
+  LogAndSendAnalytics("Loading main scene: " + scene, "main_scene_load", {{"target_scene", scene}});
   EnableNotificationIfNeed();
-  co_await _sceneLoader->LoadScene(sceneToLoad);
+  co_await _sceneLoader->LoadScene(scene);
 }
 
 void AppIntro::EnableNotificationIfNeed() {

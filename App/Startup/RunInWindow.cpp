@@ -4,10 +4,12 @@
 #include <exception>
 
 #include "App/Startup/IntroScene.h"
+#include "App/Startup/KeepPlace.h"
 #include "Audio/Audio.h"
 #include "Device/AppLife.h"
 #include "Device/LinuxDevice.h"
 #include "Device/ProcessCalls.h"
+#include "Graphics/KnownPixels.h"
 #include "Graphics/Window.h"
 #include "Storage/Content.h"
 #include "Storage/Folders.h"
@@ -25,16 +27,22 @@ void OpenWindow() {
   Audio::Current().Open();
 }
 
-void PlayUntilQuit(const std::string& name, const std::string& server, const StartWithServer& start) {
+// Whether the app has to start anew.
+bool PlayUntilQuit(const std::string& name, const std::string& server, const StartWithServer& start) {
   const Run run;
   Folders::Current().UseHomeFolders(name);
-  if (!ProcessCalls::ClaimFolder(Folders::Current().Persistent()))
-    return Log::Info("The app is open already: its window comes to the front.");
+  if (!ProcessCalls::ClaimFolder(Folders::Current().Persistent())) {
+    Log::Info("The app is open already: its window comes to the front.");
+    return false;
+  }
   Device::Use(std::make_shared<LinuxDevice>(name));
   OpenWindow();
   start(server);
   RunUntilQuit();
-  LeaveApp();
+  if (!KnownPixels::Current().AreLost()) return LeaveApp(), false;
+  Startup::KeepPlace();
+  CloseApp();
+  return true;
 }
 
 }  // namespace
@@ -44,7 +52,7 @@ int RunInWindow(const std::string& name, std::vector<std::string> arguments,
   if (!std::erase(arguments, "--verbose")) Log::PrintFrom(LogLevel::Warning);
   if (arguments.size() == 2 && arguments[0] == "--remind")
     return ShowDueReminder(name, arguments[1], std::chrono::system_clock::now()) ? 0 : 1;
-  PlayUntilQuit(name, arguments.empty() ? "" : arguments[0], start);
+  if (PlayUntilQuit(name, arguments.empty() ? "" : arguments[0], start)) ProcessCalls::StartAnew();
   return 0;
 } catch (const std::exception& error) {
   const std::string message = std::string("The app can't go on: ") + error.what();

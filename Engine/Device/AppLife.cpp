@@ -16,6 +16,7 @@
 #include "Device/LostDisplay.h"
 #include "Device/ProcessCalls.h"
 #include "Device/SystemAlertView.h"
+#include "Graphics/KnownPixels.h"
 #include "Graphics/Window.h"
 #include "Input/Input.h"
 #include "Input/WindowInput.h"
@@ -71,7 +72,7 @@ void RestAfterFrame(Clock::time_point start) {
 
 bool IsToEnd() {
   OfRun<LostDisplay>().EndIfLost();
-  if (ProcessCalls::IsAskedToEnd()) return true;
+  if (ProcessCalls::IsAskedToEnd() || KnownPixels::Current().AreLost()) return true;
   return (Device::Current().hasQuit || SDL_QuitRequested()) && OfRun<Closing>().IsReady();
 }
 
@@ -85,6 +86,7 @@ void OpenApp() {
   Input::Current().SampleAfterOthers();
   OfRun<WindowWatch>();
   SystemAlertView::Install();
+  KnownPixels::Current();
 }
 
 void RunUntilQuit() {
@@ -150,6 +152,10 @@ void LeaveApp() {
     FrameLoop::Current().Step(frame);
   }
   AwaitReceipts();
+  CloseApp();
+}
+
+void CloseApp() {
   Preferences::Current().Save();
   Scenes::Current().Close();
   Background::Current().Finish();

@@ -7,6 +7,8 @@
 #include <atomic>
 #include <chrono>
 #include <csignal>
+#include <fstream>
+#include <iterator>
 #include <thread>
 
 #include "Core/Failure.h"
@@ -78,6 +80,17 @@ bool ClaimFolder(const Path& folder) {
   }
   close(file);
   throw Failure("it is open already, but doesn't answer");
+}
+
+void StartAnew() {
+  std::ifstream own("/proc/self/cmdline");
+  std::string arguments(std::istreambuf_iterator<char>(own), {});  // each ends with a zero
+  std::vector<char*> words;
+  for (std::size_t i = 0; i < arguments.size(); i = arguments.find('\0', i) + 1)
+    words.push_back(&arguments[i]);
+  words.push_back(nullptr);
+  execv("/proc/self/exe", words.data());
+  throw Failure("it can't start anew");
 }
 
 }  // namespace Engine::ProcessCalls

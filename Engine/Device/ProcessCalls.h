@@ -15,4 +15,7 @@ bool AnswerCallToFront();
 // false when it answers. If it is leaving, it doesn't, and is waited for. Held until the process ends.
 bool ClaimFolder(const Path& folder);
 
+// The same program with the same arguments, in this process's place.
+void StartAnew();
+
 }  // namespace Engine::ProcessCalls

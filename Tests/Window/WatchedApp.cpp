@@ -1,6 +1,6 @@
 // The app as families start it, but it tells what it shows. When the file "ask" appears in the working
 // folder, it goes, and "answer" tells of the end of that frame. While "disk-is-full" is there, it is.
-// FIRST_SCENE may name a scene to begin with.
+// When "sleep" appears, the machine has slept. FIRST_SCENE may name a scene to begin with.
 #include "App/Startup/RunInWindow.h"
 #include "App/Startup/StartApp.h"
 #include "Async/Waits.h"
@@ -10,6 +10,7 @@
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
 #include "Storage/Json.h"
+#include "Support/ForgetTextures.h"
 #include "Support/FullDisk.h"
 #include "Support/VisibleObjects.h"
 
@@ -39,7 +40,10 @@ void Answer() {
 }
 
 Task<> KeepAnswering() {
-  for (;; Answer()) co_await At(Phase::EndOfFrame);
+  for (;; Answer()) {
+    co_await At(Phase::EndOfFrame);
+    if (std::filesystem::remove("sleep")) Play::SleepAndForgetTextures();
+  }
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "App/Menus/CardsGallery/GalleryMenuController.h"
 
+#include "App/Menus/CardsGallery/PlaceToReturn.h"
 #include "Storage/Preferences.h"
 
 namespace App::Menus {
@@ -15,6 +16,12 @@ void GalleryMenuController::Subscribe() {
   _view->OnSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
   _view->OnBackButtonClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
   _services.backButton.Subscribe(*this, &GalleryMenuController::HandleBackKey);
+  Reopen(PlaceToReturn::TakePicture());
+}
+
+void GalleryMenuController::Reopen(const std::string& picture) {
+  for (ICardView* card : _view->CardsParent().GetComponentsInChildren<ICardView>())
+    if (card->Data().FileName() == picture) return SelectCardHandler(*card);
 }
 
 void GalleryMenuController::Unsubscribe() {

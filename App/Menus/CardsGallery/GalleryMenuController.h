@@ -55,6 +55,7 @@ class GalleryMenuController : public GalleryControllerBase, public IInitializabl
 
   void Subscribe() override;
   void Unsubscribe() override;
+  void Reopen(const std::string& picture);
 
   CardsGalleryView& View() const { return *_view; }
 

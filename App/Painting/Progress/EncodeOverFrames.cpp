@@ -4,6 +4,7 @@
 
 #include "Async/Background.h"
 #include "Async/Waits.h"
+#include "Graphics/KnownPixels.h"
 #include "Scene/AppEvents.h"
 #include "Storage/Png.h"
 
@@ -27,6 +28,7 @@ Task<Bytes> EncodeOverFrames(Shared<Texture> picture) {
     std::ranges::copy(part.bytes, image->Row(y));
     if (!AppEvents::Current().isGoingToPause) co_await NextFrame();
   }
+  if (KnownPixels::Current().AreLost()) throw Cancelled();
   picture = nullptr;
   co_return co_await Encode(std::move(image));
 }

@@ -6,9 +6,11 @@
 #include "Core/Finally.h"
 #include "Device/AppLife.h"
 #include "Engine/Painting/PaintingTest.h"
+#include "Graphics/KnownPixels.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Preferences.h"
+#include "Support/ForgetTextures.h"
 #include "Support/TempFolder.h"
 
 namespace App::Painting {
@@ -220,6 +222,19 @@ TEST_F(CanvasTest, APauseInTheMiddleOfASaveKeepsWhatTheCanvasShows) {
   Paint(Blue, {}, {-1, 0});
   pauseAfter([] { PaintingState::Current().UndoAll(), PaintingState::Current().UndoAll(); });
   EXPECT_FALSE(FileCalls::IsThere(Saved("texture_0.png"))) << "nothing is painted any more";
+}
+
+TEST_F(CanvasTest, WhatTheGraphicsDeviceForgotInASleepIsNotSaved) {
+  Open(1);
+  KnownPixels::Current();
+  Paint(Red, {}, {1, 0});
+  Save();
+  const Bytes good = Files::Read(Saved("texture_0.png")), icon = Files::Read(Saved("icon.png"));
+  Paint(Blue, {}, {-1, 0});
+  Play::SleepAndForgetTextures();
+  EXPECT_THROW(Save(), Cancelled);
+  EXPECT_EQ(Files::Read(Saved("texture_0.png")), good);
+  EXPECT_EQ(Files::Read(Saved("icon.png")), icon);
 }
 
 TEST_F(CanvasTest, SurfacesWithoutAUsableFileStayAsTheyAre) {
