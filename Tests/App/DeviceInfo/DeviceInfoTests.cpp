@@ -20,6 +20,8 @@ TEST(DeviceInfoTest, KnowsDevicesByTheirShape) {
     Screen::Current().Set(test.width, test.height);
     EXPECT_EQ(CurrentDeviceType(), test.type) << test.width << "x" << test.height;
   }
+  Screen::Current().canTurn = false;
+  EXPECT_EQ(CurrentDeviceType(), DeviceType::Tablet);
 }
 
 TEST(DeviceInfoTest, ChoosesHowAScreenIsHeld) {

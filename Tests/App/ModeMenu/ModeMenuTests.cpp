@@ -19,11 +19,18 @@ using Names = std::vector<std::string>;
 
 constexpr int NarrowWidth = 700;  // where the cards don't fit
 
-// Links, but for what a test replaces.
-std::filesystem::path CopyOfContent(const std::filesystem::path& folder) {
+// The app's own content, linked, but for one file.
+std::filesystem::path ContentWithDamaged(const std::filesystem::path& file, std::filesystem::path folder) {
   const Run run;
-  using std::filesystem::copy_options;
-  std::filesystem::copy(Content::Root(), folder, copy_options::recursive | copy_options::create_symlinks);
+  std::filesystem::path from = Content::Root(), to = folder;
+  for (const std::filesystem::path& part : file) {
+    std::filesystem::create_directory(to);
+    for (const auto& entry : std::filesystem::directory_iterator(from))
+      if (entry.path().filename() != part)
+        std::filesystem::create_symlink(entry.path(), to / entry.path().filename());
+    from /= part, to /= part;
+  }
+  Files::WriteText(to, "damaged");
   return folder;
 }
 
@@ -103,9 +110,8 @@ TEST_F(ModeMenuTest, CardsTakeTurnsWhileTheyAreWhollyVisible) {
 }
 
 TEST_F(ModeMenuTest, ADamagedPictureIsMissingAlone) {
-  const std::filesystem::path content = CopyOfContent(folder_ / "Packed");
-  std::filesystem::remove(content / "Skeletons/Mode_DoodleSheets/Mode_DoodleSheets.json");
-  Files::WriteText(content / "Skeletons/Mode_DoodleSheets/Mode_DoodleSheets.json", "damaged");
+  const auto content =
+      ContentWithDamaged("Skeletons/Mode_DoodleSheets/Mode_DoodleSheets.json", folder_ / "Packed");
   player_.emplace(Play::Settings{.content = content, .app = {.firstScene = "ModeMenu"}});
   player_->AllowErrors();
   player_->Wait(4);
