@@ -29,6 +29,11 @@ add_link_options(-fuse-ld=mold)
 if(SANITIZE)
   add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
   add_link_options(-fsanitize=address,undefined)
+
+  # Most of compiling is reading the same headers: here 8 sources are read as one. The plain build proves that each
+  # includes what it uses.
+  set(CMAKE_UNITY_BUILD ON)
+  list(PREPEND CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/compile_batch.py)
 endif()
 
 find_package(PkgConfig REQUIRED)
