@@ -1,6 +1,7 @@
 #include "App/Menus/CardsGallery/GalleryMenuController.h"
 
 #include "App/Menus/CardsGallery/PlaceToReturn.h"
+#include "Async/Waits.h"
 #include "Storage/Preferences.h"
 
 namespace App::Menus {
@@ -8,6 +9,7 @@ namespace App::Menus {
 // From then on the mode is no news in the menu of modes.
 void GalleryMenuController::Start() {
   SpawnCards();
+  ReopenAsync(PlaceToReturn::TakePicture(), _source.Token()).Forget();
   const std::string& played = _services.mode.playedKey;
   if (!played.empty()) Preferences::Current().SetInt(played, 0);
 }
@@ -16,12 +18,13 @@ void GalleryMenuController::Subscribe() {
   _view->OnSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
   _view->OnBackButtonClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
   _services.backButton.Subscribe(*this, &GalleryMenuController::HandleBackKey);
-  Reopen(PlaceToReturn::TakePicture());
 }
 
-void GalleryMenuController::Reopen(const std::string& picture) {
+Task<> GalleryMenuController::ReopenAsync(std::string picture, CancellationToken token) {
+  if (picture.empty()) co_return;
+  co_await WaitUntil([this] { return !_sceneTransitionService.IsLoadingScreenActive(); }, token);
   for (ICardView* card : _view->CardsParent().GetComponentsInChildren<ICardView>())
-    if (card->Data().FileName() == picture) return SelectCardHandler(*card);
+    if (card->Data().FileName() == picture) co_return SelectCardHandler(*card);
 }
 
 void GalleryMenuController::Unsubscribe() {

@@ -55,11 +55,12 @@ class GalleryMenuController : public GalleryControllerBase, public IInitializabl
 
   void Subscribe() override;
   void Unsubscribe() override;
-  void Reopen(const std::string& picture);
 
   CardsGalleryView& View() const { return *_view; }
 
  private:
+  Task<> ReopenAsync(std::string picture, CancellationToken token);
+
   GalleryServices& _services;
   Ref<CardsGalleryView> _view;
   CancellationSource _source;

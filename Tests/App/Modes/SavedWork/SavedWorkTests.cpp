@@ -1,4 +1,5 @@
 #include "App/Modes/PageDrawing/Game/TracingStage.h"
+#include "App/Startup/KeepPlace.h"
 #include "Assets/BundleCache.h"
 #include "SavedWork.h"
 #include "Scene/Scenes.h"
@@ -50,6 +51,18 @@ TEST_P(SavedWorkTest, ARestSavesBecauseTheAppMayCrashAlsoUnderARestingHand) {
   const Work work = Look();
   player_.StartAfterKill();
   Open();
+  EXPECT_EQ(Look(), work);
+}
+
+TEST_P(SavedWorkTest, AStartAnewLeadsBackToIt) {
+  if (mode_.menu == std::string("CharacterTest")) GTEST_SKIP() << "a world's gallery has to be chosen first";
+  OpenAndWork();
+  const Work work = Look();
+  Startup::KeepPlace();
+  player_.StartAgain();
+  player_.WaitForScene("Game", 10);
+  player_.Wait(2.5);
+  Answer("Decline");
   EXPECT_EQ(Look(), work);
 }
 
