@@ -3,6 +3,7 @@
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/OtherApps/ShelfConfig.h"
 #include "Graphics/Camera.h"
+#include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
 #include "Workshop/WayBack.h"
 
@@ -12,11 +13,6 @@ namespace {
 // What is written on it can be read on any background.
 UI::Image& AddPaper(UI::Canvas& canvas, const std::string& name) {
   return UI::AddImage(canvas, name).Color(White.WithAlpha(0.9f)).Round(24).Untouchable();
-}
-
-void AddAbout(UI::Canvas& canvas, const std::string& text) {
-  UI::Image& note = AddPaper(canvas, "About").Dock(UI::TopRight).At(-30, -30).Size(680, 140);
-  UI::AddText(note, "Text", text).Stretch(20, 8, 20, 8).FitFont(30).Color(Ink).Untouchable();
 }
 
 }  // namespace
@@ -34,8 +30,9 @@ void Bench::Define() const {
     else
       App::Menus::AddMenuBackground(scene);
     UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
-    AddHeading(canvas, bench.title).At(200, -50).Size(480, 100);
-    if (!bench.about.empty()) AddAbout(canvas, bench.about);
+    if (!bench.title.empty()) AddHeading(canvas, bench.title).At(200, -50).Size(480, 100);
+    if (!bench.about.empty())
+      AddNote(canvas, "About", bench.about).Dock(UI::TopRight).At(-30, -30).Size(680, 140);
     bench.build(scene, canvas);
     AddBackButton(canvas);
   });
@@ -45,6 +42,17 @@ UI::Image& AddHeading(UI::Canvas& canvas, const std::string& text) {
   UI::Image& paper = AddPaper(canvas, "Heading").Dock(UI::TopLeft);
   UI::AddText(paper, "Title", text).Stretch(20, 4, 20, 4).FitFont(44).Color(Ink).Untouchable();
   return paper;
+}
+
+UI::Image& AddNote(UI::Canvas& canvas, const std::string& name, const std::string& text) {
+  UI::Image& note = AddPaper(canvas, name);
+  UI::AddText(note, "Text", text).Stretch(20, 8, 20, 8).FitFont(30).Color(Ink).Untouchable();
+  return note;
+}
+
+void KeepWidth(UI::Canvas& canvas, float width) {
+  constexpr float Height = 1080;
+  if (Screen::Current().Aspect() < width / Height) canvas.Reference({width, Height}, 0);
 }
 
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text) {
@@ -74,12 +82,11 @@ UI::Button& AddWayTo(UI::Parent parent, const std::string& scene, const std::str
 
 void AddServerNote(UI::Canvas& canvas) {
   if (!App::OtherApps::ShelfConfig::Current().ShelfURL.empty()) return;
-  UI::Image& note = AddPaper(canvas, "ServerNote").Dock(UI::Bottom).At(0, 60).Size(1100, 150);
-  UI::AddText(note, "Text", "This needs a server: ./serve\nThen start with ./workshop http://127.0.0.1:8080")
-      .Stretch(20)
-      .FitFont(40)
-      .Color(Ink)
-      .Untouchable();
+  AddNote(canvas, "ServerNote",
+          "This needs a server: ./serve\nThen start with ./workshop http://127.0.0.1:8080")
+      .Dock(UI::Bottom)
+      .At(0, 60)
+      .Size(1100, 110);
 }
 
 }  // namespace Workshop

@@ -27,6 +27,11 @@ SceneObject& Persistent(const std::string& name, const SceneObject::Builder& bui
 
 UI::Image& AddHeading(UI::Canvas& canvas, const std::string& text);  // in the upper left corner
 
+// Readable on any background; whoever adds it gives it a place and a size.
+UI::Image& AddNote(UI::Canvas& canvas, const std::string& name, const std::string& text);
+// Where the screen is too narrow for that width, all of it gets smaller.
+void KeepWidth(UI::Canvas& canvas, float width);
+
 // Its text is a child, "Text".
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text);
 UI::Label& TextOf(const UI::Button& button);

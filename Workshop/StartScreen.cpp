@@ -34,6 +34,7 @@
 #include "Workshop/Testers/DebugComponents.h"
 #include "Workshop/Testers/QaLauncher.h"
 #include "Workshop/Texts/MissingLetters.h"
+#include "Workshop/Transitions/OwnServices.h"
 #include "Workshop/Transitions/SceneChanges.h"
 #include "Workshop/Transitions/SceneTransition.h"
 #include "Workshop/WayBack.h"
@@ -60,6 +61,13 @@ void Build(SceneObject& scene) {
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
   auto& self = canvas.Object().AddComponent<StartScreen>();
   AddHeading(canvas, "Workshop").At(40, -20).Size(320, 84);
+  UI::AddText(canvas, "ConsoleNote", "Five taps here open the console")
+      .Dock(UI::Top)
+      .At(0, -20)
+      .Size(600, 70)
+      .FitFont(34)
+      .Color(Ink)
+      .Untouchable();
   UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({310, 98}).Spacing({10, 6});
   grid.Align(UI::Top).Stretch(30, 20, 30, 120);
   for (const Bench& bench : Benches())
@@ -75,7 +83,8 @@ const std::vector<Bench>& Benches() {
       {"QaLauncher", "Content server, clear the cache", BuildQaLauncher},
       {"Brushes", "Brushes", BuildBrushes},
       {"StarsDebug", "Characters of stars"},
-      {"NumberPanels", "Numbers: choices", Numbers::BuildPanels},
+      {"NumberPanels", "Numbers: choices", Numbers::BuildPanels, false,
+       "How pictures with numbers would be painted. What is chosen is kept for the next start."},
       {"Quarters", "Numbers: quarters", Numbers::BuildQuarters, true,
        "The camera goes round the four quarters of a picture, then shows all of it."},
       {"Ripples", "Numbers: ripples", Numbers::BuildRipples, true},
@@ -101,7 +110,8 @@ const std::vector<Bench>& Benches() {
       {"TextHelpers", "Texts and seasons", BuildTextHelpers},
       {"LayoutHelpers", "Places and sizes", BuildLayoutHelpers},
       {"Moves", "Moves", BuildMoves, true},
-      {"Paths", "Along curves", BuildPaths},
+      {"Paths", "Along curves", BuildPaths, false,
+       "The arrow follows the dots, turns with them, and rests at each end."},
       {"Bin", "A bin to drag up", Common::BuildBin},
       {"Statistics", "What the statistics hear", BuildStatistics},
       {"Animations", "The mascot", BuildAnimations, true},
@@ -109,7 +119,8 @@ const std::vector<Bench>& Benches() {
       {"ShelfForParents", "Other apps, for parents"},
       {"OlderShelf", "Other apps, as it was"},
       {"ParentsPages", "All pages for parents", BuildParentsPages},
-      {"StarParts", "Stars on a character", Stars::BuildStarParts, true},
+      {"StarParts", "Stars on a character", Stars::BuildStarParts, true,
+       "Stars ride on a character's paths and bones. Tap a colour, or the star on the right."},
       {"StoreSheet", "A store's page", BuildStoreSheet},
   };
   return benches;
@@ -123,6 +134,7 @@ void DefineScenes() {
   DefineOlderIntros();
   DefineOlderShelves();
   DefineScenesToChangeTo();
+  DefineOwnServices();
   for (const Bench& bench : Benches())
     if (bench.build) bench.Define();
 }

@@ -1,6 +1,7 @@
 #include "Workshop/WayBack.h"
 
 #include "App/BackButton/BackButtonService.h"
+#include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
 #include "Workshop/Bench.h"
 
@@ -26,7 +27,11 @@ class WayBack : public Component {
     _backButton->Subscribe(*this, &WayBack::Leave);
     Scenes::Current().Loaded.Add(*this, &WayBack::Arrive);
   }
-  void OnUpdate() override { button->Object().SetActive(_isNeeded && !isHidden); }
+  void OnUpdate() override {
+    button->Object().SetActive(_isNeeded && !isHidden);
+    // Beside the console's; on an upright phone that is where pages have their own way back.
+    button->At(Screen::Current().Aspect() < 1 ? Vec2{0, -105} : Vec2{-300, -10});
+  }
 
  private:
   void Leave() { GoToStart(); }
@@ -40,8 +45,7 @@ class WayBack : public Component {
 
 void BuildWayBack(SceneObject& object) {
   UI::Canvas& canvas = UI::AddCanvas(object, "Canvas", BelowTheConsole);
-  UI::Button& button =
-      AddTextButton(canvas, "ToWorkshop", "Workshop").Dock(UI::Top).At(-300, -10).Size(280, 90);
+  UI::Button& button = AddTextButton(canvas, "ToWorkshop", "Workshop").Dock(UI::Top).Size(280, 90);
   object.AddComponent<WayBack>().button = button.OnClick(canvas, &GoToStart).Hide();
 }
 

@@ -29,11 +29,27 @@ ParticleStart Start(const FromSpriteEdges& shape, Random& random) {
   return shape.edges[std::size_t(random.Range(0, int(shape.edges.size())))];
 }
 
+// The first corner of a triangle. A large one is met more often than a small one.
+std::size_t AnyTriangle(const Mesh& mesh, Random& random) {
+  const auto& corners = mesh.parts[0];
+  const auto areaOf = [&](std::size_t first) {
+    const auto corner = [&](std::size_t i) { return mesh.vertices[corners[first + i]].position; };
+    return std::abs((corner(1) - corner(0)).Cross(corner(2) - corner(0)));
+  };
+  float all = 0;
+  for (std::size_t i = 0; i + 2 < corners.size(); i += 3) all += areaOf(i);
+  std::size_t first = 0;
+  for (float left = random.Value() * all - areaOf(0); left > 0 && first + 5 < corners.size();
+       left -= areaOf(first))
+    first += 3;
+  return first;
+}
+
 ParticleStart Start(const FromMesh& shape, Random& random) {
   const Vec2 direction = AnyDirection(shape.direction, shape.spread, random);
   if (!shape.mesh || shape.mesh->parts.empty() || shape.mesh->parts[0].size() < 3) return {{}, direction};
   const auto& corners = shape.mesh->parts[0];
-  const std::size_t first = std::size_t(random.Range(0, int(corners.size() / 3))) * 3;
+  const std::size_t first = AnyTriangle(*shape.mesh, random);
   const auto corner = [&](std::size_t i) { return shape.mesh->vertices[corners[first + i]].position; };
   float u = random.Value(), v = random.Value();
   if (u + v > 1) u = 1 - u, v = 1 - v;

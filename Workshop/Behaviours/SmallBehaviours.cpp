@@ -8,8 +8,10 @@
 #include "Workshop/Behaviours/AppBehaviours.h"
 #include "Workshop/Behaviours/MenuParts.h"
 #include "Workshop/Behaviours/Pulse.h"
+#include "Workshop/Behaviours/SystemButtonBack.h"
 #include "Workshop/Behaviours/TouchStateService.h"
 #include "Workshop/Bench.h"
+#include "Workshop/Samples/BackButtonHandlerExample.h"
 
 namespace Workshop {
 
@@ -77,11 +79,24 @@ void AddMovingButton(UI::Canvas& canvas) {
   later._actionResponse.Add(mover, &TweenMover::Show);
 }
 
+// The example keeps the first press from leading to the start screen.
+void AddHeartForBackKey(UI::Canvas& canvas) {
+  UI::Image& heart = UI::AddImage(canvas, "Heart", "UI/Heart").At(500, 80);
+  heart.Object().AddComponent<SystemButtonBack>();
+  UI::AddText(canvas, "HeartNote", "The back key takes the heart")
+      .At(500, -60)
+      .Size(380, 70)
+      .FitFont(30)
+      .Color(Ink);
+  canvas.Object().AddComponent<BackButtonHandlerExample>();
+}
+
 }  // namespace
 
 void BuildBehaviours(SceneObject&, UI::Canvas& canvas) {
   UI::AddImage(canvas, "Pulse", "UI/Star").At(-500, 80).Object().AddComponent<Pulse>()._pulseDelay = 1;
   AddMovingButton(canvas);
+  AddHeartForBackKey(canvas);
   UI::AddText(canvas, "Build").At(0, -200).Size(600, 80).Color(Ink).Object().AddComponent<AppBuild>();
   UI::AddText(canvas, "FPS").At(0, -300).Size(600, 80).Color(Ink).Object().AddComponent<FPSMeter>();
 }

@@ -5,6 +5,7 @@ namespace {
 
 constexpr float Width = 580, ShapeSize = 96;
 constexpr float BesideTheButtons = 220;
+constexpr Color Pink = Color::Hex(0xEF5B8C);
 
 }  // namespace
 
@@ -12,6 +13,12 @@ void BrushDebugPanelView::TogglePanel() {
   isShown_ = !isShown_;
   KillTweens(panel->Object());
   UI::SlideXTo(*panel, isShown_ ? BesideTheButtons : -Width, AnimationDuration).Ease(Ease::InOutQuad);
+}
+
+void BrushDebugPanelView::ChooseShape(int index) {
+  for (const auto& shape : container->Children())
+    shape->Get<UI::Image>().Color(shape->Name() == std::to_string(index) ? Pink : Black);
+  OnShapeSelected(index);
 }
 
 void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& textures) {
@@ -25,8 +32,8 @@ void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& text
         .Dock(UI::BottomRight)
         .Size(40, 40)
         .FontSize(32)
-        .Color(Color::Hex(0xEF5B8C));
-    UI::MakeButton(picture).Clicked.Add(Delegate<>(*this, [this, i] { OnShapeSelected(i); }));
+        .Color(Color::Hex(0x2F7FD1));
+    UI::MakeButton(picture).Clicked.Add(Delegate<>(*this, [this, i] { ChooseShape(i); }));
   }
 }
 

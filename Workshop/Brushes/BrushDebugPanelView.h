@@ -28,6 +28,7 @@ class BrushDebugPanelView : public Component {
   void OnCreated() override { toggleButton->OnClick(*this, &BrushDebugPanelView::TogglePanel); }
 
  private:
+  void ChooseShape(int index);
   bool isShown_ = false;
 };
 

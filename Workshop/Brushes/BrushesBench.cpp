@@ -7,6 +7,7 @@
 #include "Workshop/Brushes/TextureMaskUtil.h"
 #include "Workshop/Compute/ComputeShaderSupportChecker.h"
 #include "Workshop/Compute/StandardStrokeProcessor.h"
+#include "Workshop/Touch/DrawingWords.h"
 
 namespace Workshop {
 namespace {
@@ -86,6 +87,8 @@ void BuildTiledCanvas(SceneObject& scene, UI::Canvas& canvas) {
   UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(canvas, [] {
     PaintingState::Current().UndoAll();
   });
+  auto& words = AddDrawingWords<DrawingStateProvider3D>(canvas);
+  words.provider.OnTap.Add(words, &DrawingWords<DrawingStateProvider3D>::CountTap);
 }
 
 }  // namespace

@@ -189,13 +189,15 @@ void BuildPaintingTest(SceneObject& scene, bool hasBrushPanel, BrushSet brushes 
   auto& bin =
       PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(canvas, "Clear", "UI/ButtonBin", -380);
   auto& question = PaintingScreen::AddClearProgressPopup(UI::AddCanvas(scene, "Popups", 10));
-  UI::AddButton(canvas, "Back", "UI/ButtonBack")
+  AddTextButton(canvas, "Back", "Save, open again")
       .Dock(UI::Left)
-      .At(30, 190)
+      .At(10, 190)
+      .Size(205, 110)
       .OnClick(self, &PaintingTest::LeaveAndReturn);
-  UI::AddButton(canvas, "Switch", "UI/ButtonNext")
+  AddTextButton(canvas, "Switch", "Another shelf")
       .Dock(UI::TopLeft)
-      .At(30, -30)
+      .At(10, -30)
+      .Size(205, 110)
       .OnClick(self, &PaintingTest::HideOrShow);
   const auto bind = [&, brushes](Scope::Builder& services) {
     services.RegisterInstance(self).As<Game::IDrawingStateProvider>();

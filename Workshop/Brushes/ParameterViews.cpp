@@ -52,6 +52,7 @@ ParameterSliderView& AddParameterSlider(UI::Parent parent, const std::string& na
   auto& view = row.AddComponent<ParameterSliderView>();
   view.label = AddLabel(row);
   view.slider = UI::AddSlider(row, "Slider").Dock(UI::Right).Width(250);
+  view.slider->look->SetColor(Color::Hex(0xEF5B8C));
   return view;
 }
 

@@ -118,7 +118,10 @@ void BuildBin(SceneObject&, UI::Canvas& canvas) {
   UI::Image& picture = UI::AddImage(canvas, "Picture", "UI/Star").Size(560, 560).Color(Color::Hex(0xFFC83D));
   UI::Image& whiteLayer = UI::AddImage(canvas, "White Layer").Size(600, 600).Untouchable();
   ClearButton& bin = AddBin(canvas, whiteLayer);
-  bin.ActionReset.Add(Delegate<>(bin, [&picture] { picture.Color(White); }));
+  bin.ActionReset.Add(Delegate<>(bin, [&picture, count = std::size_t{0}]() mutable {
+    constexpr Color Colors[] = {Color::Hex(0xEF5B8C), Color::Hex(0x4DB6F0), Color::Hex(0xFFC83D)};
+    picture.Color(Colors[count++ % std::size(Colors)]);
+  }));
   auto& stages = Scenes::Current().AppScope()->Resolve<App::Game::GameStateService>();
   const auto color = [&stages] {  // for the bin to lead back from there
     stages.Initialize(App::Game::StateNodeData::Get(false, false));

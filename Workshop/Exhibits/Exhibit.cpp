@@ -4,8 +4,9 @@
 
 namespace Workshop {
 
-UI::Grid& AddExhibits(UI::Canvas& canvas) {
-  UI::Grid& grid = UI::AddGrid(canvas, "Exhibits").Cell({310, 270}).Spacing({14, 14}).Columns(4);
+UI::Grid& AddExhibits(UI::Canvas& canvas, int columns) {
+  KeepWidth(canvas, 30 + 324 * float(columns));
+  UI::Grid& grid = UI::AddGrid(canvas, "Exhibits").Cell({310, 270}).Spacing({14, 14}).Columns(columns);
   return grid.Align(UI::Top).Stretch(0, 0, 0, 215);
 }
 

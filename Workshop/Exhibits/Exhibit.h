@@ -3,8 +3,8 @@
 
 namespace Workshop {
 
-// Room for twelve cards on any screen.
-UI::Grid& AddExhibits(UI::Canvas& canvas);
+// Room for three rows of cards on any screen; where it is too narrow for them, all gets smaller.
+UI::Grid& AddExhibits(UI::Canvas& canvas, int columns = 4);
 
 // A card that can be tapped. Its caption tells what it shows; what is shown goes on its stage.
 struct Exhibit {

@@ -8,7 +8,12 @@
 #include "Workshop/Buttons/Checkbox.h"
 #include "Workshop/Exhibits/Exhibit.h"
 #include "Workshop/Exhibits/HelperBenches.h"
+#include "Workshop/Files/DataLoader.h"
+#include "Workshop/Files/SectionFiles.h"
+#include "Workshop/Motion/PictureExtensions.h"
+#include "Workshop/Motion/TransformExtension.h"
 #include "Workshop/Overlays/AlertKitUIAdapter.h"
+#include "Workshop/Services/Disposable.h"
 
 namespace Workshop {
 namespace {
@@ -119,14 +124,100 @@ void ShowColorsPage(const Exhibit& exhibit) {
 
 void ShowMenuSounds(const Exhibit& exhibit) {
   exhibit.AddPicture("UI/ButtonPlay");
-  const MenuCharacterSound sounds{.vexiHelloClip = Audio::Current().Clip("Sounds/MascotHello")};
+  const MenuCharacterSound sounds{.vexiHelloClip =
+                                      AudioClipExtension::LoadAsyncReferencedAssets("Sounds/MascotHello")};
   exhibit.OnTap([sounds] { Audio::Current().Play(sounds.vexiHelloClip, {}); });
+}
+
+void ShowSettingByName(const Exhibit& exhibit) {
+  UI::Label& answer = exhibit.AddText("?");
+  auto& loader = exhibit.stage.AddComponent<DataLoader<NotificationSettings>>();
+  SettingsAssets::Get<NotificationSettings>(loader._path + "Reminder.asset").days = 3;
+  loader._onLoadSuccess.Add(answer, [&answer](const NotificationSettings& settings) {
+    answer.Say("Reminder: " + std::to_string(settings.days) + " days");
+  });
+  loader._onLoadFail.Add(answer, [&answer] { answer.Say("There is no \"Remainder\""); });
+  exhibit.OnTap([&loader] {
+    loader._assetName = loader._assetName == "Reminder" ? "Remainder" : "Reminder";
+    loader.LoadAsset();
+  });
+}
+
+void ShowSectionFiles(const Exhibit& exhibit) {
+  UI::Image& picture = exhibit.AddPicture("UI/White").At(-80, 0);
+  UI::Label& text = exhibit.AddText("").Stretch(140, 0, 0, 0);
+  exhibit.OnTap([&picture, &text] {
+    constexpr auto Section = SectionFiles::AppSection::Gameplay;
+    SectionFiles::SaveJSON(Section, "Workshop", "{\"stars\": 1}");
+    SectionFiles::SaveTexture2D(Section, "Workshop", *UI::SpriteNamed("UI/ButtonPaint")->GetTexture());
+    text.Say(SectionFiles::LoadJSON(Section, "Workshop").value_or("Lost"));
+    if (const auto kept = SectionFiles::LoadTexture2D(Section, "Workshop"))
+      picture.Sprite(MakeShared<Sprite>(kept));
+  });
+}
+
+void ShowAddress(const Exhibit& exhibit) {
+  constexpr const char* Address = "https://example.org/colours";
+  exhibit.AddText("example.org");
+  exhibit.OnTap([&opener = exhibit.stage.AddComponent<OpenUrl>()] { opener.OnUrlButtonPressed(Address); });
+}
+
+// Follows the finger over the whole screen.
+class UnderFinger : public Component {
+ public:
+  void OnUpdate() override {
+    const EventSystem* events = EventSystem::Current();
+    if (!events || Input::Current().Touches().empty()) return;
+    Object().Get<UI::Label>().Say(RaycastHelper::IsPointerOverUIObject(*events) ? "On something"
+                                                                                : "On nothing");
+  }
+};
+
+class FingerCount : public Component {
+ public:
+  void Switch() {
+    MultiTouchManager::EnableMultiTouches(isOneOnly_);
+    isOneOnly_ = !isOneOnly_;
+  }
+  void OnUpdate() override {
+    Object().Get<UI::Label>().Say(std::to_string(Input::Current().Touches().size()) +
+                                  (isOneOnly_ ? " of one" : " of many"));
+  }
+  void OnDestroyed() override { MultiTouchManager::EnableMultiTouches(true); }
+
+ private:
+  bool isOneOnly_ = false;
+};
+
+void ShowFingerCount(const Exhibit& exhibit) {
+  auto& fingers = exhibit.AddText("").Object().AddComponent<FingerCount>();
+  exhibit.OnTap([&fingers] { fingers.Switch(); });
+}
+
+class Candle : public Disposable {
+ public:
+  std::string Light() const {
+    ThrowIfDisposed();
+    return "It burns";
+  }
+};
+
+void ShowDisposable(const Exhibit& exhibit) {
+  UI::Label& text = exhibit.AddText("A candle");
+  exhibit.OnTap([&text, candle = std::make_shared<Candle>()] {
+    try {
+      text.Say(candle->Light());
+      candle->Dispose();
+    } catch (const Failure& failure) {
+      text.Say(failure.what());
+    }
+  });
 }
 
 }  // namespace
 
 void BuildOlderHelpers(SceneObject& scene, UI::Canvas& canvas) {
-  UI::Grid& grid = AddExhibits(canvas);
+  UI::Grid& grid = AddExhibits(canvas, 6);
   ShowLink(AddExhibit(grid, "Link", "A link in a text, as it was opened once"));
   ShowFrameRate(AddExhibit(grid, "FrameRate", "Tap: frames a second on every screen, or no more"));
   ShowSceneInformation(AddExhibit(grid, "ForNextScene", "Tap: a text is left for the next scene"));
@@ -138,6 +229,15 @@ void BuildOlderHelpers(SceneObject& scene, UI::Canvas& canvas) {
   ShowMarks(AddExhibit(grid, "Marks", "Four marked hearts: the two for debugging are gone"));
   ShowColorsPage(AddExhibit(grid, "ColorsPage", "A question that the first start no longer asks"));
   ShowMenuSounds(AddExhibit(grid, "MenuSounds", "Tap: the greeting of a menu's mascot"));
+  ShowSettingByName(AddExhibit(grid, "Setting", "Tap: a setting by its name, then by a wrong one"));
+  ShowSectionFiles(AddExhibit(grid, "Files", "Tap: a text and a picture, saved and read back"));
+  ShowAddress(AddExhibit(grid, "Address", "Tap: a page by its whole address"));
+  AddExhibit(grid, "UnderFinger", "What the finger is on, anywhere")
+      .AddText("Tap somewhere")
+      .Object()
+      .AddComponent<UnderFinger>();
+  ShowFingerCount(AddExhibit(grid, "Fingers", "Tap: one finger counts, or many do"));
+  ShowDisposable(AddExhibit(grid, "Disposable", "Tap twice: used after its end it fails by its name"));
   AlertKitUIAdapter::AddTo(UI::AddCanvas(scene, "Alerts", 10).Object()).ShowAllAlerts();
 }
 

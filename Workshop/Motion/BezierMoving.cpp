@@ -34,12 +34,29 @@ void MovableObject::Step(Vec2 to) {
   Place().SetLocalPosition(Vec3(to, 0));
 }
 
+namespace {
+
+void DrawDotted(UI::Canvas& canvas, const BezierPath& path) {
+  constexpr int Dots = 40;
+  for (int i = 0; i <= Dots; ++i)
+    UI::AddImage(canvas, "Dot")
+        .Color(Ink.WithAlpha(0.4f))
+        .Round(7)
+        .Size(14, 14)
+        .At(path.At(float(i) / Dots))
+        .Untouchable();
+}
+
+}  // namespace
+
 void BuildPaths(SceneObject&, UI::Canvas& canvas) {
+  const std::vector<BezierPath> paths{{{{{-700, -300}, {-300, 500}, {300, 500}, {700, -300}}}},
+                                      {{{{700, -300}, {300, -500}, {-300, 100}, {-700, -300}}}}};
+  for (const BezierPath& path : paths) DrawDotted(canvas, path);
   auto& rocket = UI::AddImage(canvas, "Mover", "UI/ButtonNext").Object().AddComponent<MovableObject>();
   rocket._zRotation = 90;
   rocket._pauseBetweenPaths = 0.5f;
-  rocket._bezierPaths = {{{{{-700, -300}, {-300, 500}, {300, 500}, {700, -300}}}},
-                         {{{{700, -300}, {300, -500}, {-300, 100}, {-700, -300}}}}};
+  rocket._bezierPaths = paths;
 }
 
 }  // namespace Workshop

@@ -3,7 +3,6 @@
 #include <charconv>
 
 #include "App/SceneTransition/SceneTransitionService.h"
-#include "Graphics/Screen.h"
 
 namespace Workshop::Numbers {
 
@@ -104,7 +103,7 @@ void AddChoice(UI::Canvas& canvas, const std::string& key, std::vector<std::stri
 }  // namespace
 
 void BuildPanels(SceneObject&, UI::Canvas& canvas) {
-  if (Screen::Current().Aspect() < 1.7f) canvas.Reference({1836, 1080}, 0);  // it needs that width
+  KeepWidth(canvas, 1836);
   float y = 260;
   for (const Switch& line : Switches) AddSavedSwitch(canvas, line, y), y -= 130;
   auto& rotation = canvas.Object().AddComponent<RotationDebug>();

@@ -3,6 +3,7 @@
 #include "App/Modes/ColorByNumber/Game/Picture/NumbersPicture.h"
 #include "Painting/PaintableTexture.h"
 #include "Physics/Collider.h"
+#include "Workshop/Touch/DrawingWords.h"
 
 namespace Workshop::Numbers {
 
@@ -82,6 +83,7 @@ void AddPaper(SceneObject& scene) {
   SceneObject& paper = scene.AddChild("Paper");
   auto& sheet = paper.AddComponent<SpriteRenderer>();
   sheet.SetSprite(UI::SpriteNamed("UI/White"));
+  paper.AddComponent<BoxCollider>().SetSize(sheet.Size());
   paper.Place().SetLocalScale(Vec2{10 / sheet.Size().x, 8 / sheet.Size().y});
   paper.AddComponent<PaintableSprite>();
   auto& surface = paper.AddComponent<PaintableTexture>();
@@ -106,6 +108,8 @@ void BuildTextureBrushes(SceneObject& scene, UI::Canvas& canvas) {
     self.buttons.emplace_back(button);
   }
   self.buttons.front()->ActivateButton();
+  auto& words = AddDrawingWords<DrawingStateProvider2D>(canvas);
+  words.provider.OnRelease.Add(words, [&words](Vec2) { words.CountTap(); });
 }
 
 }  // namespace Workshop::Numbers

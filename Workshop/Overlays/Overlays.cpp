@@ -96,7 +96,7 @@ Popup& AddPopup(UI::Canvas& canvas) {
 void BuildOverlays(SceneObject&, UI::Canvas& canvas) {
   canvas.Object().AddComponent<SceneSwitcher>();
   auto& self = canvas.Object().AddComponent<OverlayButtons>();
-  UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(0, -60).Size(560, 700);
+  UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(-400, -60).Size(560, 700);
   AddTextButton(column, "Spinner", "Two seconds of waiting").OnClick(self, &OverlayButtons::Spin);
   AddTextButton(column, "Cover", "Cover the screen").OnClick(self, &OverlayButtons::Cover);
   AddTextButton(column, "Leave", "Leave behind a cover").OnClick(self, &OverlayButtons::Leave);

@@ -2,6 +2,7 @@
 
 #include "App/ForParents/Content/DownloadsContent.h"
 #include "App/ForParents/ForParentsSettings.h"
+#include "App/ParentalGate/SumGate.h"
 #include "Scene/Scenes.h"
 #include "Workshop/Bench.h"
 
@@ -19,10 +20,19 @@ class ParentsPages : public Component {
     for (const std::string name : {"Draw1", "Draw2", "Learn1"})
       icons.push_back({name, UI::SpriteNamed("Parents/" + name)});
     DownloadsContent::Current().SetPageContent("Downloads", "Tap a picture twice to remove it.", icons);
-    Scenes::Current().Load("ForParents_DS").Forget();
+    Gate().SetDifficultyLevel(true);
+    Gate().Show({*this, &ParentsPages::Open}, {*this, &ParentsPages::Leave});
   }
 
  private:
+  static App::ParentalGate::SumGate& Gate() { return *App::ParentalGate::SumGate::Instance(); }
+  void Open() { Go("ForParents_DS"); }
+  void Leave() { Go("Workshop"); }
+  void Go(const std::string& scene) {
+    Gate().SetDifficultyLevel(false);
+    Scenes::Current().Load(scene).Forget();
+  }
+
   Needs<ForParentsSettings> _settings{*this};
 };
 

@@ -3,8 +3,8 @@
 
 namespace Workshop {
 
-// Opens the parents' area with what the app hides: downloads, of which there are three, and the choice of the
-// screen's orientation.
+// Opens the parents' area behind the harder kind of sum, with what the app hides: three downloads, and the
+// choice of the screen's orientation.
 void BuildParentsPages(Engine::SceneObject& scene, Engine::UI::Canvas& canvas);
 
 }  // namespace Workshop

@@ -7,11 +7,16 @@
 #include "Text/Localization.h"
 #include "Toolkit/Languages/Locale.h"
 #include "Workshop/Texts/LanguageFolders.h"
+#include "Workshop/Texts/LocaleHelper.h"
 
 namespace Workshop {
 
 void LocaleSample::OnButtonPressed(const std::string& code) {
   Toolkit::Locale::SetShortCode(code);
+  ShowPicture();
+}
+
+void LocaleSample::ShowPicture() {
   const std::string path = LanguageFolders::LocalizedPathForResources("parental_gate_title");
   Log::Info(path);
   tempImage->Sprite(path);
@@ -50,9 +55,17 @@ std::string LanguageOfCulture(const std::string& culture) {
 
 namespace {
 
+// These choose when they start.
+template <class Chooser>
+void AddChooser(UI::Canvas& canvas, const std::string& name, const std::string& text, float x) {
+  AddTextButton(canvas, name, text).At(x, 40).OnClick(canvas, [&canvas] {
+    canvas.Object().AddChild("Chooser").AddComponent<Chooser>();
+  });
+}
+
 void AddPictureChoice(UI::Canvas& canvas) {
   auto& sample = canvas.Object().AddComponent<LocaleSample>();
-  sample.tempImage = UI::AddImage(canvas, "Picture").Size(500, 250).At(0, -90);
+  sample.tempImage = UI::AddImage(canvas, "Picture").Size(400, 200).At(0, -150);
   float x = -320;
   for (const std::string code : {"en", "de"}) {
     AddTextButton(canvas, code, "Picture: " + code).At(x, -330).Clicked.Add(sample, [&sample, code] {
@@ -72,6 +85,8 @@ void BuildLanguages(SceneObject&, UI::Canvas& canvas) {
   AddTextButton(canvas, "Take", "Take this language")
       .At(320, 200)
       .OnClick(checks, &LanguageChecks::PressLanguage);
+  AddChooser<LocaleHelper>(canvas, "OfDevice", "The device's language", -320);
+  AddChooser<IfLanguage>(canvas, "OfCulture", "By the device's culture", 320);
   AddPictureChoice(canvas);
 }
 

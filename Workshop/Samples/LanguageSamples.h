@@ -9,6 +9,10 @@ class LocaleSample : public Component {
   Required<UI::Image> tempImage{*this, "tempImage"};
 
   void OnButtonPressed(const std::string& code);
+  void OnStart() override { ShowPicture(); }
+
+ private:
+  void ShowPicture();
 };
 
 // Tries languages out: a list of all, and a button that takes the one whose name is shown.

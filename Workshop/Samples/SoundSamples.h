@@ -19,11 +19,21 @@ class TestGameAudio : public Component {
   void PlayMenuMelody();
   void PlayRandomSound();
 
+  // By SoundEffect: a voice ends the one before it.
+  void PlayNextVoice();
+  void PlayLoop();
+  void SwitchMelody();
+  void BeSilent();
+  void EnableSound(bool isOn);
+  void EnableMusic(bool isOn);
+
   void OnStart() override { _controller = AudioManager::audioController(); }
   void OnDestroyed() override;
 
  private:
   std::shared_ptr<AudioController> _controller;
+  std::size_t _nextVoice = 0;
+  int _melody = 0;
 };
 
 void BuildAudioTest(SceneObject& scene, UI::Canvas& canvas);

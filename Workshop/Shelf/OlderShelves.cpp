@@ -19,12 +19,13 @@ using namespace App::OtherApps;
 namespace {
 
 template <class Page>
-void Build(SceneObject& scene) {
+void Build(SceneObject& scene, const std::string& about) {
   scene.AddChild("Shelf Click Observer").AddComponent<ShelfClickObserverSingleton>();
   scene.AddChild("Camera").AddComponent<Camera>();
   App::Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");
   AddShelfPage(screen, screen.Object().AddComponent<Page>());
+  AddNote(screen, "About", about).Dock(UI::Bottom).At(0, 4).Size(1100, 54);
   AddServerNote(screen);
 }
 
@@ -70,8 +71,12 @@ void FetchShelves() {
 }
 
 void DefineOlderShelves() {
-  Scenes::Current().Define("ShelfForParents", Build<ShelfForParents>);
-  Scenes::Current().Define("OlderShelf", Build<ShelfScene>);
+  Scenes::Current().Define("ShelfForParents", [](SceneObject& scene) {
+    Build<ShelfForParents>(scene, "An app's page opens at once. The arrow leads to the worlds.");
+  });
+  Scenes::Current().Define("OlderShelf", [](SceneObject& scene) {
+    Build<ShelfScene>(scene, "A sum comes before an app's page. The arrow leads to where you came from.");
+  });
 }
 
 }  // namespace Workshop

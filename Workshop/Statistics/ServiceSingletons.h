@@ -2,7 +2,6 @@
 #include "App/Analytics/Attribution/AdAttributionTokenService.h"
 #include "App/Analytics/Attribution/AttributionService.h"
 #include "App/Analytics/Observers/ForParentsObserver.h"
-#include "App/Analytics/Observers/ShelfClickObserver.h"
 #include "App/Analytics/StatServer/StatServerSender.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
 
@@ -25,8 +24,6 @@ class AnalyticsSenderSingleton
     : public ServiceSingleton<AnalyticsSenderSingleton, Stat::StatServer::AnalyticsSender> {};
 class ForParentsObserverSingleton
     : public ServiceSingleton<ForParentsObserverSingleton, Stat::ForParentsObserver> {};
-class ShelfClickObserverSingleton
-    : public ServiceSingleton<ShelfClickObserverSingleton, Stat::ShelfClickObserver> {};
 class AttributionSingleton : public ServiceSingleton<AttributionSingleton, Stat::IAttributionService> {};
 class AdAttributionTokenSingleton
     : public ServiceSingleton<AdAttributionTokenSingleton, Stat::AdAttributionTokenService> {};

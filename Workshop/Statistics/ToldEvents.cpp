@@ -1,5 +1,7 @@
 #include "Workshop/Statistics/ToldEvents.h"
 
+#include "App/Game/GameMode.h"
+#include "App/ParentSettings/ParentsAreaEvents.h"
 #include "Device/Device.h"
 #include "Workshop/Behaviours/AppBehaviours.h"
 #include "Workshop/Statistics/ServiceSingletons.h"
@@ -8,12 +10,34 @@
 namespace Workshop {
 namespace {
 
-constexpr std::ptrdiff_t ShownEvents = 8;
+constexpr int ShownEvents = 8;
+
+// As the workshop's own scenes have none there.
+bool IsMissingName(const std::string& value) { return value == App::Game::GameMode().menuInStatistics; }
+
+bool IsOfOwnScene(const StatisticsEvent& event) {
+  return event.name.ends_with("scene") && std::ranges::any_of(event.parameters, [](const auto& parameter) {
+           const auto* value = std::get_if<std::string>(&parameter.second);
+           return parameter.first == "scene" && value && IsMissingName(*value);
+         });
+}
 
 std::string TextOf(const StatisticsEvent& event) {
   std::string text = event.service + "  " + event.name;
   for (const auto& [name, value] : event.parameters)
-    if (const auto* shown = std::get_if<std::string>(&value)) text += "  " + name + "=" + *shown;
+    if (const auto* shown = std::get_if<std::string>(&value); shown && !IsMissingName(*shown))
+      text += "  " + name + "=" + *shown;
+  return text;
+}
+
+std::string LastOf(const std::vector<StatisticsEvent>& events) {
+  std::string text;
+  int left = ShownEvents;
+  for (auto event = events.rbegin(); event != events.rend() && left > 0; ++event) {
+    if (IsOfOwnScene(*event)) continue;
+    text = "\n" + TextOf(*event) + text;
+    --left;
+  }
   return text;
 }
 
@@ -33,11 +57,31 @@ void ToldEvents::OnUpdate() {
   if (events.size() == count_) return;
   count_ = events.size();
   const int waiting = AnalyticsSenderSingleton::Instance()->Service().GetPendingEventCount();
-  std::string text = std::to_string(waiting) + " wait for the server";
-  const std::ptrdiff_t shown = std::min(ShownEvents, std::ssize(events));
-  for (auto event = events.end() - shown; event != events.end(); ++event) text += "\n" + TextOf(*event);
-  Object().Get<UI::Label>().Say(text);
+  Object().Get<UI::Label>().Say(std::to_string(waiting) + " wait for the server" + LastOf(events));
 }
+
+namespace {
+
+std::string OrNone(const std::string& text) { return text.empty() ? "none" : text; }
+
+void AddInstallation(UI::Canvas& canvas) {
+  const std::string id = AttributionSingleton::Instance()->Service().Id();
+  const std::string& token = AdAttributionTokenSingleton::Instance()->Service().Token();
+  UI::AddText(canvas, "Installation", "Installation: " + OrNone(id) + "; its token: " + OrNone(token))
+      .Dock(UI::TopRight)
+      .At(-30, -150)
+      .Size(680, 60)
+      .FitFont(30)
+      .Color(Ink);
+}
+
+// The observer tells of it.
+void ClickLinkForParents() {
+  if (ForParentsObserverSingleton::Instance()->Service().IsAlive())
+    App::ParentSettings::ParentsAreaEvents::Current().OnLinkClicked("privacy", "");
+}
+
+}  // namespace
 
 void BuildStatistics(SceneObject&, UI::Canvas& canvas) {
   UI::AddText(canvas, "Told")
@@ -55,7 +99,10 @@ void BuildStatistics(SceneObject&, UI::Canvas& canvas) {
       .Color(Ink)
       .Object()
       .AddComponent<SessionText>();
-  UI::Button& button = AddTextButton(canvas, "Tell", "Tell of a tap").Dock(UI::Bottom).At(0, 40);
+  AddInstallation(canvas);
+  UI::Button& link = AddTextButton(canvas, "TellOfLink", "Tell of a link for parents");
+  link.Dock(UI::Bottom).At(310, 40).OnClick(link, &ClickLinkForParents);
+  UI::Button& button = AddTextButton(canvas, "Tell", "Tell of a tap").Dock(UI::Bottom).At(-310, 40);
   button.Object().AddComponent<AnalyticsButton>().buttonName = "btn_workshop";
 }
 

@@ -4,6 +4,7 @@
 #include "Async/Waits.h"
 #include "Core/Log.h"
 #include "Core/Random.h"
+#include "Workshop/Behaviours/CommonNavigationController.h"
 #include "Workshop/Testers/DebugComponents.h"
 #include "Workshop/Transitions/TransitionView.h"
 
@@ -64,7 +65,7 @@ Task<> DoodleSheetsSceneTransition::LoadSceneAsyncWithTransition(std::string nam
 
 namespace {
 
-constexpr const char *NextScene = "NextScene", *Guest = "Guest";
+constexpr const char *NextScene = "NextScene", *Guest = "Guest", *OlderGuest = "OlderGuest";
 
 // Pixel pictures have a menu of their own by now.
 class ToPixelMenu : public Component {
@@ -91,6 +92,30 @@ class GuestButton : public Component {
   bool _isHere = false;
   Needs<SceneTransitionService> _sceneTransitionService{*this};
 };
+
+// The same behind the older cover, which takes all touches meanwhile.
+class OlderGuestButton : public Component {
+ public:
+  void OnCreated() override { Object().Get<UI::Button>().OnClick(*this, &OlderGuestButton::ComeOrGo); }
+
+ private:
+  void ComeOrGo() {
+    SceneTransition& cover = SceneTransition::_instance();
+    if (std::exchange(_isHere, !_isHere))
+      cover.UnloadAdditiveSceneAsyncWithTransition(OlderGuest).Forget();
+    else
+      cover.LoadAdditiveSceneAsyncWithTransition(OlderGuest).Forget();
+  }
+
+  bool _isHere = false;
+};
+
+Task<> ChangeInTwoHalves() {
+  SceneTransition& cover = SceneTransition::_instance();
+  co_await cover.LoadSceneAsyncTransitionIn(NextScene);
+  co_await Delay(0.5);
+  co_await cover.TransitionOut();
+}
 
 DoodleSheetsSceneTransition& OlderTransition() {
   return Persistent("Doodle Sheets Transition",
@@ -166,18 +191,33 @@ void AddFades(UI::Parent parent) {
                [] { SceneTransition::_instance().LoadSceneWithTransition(NextScene, false, 1, Black); });
   UI::Button& blink = AddTextButton(parent, "FadeInOut", "The same cover, and stay");
   blink.OnClick(blink, [] { SceneTransition::_instance().TransitionFadeInOut().Forget(); });
+  UI::Button& halves = AddTextButton(parent, "Halves", "Next scene, in two halves");
+  halves.OnClick(halves, [] { ChangeInTwoHalves().Forget(); });
+}
+
+void AddHomeButton(UI::Parent parent) {
+  UI::Button& home = AddTextButton(parent, "Home", "Home, to the worlds");
+  home.Object().AddComponent<CommonNavigationController>().homeButton = home;
+}
+
+void BuildGuest(SceneObject& scene, const std::string& sprite, float x) {
+  UI::AddImage(UI::AddCanvas(scene, "Guest", 5), "Picture", sprite)
+      .Untouchable()
+      .Dock(UI::BottomRight)
+      .At(x, 60);
 }
 
 }  // namespace
 
 void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
-  UI::Grid& grid = UI::AddGrid(canvas, "Examples").Cell({560, 130}).Spacing({40, 30}).Columns(2);
+  UI::Grid& grid = UI::AddGrid(canvas, "Examples").Cell({430, 130}).Spacing({20, 30}).Columns(3);
   grid.Align(UI::Top).Stretch(60, 40, 60, 230);
   AddNextSceneButton(grid);
   UI::Button& pixels = AddTextButton(grid, "Pixels", "Pixel pictures");
   pixels.Object().AddComponent<LoadPixelDrawing>().LoadButton = pixels;
   AddLoadingScreenExamples(grid);
   AddTextButton(grid, "Guest", "A scene joins, or goes").Object().AddComponent<GuestButton>();
+  AddTextButton(grid, "OlderGuest", "The same, behind a cover").Object().AddComponent<OlderGuestButton>();
   auto& older = OlderTransition();
   AddTextButton(grid, "Older", "By the older call").Clicked.Add(older, [&older] {
     older.LoadSceneAsyncWithTransition(NextScene).Forget();
@@ -186,17 +226,15 @@ void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
   AddTextButton(grid, "GameCover", "The cover of a game").Object().AddComponent<CoverButton>().view =
       AddTransitionView(canvas);
   AddGameStarter(grid);
+  AddHomeButton(grid);
+  AddWayTo(grid, "OwnServices", "With services of its own");
 }
 
 void DefineScenesToChangeTo() {
   Scenes& scenes = Scenes::Current();
   scenes.Define(LoadPixelDrawing::SCENE_NAME, [](SceneObject& scene) { scene.AddComponent<ToPixelMenu>(); });
-  scenes.Define(Guest, [](SceneObject& scene) {
-    UI::AddImage(UI::AddCanvas(scene, "Guest", 5), "Heart", "UI/Heart")
-        .Untouchable()
-        .Dock(UI::BottomRight)
-        .At(-60, 60);
-  });
+  scenes.Define(Guest, [](SceneObject& scene) { BuildGuest(scene, "UI/Heart", -60); });
+  scenes.Define(OlderGuest, [](SceneObject& scene) { BuildGuest(scene, "UI/Star", -260); });
   Bench{NextScene, "It came a second later",
         [](SceneObject& scene, UI::Canvas&) { scene.AddComponent<PostLoadTaskExample>(); }}
       .Define();

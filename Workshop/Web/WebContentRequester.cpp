@@ -4,6 +4,7 @@
 #include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Toolkit/Storage/AppStorage.h"
+#include "Workshop/Web/WebRequestExtensions.h"
 
 namespace Workshop {
 
@@ -28,7 +29,8 @@ void WebContentRequester::SendPostRequest(const std::string& url, const std::str
 
 Task<> WebContentRequester::Ask(WebRequest request, std::string kind) {
   const std::string name = request.url.substr(request.url.rfind('/') + 1);
-  const WebResponse response = co_await Send(std::move(request), Lifetime());
+  const WebResponse response =
+      co_await Send(WebRequestExtensions::WithCertificateHandlerIfNeeded(std::move(request)), Lifetime());
   if (response) {
     Log::Info(kind + " response: " + response.Text());
     co_return _onRequestSuccess.Raise(response.Text());

@@ -1,0 +1,62 @@
+#include "Workshop/Transitions/OwnServices.h"
+
+#include "Motion/ObjectTweens.h"
+#include "Scene/Scenes.h"
+#include "Workshop/Transitions/SceneChanges.h"
+
+namespace Workshop {
+namespace {
+
+constexpr const char* Name = "OwnServices";
+
+// They outlive the scene, as the loading screen that leads out of it is theirs, but not for long.
+class GoAfterScene : public Component {
+ public:
+  void OnCreated() override { Scenes::Current().Loaded.Add(*this, &GoAfterScene::Follow); }
+
+ private:
+  void Follow(const std::string& scene) {
+    if (scene == Name) return;
+    Object().FindChild("Screen")->SetActive(false);
+    CallLater(*this, 5, [this] { Object().Destroy(); });
+  }
+};
+
+void AddLeaveButton(SceneObject& services) {
+  UI::Button& button = AddTextButton(UI::AddCanvas(services, "Screen", 5), "Leave", "Back, or the back key");
+  auto& reference = button.Object().AddComponent<SceneReference>();
+  reference.SceneName = "Workshop";
+  auto& example = button.Object().AddComponent<LoadSceneButtonExample>();
+  example._button = button;
+  example._sceneReference = reference;
+  example._backButtonHandler = button.Object().AddComponent<BackButtonHandlerExample>();
+}
+
+void BuildServices(SceneObject& services) {
+  Scope& app = *Scenes::Current().AppScope();
+  auto& example = services.AddComponent<SceneTransitionLifetimeScopeExample>();
+  example._settings.DefaultLoadingScreenConfig =
+      &app.Resolve<SceneTransitionService>().DefaultLoadingScreenConfig();
+  example._raycastBlocker = app.Resolve<Toolkit::RaycastBlocker>();
+  example._loadingScreensParent = services.AddChild("Loading Screens");
+  services.AddComponent<GoAfterScene>();
+  services.AddScope([&example](Scope::Builder& builder) {
+    example.Configure(builder);
+    BackButtonServiceLifetimeScope::Configure(builder);
+  });
+  AddLeaveButton(services);
+}
+
+}  // namespace
+
+void DefineOwnServices() {
+  Bench{Name, "Services of its own",
+        [](SceneObject& scene, UI::Canvas& canvas) {
+          // The app's own back key would lead away as well.
+          canvas.Object().AddComponent<BackButtonHandlerExample>()._isAutoUnsubscribe = false;
+          scene.AddChild("Services", BuildServices);
+        }}
+      .Define();
+}
+
+}  // namespace Workshop
