@@ -1,6 +1,7 @@
 # Most of compiling is reading headers: what nearly every file includes is read once.
 #   Standard  the standard library; for the engine's modules, which must not see each other by accident
 #   Engine    that and the engine; for all that stands above it
+#   Content   the standard library and JSON; for the programs of the content build
 # A target with other macros than these libraries can't share them, and has to go without.
 
 if(NOT CMAKE_DISABLE_PRECOMPILE_HEADERS)
