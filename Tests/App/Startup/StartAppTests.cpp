@@ -3,6 +3,7 @@
 #include <cstdlib>
 #include <map>
 
+#include "App/Menus/CardsGallery/PlaceToReturn.h"
 #include "App/Startup/DeviceLanguage.h"
 #include "App/Startup/StartApp.h"
 #include "Async/Background.h"
@@ -68,7 +69,7 @@ class StartAppTest : public testing::Test {
   std::unique_ptr<Engine::Run> run_;
 };
 
-TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenu) {
+TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenuOrBackToTheirPicture) {
   StartRun();
   Preferences::Current().SetInt("key_pos_scroll_main_menu", 5);
   Play(2);
@@ -87,6 +88,11 @@ TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenu) {
   PlayUntil("ModeMenu", 8);
   EXPECT_THAT(Steps(), Contains("main_scene_load"));
   EXPECT_EQ(Screen::Current().Size(), Vec2(2400, 1080));
+
+  Menus::PlaceToReturn::Keep("ColoringMenu", "Cat");
+  Preferences::Current().Save();
+  StartRun();
+  PlayUntil("Game", 12);
 }
 
 TEST_F(StartAppTest, WhateverFailsTheIntroLeadsOn) {
