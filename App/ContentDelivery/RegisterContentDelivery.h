@@ -8,7 +8,7 @@ struct ContentDeliverySettings {
   ContentDeliveryConfiguration server;
   InternetDataTransferConfiguration connection;
   std::vector<ManifestConfiguration> manifests;
-  bool useLogging = false;
+  bool useLogging = true;
 };
 
 // The services of the whole run. The settings must outlive them.

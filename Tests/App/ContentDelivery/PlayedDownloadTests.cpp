@@ -47,6 +47,7 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
   const World world = The<WorldDataService>().LastCachedWorldData.Value().worlds.back();
   ASSERT_EQ(world.name, ServedContent::ExtraWorld);
 
+  player_.AllowErrors();  // a download that fails is one
   server_.content.Answer(ServedContent::Answers::Cut, 2);
   EXPECT_FALSE(Download(world));
   EXPECT_FALSE(Download(world));
