@@ -2,9 +2,9 @@
 #include "App/BackButton/BackButtonService.h"
 #include "App/ForParents/Content/ContentUpdate.h"
 #include "App/ForParents/Layout/MenuAdjuster.h"
+#include "App/ForParents/Widgets/Preloader.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "Audio/SoundEvent.h"
-#include "Toolkit/Overlays/Preloader.h"
 
 namespace App::ForParents {
 
@@ -16,7 +16,7 @@ namespace App::ForParents {
 class ForParentsController : public Component {
  public:
   Required<MenuAdjuster> _menu{*this, "_menu"};
-  Required<Toolkit::Preloader> _preloader{*this, "_preloader"};
+  Required<Preloader> _preloader{*this, "_preloader"};
 
   void AddPage(MenuItemAdjuster& item, SceneObject& page);
   void ShowPage(MenuItemAdjuster& item);

@@ -78,10 +78,10 @@ void AddPages(MenuAdjuster& menu, ForParentsController& self) {
   }
 }
 
-Toolkit::Preloader& AddPreloader(UI::Canvas& screen) {
+Preloader& AddPreloader(UI::Canvas& screen) {
   UI::Image& ground = UI::AddImage(screen, "Preloader").Color(White).Round(60).Size(120, 120).Untouchable();
   ground.Dock(ReadsFromRight() ? UI::BottomLeft : UI::BottomRight).At(ReadsFromRight() ? 32 : -32, 32);
-  auto& preloader = ground.Object().AddComponent<Toolkit::Preloader>();
+  auto& preloader = ground.Object().AddComponent<Preloader>();
   preloader.backdrop = ground;
   preloader._circle = UI::AddImage(ground, "Circle", "UI/Spinner").Size(84, 84).Untouchable();
   ground.Hide();

@@ -1,6 +1,6 @@
 #include "App/ForParents/ForParentsSettings.h"
 
-#include "Toolkit/UIKit/Adjuster.h"
+#include "App/ForParents/Layout/Adjuster.h"
 
 namespace App::ForParents {
 
@@ -9,7 +9,7 @@ void ForParentsSettings::ApplyOrientation() {
   Screen& screen = Screen::Current();
   _original = {screen.allowedRotations, screen.Orientation()};
   screen.allowedRotations = _forParentsSceneOrientation;
-  if (!Toolkit::Adjuster::IsTablet()) screen.Turn(ScreenOrientation::Portrait);
+  if (!Adjuster::IsTablet()) screen.Turn(ScreenOrientation::Portrait);
   screen.Turn(ScreenOrientation::AutoRotation);
 }
 

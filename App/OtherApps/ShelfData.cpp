@@ -4,6 +4,7 @@
 
 #include "App/ContentDelivery/Fetching/FetchedDocument.h"
 #include "App/ContentDelivery/Fetching/FetchedPictures.h"
+#include "App/OtherApps/Locale.h"
 #include "App/OtherApps/ShelfConfig.h"
 #include "App/OtherApps/ShelfExtensions.h"
 #include "App/Shell/Context.h"
@@ -11,7 +12,6 @@
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Languages/Locale.h"
 
 namespace App::OtherApps {
 namespace {
@@ -94,7 +94,7 @@ void ShelfData::OnStart() {
 }
 
 void ShelfData::LocalizeMoreApps() {
-  _shelfLanguageCode = Toolkit::Locale::GetShortCode();
+  _shelfLanguageCode = Locale::GetShortCode();
   badgeSprite = nullptr;
   isAllShelfItemsDownloaded = false;
   if (!ShelfConfig::Current().ShelfURL.empty()) LoadAsync(_loading.Restart()).Forget();

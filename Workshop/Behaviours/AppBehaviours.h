@@ -2,7 +2,6 @@
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Onboarding/Pages/PageView.h"
 #include "App/Shell/ThematicMode.h"
-#include "Toolkit/Variables/Variables.h"
 #include "UI/UI.h"
 
 // What can be put on objects of the app's scenes.

@@ -1,5 +1,5 @@
 #pragma once
-#include "Toolkit/UIKit/StateButton.h"
+#include "App/ForParents/Widgets/StateButton.h"
 
 namespace Workshop {
 
@@ -9,7 +9,7 @@ using namespace Engine;
 class Checkbox : public Component {
  public:
   Required<UI::Image> _background{*this, "_background"};
-  Required<Toolkit::StateButton> StateButton{*this, "StateButton"};
+  Required<App::ForParents::StateButton> StateButton{*this, "StateButton"};
   Color _color = White, _pressedColor = White;
 
   void ChangeState() {

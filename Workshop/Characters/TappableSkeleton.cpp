@@ -1,12 +1,12 @@
 #include "Workshop/Characters/TappableSkeleton.h"
 
+#include "App/ForParents/Widgets/ClickSound.h"
 #include "Physics/Collider.h"
-#include "Toolkit/UIKit/ClickSound.h"
 
 namespace Workshop {
 
-using namespace Toolkit;
 using namespace Engine;
+using App::ForParents::ClickSound;
 
 void TappableSkeleton::OnStart() {
   if (!Object().GetComponent<Collider>()) Object().AddComponent<BoxCollider>();

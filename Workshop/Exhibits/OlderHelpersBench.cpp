@@ -1,5 +1,5 @@
+#include "App/ForParents/Widgets/ClickSound.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/UIKit/ClickSound.h"
 #include "Workshop/Behaviours/AppBehaviours.h"
 #include "Workshop/Behaviours/ForEditors.h"
 #include "Workshop/Behaviours/MenuParts.h"
@@ -71,7 +71,7 @@ void ShowAlert(const Exhibit& exhibit) {
 void ShowCheckbox(const Exhibit& exhibit) {
   UI::Image& ground = UI::AddImage(exhibit.stage, "Ground").Size(130, 130).Round(20).Color(Ink).Untouchable();
   UI::Button& mark = UI::AddButton(ground, "Mark", "UI/ButtonDecline").Size(100, 100);
-  auto& state = mark.Object().AddComponent<Toolkit::StateButton>();
+  auto& state = mark.Object().AddComponent<App::ForParents::StateButton>();
   state.button = mark;
   state._stateImage = UI::SpriteNamed("UI/ButtonAccept");
   mark.pressedSprite = nullptr;
@@ -79,7 +79,7 @@ void ShowCheckbox(const Exhibit& exhibit) {
   checkbox._background = ground;
   checkbox.StateButton = state;
   checkbox._color = Ink, checkbox._pressedColor = Pink;
-  mark.OnClick(checkbox, &Checkbox::ChangeState).Object().AddComponent<Toolkit::ClickSound>();
+  mark.OnClick(checkbox, &Checkbox::ChangeState).Object().AddComponent<App::ForParents::ClickSound>();
 }
 
 void ShowDecolorer(const Exhibit& exhibit) {

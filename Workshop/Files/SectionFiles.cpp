@@ -1,15 +1,15 @@
 #include "Workshop/Files/SectionFiles.h"
 
+#include "App/OtherApps/LoadPNG.h"
 #include "Core/Log.h"
 #include "Storage/Files.h"
 #include "Storage/Png.h"
-#include "Toolkit/Pictures/LoadPNG.h"
 #include "Toolkit/Storage/AppStorage.h"
 
 namespace Workshop::SectionFiles {
 
 using namespace Engine;
-using Toolkit::LoadPNG, Toolkit::AppStorage::GetPath;
+using App::OtherApps::LoadPNG, Toolkit::AppStorage::GetPath;
 
 void SaveJSON(AppSection section, const std::string& fileName, const std::string& json) {
   const Path path = GetPath(section, fileName, ".json");

@@ -1,4 +1,5 @@
 #pragma once
+#include "App/OtherApps/LoadPNG.h"
 #include "Graphics/Camera.h"
 #include "Graphics/Screen.h"
 #include "Graphics/SpriteRenderer.h"
@@ -6,7 +7,6 @@
 #include "Physics/Collider.h"
 #include "Scene/Scenes.h"
 #include "Skeleton/SkeletonPlayer.h"
-#include "Toolkit/Pictures/LoadPNG.h"
 #include "UI/Tweens.h"
 #include "Workshop/Services/Collections.h"
 
@@ -14,7 +14,7 @@
 namespace Workshop::ActionsUtils {
 
 using namespace Engine;
-using Toolkit::LoadPNG;
+using App::OtherApps::LoadPNG;
 
 inline Tween MoveOverSeconds(SceneObject& object, Vec2 end, float seconds) {
   return MoveTo(object, end, seconds).Ease(Ease::Linear);

@@ -42,8 +42,8 @@ void ColourParts() {
 void AddPercentage(DeveloperConsole& console) {
   UI::Label& label = UI::AddText(console.Object(), "Percentage").Dock(UI::Top).At(330, -10).Size(300, 90);
   auto& percentage = label.FontSize(36).Color(Ink).Untouchable().Object().AddComponent<DrawPercentage>();
-  percentage._percent = SettingsAssets::Get<Toolkit::IntVariable>("DrawingPercent");
-  percentage._threshold = SettingsAssets::Get<Toolkit::IntVariable>("DrawingThreshold");
+  percentage._percent = SettingsAssets::Get<App::PageDrawing::IntVariable>("DrawingPercent");
+  percentage._threshold = SettingsAssets::Get<App::PageDrawing::IntVariable>("DrawingThreshold");
 }
 
 }  // namespace

@@ -1,5 +1,5 @@
 #pragma once
-#include "Toolkit/Variables/Variables.h"
+#include "App/Modes/PageDrawing/Page/Variables.h"
 #include "Workshop/Console/DeveloperConsole.h"
 
 namespace Workshop {
@@ -7,8 +7,8 @@ namespace Workshop {
 // How much of a character's step is traced, of what it needs: "45 / 70%".
 class DrawPercentage : public Component {
  public:
-  Required<Toolkit::IntVariable> _percent{*this, "_percent"};
-  Ref<Toolkit::IntVariable> _threshold;
+  Required<App::PageDrawing::IntVariable> _percent{*this, "_percent"};
+  Ref<App::PageDrawing::IntVariable> _threshold;
 
   void OnEnabled() override { _percent->OnUpdate.Add(*this, &DrawPercentage::Show); }
   void OnDisabled() override { _percent->OnUpdate.Remove(*this, &DrawPercentage::Show); }

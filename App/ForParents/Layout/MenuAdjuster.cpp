@@ -1,8 +1,8 @@
 #include "App/ForParents/Layout/MenuAdjuster.h"
 
+#include "App/ForParents/Layout/PanelTweens.h"
 #include "App/ForParents/Layout/ParentsStyle.h"
 #include "Graphics/Screen.h"
-#include "Toolkit/Screen/PanelTweens.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::ForParents {
@@ -29,7 +29,7 @@ Vec2 MenuCorner() { return ReadsFromRight() ? UI::TopRight : UI::TopLeft; }
 
 float DrawerShare() {
   if (Toolkit::ScreenUtils::GetAspectRatio() >= 2.5f) return 0.7f;
-  return Toolkit::Adjuster::IsTablet() ? 0.35f : 0.6f;
+  return Adjuster::IsTablet() ? 0.35f : 0.6f;
 }
 
 }  // namespace
@@ -82,8 +82,7 @@ void MenuAdjuster::SwitchMenu() {
   if (!IsVertical()) return;
   const bool closes = menu->Object().IsActive();
   _fadeButton->Object().SetActive(!closes);
-  closes ? Toolkit::PanelTweens::HideWithSlide(menu->Object())
-         : Toolkit::PanelTweens::ShowWithSlide(menu->Object());
+  closes ? PanelTweens::HideWithSlide(menu->Object()) : PanelTweens::ShowWithSlide(menu->Object());
 }
 
 }  // namespace App::ForParents

@@ -1,12 +1,12 @@
 #pragma once
+#include "App/ForParents/Layout/Adjuster.h"
 #include "App/ForParents/Layout/MenuItemAdjuster.h"
-#include "Toolkit/UIKit/Adjuster.h"
 
 namespace App::ForParents {
 
 // Arranges the area: held sideways the menu is a column beside the page; upright it is a drawer over it,
 // which a bar above the page opens. Sits on the whole screen.
-class MenuAdjuster : public Toolkit::Adjuster {
+class MenuAdjuster : public Adjuster {
  public:
   Required<UI::Image> menu{*this, "menu"}, _menuTop{*this, "_menuTop"};
   Required<UI::Button> _back{*this, "_back"}, _fadeButton{*this, "_fadeButton"};

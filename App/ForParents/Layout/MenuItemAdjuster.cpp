@@ -1,6 +1,6 @@
 #include "App/ForParents/Layout/MenuItemAdjuster.h"
 
-#include "Toolkit/UIKit/ClickSound.h"
+#include "App/ForParents/Widgets/ClickSound.h"
 
 namespace App::ForParents {
 
@@ -37,10 +37,10 @@ MenuItemAdjuster& AddMenuItem(UI::Parent items, const std::string& name, const s
     self._pointer = UI::AddImage(object, "Pointer").Color(Sun).Round(22).Stretch().Untouchable().Hide();
     self.icon = UI::AddImage(object, "Icon", icon).Untouchable();
     self.name = UI::AddTerm(object, "Name", term).Color(Ink);
-    self._button = object.AddComponent<Toolkit::StateButton>();
+    self._button = object.AddComponent<StateButton>();
     self._button->button = button;
     self._button->_stateColor = Clear;
-    object.AddComponent<Toolkit::ClickSound>();
+    object.AddComponent<ClickSound>();
   });
   return item.Get<MenuItemAdjuster>();
 }

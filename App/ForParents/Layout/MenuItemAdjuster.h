@@ -1,13 +1,13 @@
 #pragma once
 #include "App/ForParents/Layout/ParentsStyle.h"
-#include "Toolkit/UIKit/StateButton.h"
+#include "App/ForParents/Widgets/StateButton.h"
 
 namespace App::ForParents {
 
 // A page's entry in the menu. On a tablet held sideways its name is small and below the icon, else beside it.
 class MenuItemAdjuster : public Component {
  public:
-  Required<Toolkit::StateButton> _button{*this, "_button"};
+  Required<StateButton> _button{*this, "_button"};
   Required<UI::Image> icon{*this, "icon"}, _pointer{*this, "_pointer"};
   Required<UI::Label> name{*this, "name"};
   Ref<SceneObject> Page;

@@ -1,18 +1,18 @@
 #pragma once
-#include "Toolkit/UIKit/Adjuster.h"
+#include "App/ForParents/Layout/Adjuster.h"
 
 namespace App::ForParents {
 
 using namespace Engine;
 
 // The canvas is 1440 high upright and on phones 1440 wide, else 1080 high.
-class CanvasAdjuster : public Toolkit::Adjuster {
+class CanvasAdjuster : public Adjuster {
  public:
   void UpdateLayout() override;
 };
 
 // Keeps a page's lines short enough to be read: what is left over becomes its margins.
-class PageAdjuster : public Toolkit::Adjuster {
+class PageAdjuster : public Adjuster {
  public:
   static constexpr float LongestLine = 1240, LeastMargin = 40;
   void UpdateLayout() override;
@@ -20,7 +20,7 @@ class PageAdjuster : public Toolkit::Adjuster {
 
 // The parts of a stack stand side by side where there is room for them, else one below the other in their
 // order.
-class ColumnAdjuster : public Toolkit::Adjuster {
+class ColumnAdjuster : public Adjuster {
  public:
   float _switchThreshold = 820;
   bool isReversedInRow = false;

@@ -2,7 +2,7 @@
 
 #include "App/ForParents/Layout/ParentsStyle.h"
 #include "App/ForParents/Links/LinkOpener.h"
-#include "Toolkit/UIKit/ClickSound.h"
+#include "App/ForParents/Widgets/ClickSound.h"
 
 namespace App::ForParents {
 namespace {
@@ -22,7 +22,7 @@ UI::Button& AddLinkButton(UI::Parent parent, const std::string& linkId, const st
     opener.linkId = linkId;
     UI::Button& button = UI::MakeButton(link.AddComponent<UI::Image>().Color(DarkPaper).Round(28));
     button.Clicked.Add(opener, [&opener] { opener.OnButtonClick(opener.linkId); });
-    link.AddComponent<Toolkit::ClickSound>();
+    link.AddComponent<ClickSound>();
     UI::AddTerm(link, "Text", term).Stretch(28, 6, 28, 6).FitFont(TextSize, 16).Color(Grape);
   });
   return object.Get<UI::Button>();

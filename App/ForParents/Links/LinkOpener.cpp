@@ -1,5 +1,6 @@
 #include "App/ForParents/Links/LinkOpener.h"
 
+#include "App/ForParents/Widgets/ClickSound.h"
 #include "App/OtherApps/ShelfConfig.h"
 #include "App/OtherApps/ShelfRotation.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
@@ -10,7 +11,6 @@
 #include "Text/Localization.h"
 #include "Toolkit/Alerts/Alert.h"
 #include "Toolkit/Native/DeviceCalls.h"
-#include "Toolkit/UIKit/ClickSound.h"
 
 namespace App::ForParents {
 namespace {
@@ -84,7 +84,7 @@ std::string LinkOpener::ContactUsUrl() const {
 
 void LinkOpener::GoToUrl(const std::string& url) {
   const auto open = [url] { Toolkit::DeviceCalls::OpenURL(url); };
-  auto* sound = Object().GetComponent<Toolkit::ClickSound>();
+  auto* sound = Object().GetComponent<ClickSound>();
   sound ? sound->PlayClickSound(open) : open();
 }
 

@@ -1,10 +1,10 @@
+#include "App/ForParents/Layout/InlineImage.h"
 #include "App/ForParents/Layout/PageAdjusters.h"
 #include "App/ForParents/Layout/Pairs.h"
 #include "App/ForParents/Links/LinkButton.h"
 #include "App/ForParents/Links/LinkOpener.h"
 #include "App/ForParents/Pages/PageFiller.h"
 #include "App/ForParents/Pages/Pages.h"
-#include "Toolkit/UIKit/InlineImage.h"
 
 namespace App::ForParents {
 namespace {
@@ -22,7 +22,7 @@ class AboutUsFiller : public PageFiller {
     AddExistingLinks(AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(Data().HomeData.Description));
     _image = UI::AddImage(row, "Picture").Hide();
     _image->Object().AddComponent<UI::LayoutElement>().size = {0, 300};
-    _image->Object().AddComponent<Toolkit::InlineImage>();
+    _image->Object().AddComponent<InlineImage>();
     ShowPicture(Data().HomeData);
     AddLinks();
     AddParagraph(*this, "Licences", 0.7f * TextSize, SoftInk).Term("parents-licences");

@@ -2,8 +2,8 @@
 #include "App/ForParents/Layout/PageAdjusters.h"
 #include "App/ForParents/Layout/ParentsStyle.h"
 #include "App/ForParents/Pages/Pages.h"
+#include "App/ForParents/Widgets/ClickSound.h"
 #include "Toolkit/Alerts/Alert.h"
-#include "Toolkit/UIKit/ClickSound.h"
 
 namespace App::ForParents {
 namespace {
@@ -53,7 +53,7 @@ class DownloadsFiller : public Component {
     _deleteButton =
         UI::AddButton(*this, "DeleteAll", "UI/ButtonBin").OnClick(*this, &DownloadsFiller::OnDeleteAll);
     _deleteButton->Picture().KeepProportions();
-    _deleteButton->Object().AddComponent<Toolkit::ClickSound>();
+    _deleteButton->Object().AddComponent<ClickSound>();
   }
 
   void AddItem(const DownloadsIcon& icon) {
@@ -62,7 +62,7 @@ class DownloadsFiller : public Component {
       auto& item = child.AddComponent<DownloadedItem>();
       UI::MakeButton(picture).OnClick(item, &DownloadedItem::OnClick);
       item.bin = UI::AddImage(child, "Bin", "UI/ButtonBin").Untouchable().Size(120, 120).Hide();
-      child.AddComponent<Toolkit::ClickSound>();
+      child.AddComponent<ClickSound>();
     });
     object.Get<DownloadedItem>().Removed.Add(*this, [this, &object] { Remove(object); });
   }

@@ -1,8 +1,8 @@
 #include "App/ForParents/Links/LinkOpener.h"
 #include "App/ForParents/Pages/PageFiller.h"
 #include "App/ForParents/Pages/Pages.h"
-#include "Toolkit/UIKit/ClickSound.h"
-#include "Toolkit/UIKit/StateButton.h"
+#include "App/ForParents/Widgets/ClickSound.h"
+#include "App/ForParents/Widgets/StateButton.h"
 
 namespace App::ForParents {
 namespace {
@@ -12,7 +12,7 @@ constexpr float ArrowRoom = 100;
 // Folds an answer open and shut.
 class DropDownBehaviour : public Component {
  public:
-  Required<Toolkit::FlipStateButton> _button{*this, "_button"};
+  Required<FlipStateButton> _button{*this, "_button"};
   Required<UI::Label> _paragraph{*this, "_paragraph"};
 
   void OnCreated() override { _button->button->OnClick(*this, &DropDownBehaviour::ShowHide); }
@@ -38,10 +38,10 @@ void FillQuestion(SceneObject& item, const DropDownData& data) {
   arrow.Anchor(fromRight ? UI::TopLeft : UI::TopRight).At(fromRight ? 56 : -56, -54);
   arrow.Object().AddComponent<UI::LayoutElement>().isIgnored = true;
   auto& behaviour = item.AddComponent<DropDownBehaviour>();
-  behaviour._button = arrow.Object().AddComponent<Toolkit::FlipStateButton>();
+  behaviour._button = arrow.Object().AddComponent<FlipStateButton>();
   behaviour._button->button = UI::MakeButton(field);
   behaviour._paragraph = answer;
-  item.AddComponent<Toolkit::ClickSound>();
+  item.AddComponent<ClickSound>();
 }
 
 class FaqFiller : public PageFiller {

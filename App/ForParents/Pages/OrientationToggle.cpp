@@ -1,9 +1,9 @@
 #include "App/ForParents/Pages/OrientationToggle.h"
 
 #include "App/ForParents/Layout/ParentsStyle.h"
+#include "App/ForParents/Widgets/ClickSound.h"
 #include "Assets/SettingsAssets.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
-#include "Toolkit/UIKit/ClickSound.h"
 
 namespace App::ForParents {
 namespace {

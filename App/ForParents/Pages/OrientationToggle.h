@@ -1,6 +1,6 @@
 #pragma once
-#include "Toolkit/UIKit/StateButton.h"
-#include "Toolkit/Variables/GameEvent.h"
+#include "App/ForParents/Pages/GameEvent.h"
+#include "App/ForParents/Widgets/StateButton.h"
 
 namespace App::ForParents {
 
@@ -10,12 +10,12 @@ using namespace Engine;
 // "Orientation".
 class OrientationToggleBehaviour : public Component {
  public:
-  Required<Toolkit::StateButton> _buttonVertical{*this, "_buttonVertical"};
-  Required<Toolkit::StateButton> _buttonHorizontal{*this, "_buttonHorizontal"};
+  Required<StateButton> _buttonVertical{*this, "_buttonVertical"};
+  Required<StateButton> _buttonHorizontal{*this, "_buttonHorizontal"};
 
-  static Toolkit::GameEvent& _orientationEvent();
+  static GameEvent& _orientationEvent();
 
-  void Toggle(Toolkit::StateButton& button);
+  void Toggle(StateButton& button);
   void OnCreated() override;
 };
 

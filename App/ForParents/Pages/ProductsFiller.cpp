@@ -2,8 +2,8 @@
 #include "App/ForParents/Links/LinkOpener.h"
 #include "App/ForParents/Pages/PageFiller.h"
 #include "App/ForParents/Pages/Pages.h"
-#include "Toolkit/Overlays/SwipeableGallery.h"
-#include "Toolkit/UIKit/ClickSound.h"
+#include "App/ForParents/Widgets/ClickSound.h"
+#include "App/ForParents/Widgets/SwipeableGallery.h"
 
 namespace App::ForParents {
 namespace {
@@ -11,7 +11,7 @@ namespace {
 constexpr float GalleryShape = 0.62f;  // its height by its width
 constexpr float IconSize = 64;
 
-class GalleryAdjuster : public Toolkit::Adjuster {
+class GalleryAdjuster : public Adjuster {
  public:
   void UpdateLayout() override {
     Object().Get<UI::LayoutElement>().size = {0, UI::RectOf(Object()).Size().x * GalleryShape};
@@ -38,7 +38,7 @@ class HomeFiller : public PageFiller {
 
  private:
   struct Block {
-    Ref<Toolkit::SwipeableGallery> gallery;
+    Ref<SwipeableGallery> gallery;
     Ref<UI::Image> icon;
   };
 
@@ -54,7 +54,7 @@ class HomeFiller : public PageFiller {
     AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(product.Description);
     Block block;
     if (!product.ButtonTitle.empty()) block.icon = AddButton(texts, product);
-    block.gallery = Toolkit::AddGallery(row, "Gallery", {600, 600 * GalleryShape});
+    block.gallery = AddGallery(row, "Gallery", {600, 600 * GalleryShape});
     block.gallery->Object().AddComponent<UI::LayoutElement>().size = {0, 600 * GalleryShape};
     block.gallery->Object().AddComponent<GalleryAdjuster>();
     _blocks.push_back(block);
@@ -68,7 +68,7 @@ class HomeFiller : public PageFiller {
       opener.AddLink(product.ButtonUrl);
       UI::MakeButton(picture).Clicked.Add(opener,
                                           [&opener, url = product.ButtonUrl] { opener.OnButtonClick(url); });
-      button.AddComponent<Toolkit::ClickSound>();
+      button.AddComponent<ClickSound>();
       button.AddComponent<UI::LayoutElement>().size = {380, 126};
       const bool hasIcon = !product.ButtonIconMd5.empty();
       UI::AddImage(button, "Icon").Anchor(UI::Left).At(70, 8).Size(IconSize, IconSize).Untouchable().Hide();
@@ -88,7 +88,7 @@ class HomeFiller : public PageFiller {
 
   // With all that has come so far.
   void FillGallery(std::size_t index) {
-    Toolkit::SwipeableGallery::Pictures pictures;
+    SwipeableGallery::Pictures pictures;
     for (const ImageData& picture : Data().ProductsData[index].Attachments)
       if (picture.Texture) pictures.push_back(picture.Texture);
     _blocks[index].gallery->SetContent(pictures);

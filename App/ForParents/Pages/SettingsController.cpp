@@ -4,13 +4,13 @@
 #include "App/ForParents/Links/LinkButton.h"
 #include "App/ForParents/Pages/OrientationToggle.h"
 #include "App/ForParents/Pages/Pages.h"
+#include "App/ForParents/Widgets/ClickSound.h"
+#include "App/ForParents/Widgets/StateButton.h"
 #include "App/ParentSettings/ParentSwitches.h"
 #include "App/Shell/ThematicMode.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "Device/Device.h"
 #include "Toolkit/Native/DeviceCalls.h"
-#include "Toolkit/UIKit/ClickSound.h"
-#include "Toolkit/UIKit/StateButton.h"
 
 namespace App::ForParents {
 namespace {
@@ -60,18 +60,18 @@ class SettingsController : public Component {
       auto& button = UI::MakeButton(control.AddComponent<UI::Image>().Sprite("UI/SwitchTrackOn"));
       button.Size(184, 104).Anchor(ReadsFromRight() ? UI::Left : UI::Right);
       button.At(ReadsFromRight() ? 120 : -120, 0);
-      auto& state = control.AddComponent<Toolkit::StateButton>();
+      auto& state = control.AddComponent<StateButton>();
       state.button = button;
       state._stateImage = UI::SpriteNamed("UI/SwitchTrackOff");
-      auto& switcher = control.AddComponent<Toolkit::Switcher>();
+      auto& switcher = control.AddComponent<Switcher>();
       switcher._slider = UI::AddImage(control, "Knob", "UI/SwitchKnob").At(KnobPlace, 0).Untouchable();
-      control.AddComponent<Toolkit::ClickSound>();
+      control.AddComponent<ClickSound>();
       button.Clicked.Add(*this, [&switcher, &state, turn] {
         switcher.ChangeState();
         turn(!state.IsPressedState());
       });
     });
-    if (!isOn) object.Get<Toolkit::Switcher>().ChangeState();
+    if (!isOn) object.Get<Switcher>().ChangeState();
     return AddRowLabel(row, 230);
   }
 
@@ -84,7 +84,7 @@ class SettingsController : public Component {
   void AddNotifications() {
     SceneObject& row = AddField(*rows, "Notifications").Object();
     UI::MakeButton(row.Get<UI::Image>()).Clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
-    row.AddComponent<Toolkit::ClickSound>();
+    row.AddComponent<ClickSound>();
     const bool fromRight = ReadsFromRight();
     UI::AddImage(row, "Open", "Parents/Open")
         .Anchor(fromRight ? UI::Left : UI::Right)

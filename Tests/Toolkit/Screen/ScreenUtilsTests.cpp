@@ -1,6 +1,5 @@
-#include <gtest/gtest.h>
-
-#include "Core/Run.h"
+#include "Engine/UI/Screenful.h"
+#include "Graphics/Camera.h"
 #include "Graphics/Screen.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
@@ -24,6 +23,15 @@ TEST(ScreenUtils, KnowsTheKindOfScreen) {
     EXPECT_EQ(ScreenUtils::GetScreenType(), test.screen) << test.width << "x" << test.height;
     EXPECT_EQ(ScreenUtils::GetDeviceType(), test.device) << test.width << "x" << test.height;
   }
+}
+
+using ScreenMeasures = Engine::UI::UITest;
+
+TEST_F(ScreenMeasures, TheWorldAndTheInterfaceAreMeasuredOnTheSameScreen) {
+  Engine::Scenes::Current().Persistent().AddChild("Camera").AddComponent<Engine::Camera>().size = 5;
+  EXPECT_FLOAT_EQ(ScreenUtils::ScreenHeight(), 10);
+  EXPECT_FLOAT_EQ(ScreenUtils::ScreenWidthUI(), 1920);
+  EXPECT_FLOAT_EQ(ScreenUtils::GetScreenInWorldPoint(0, 1).y, 5);
 }
 
 }  // namespace

@@ -1,9 +1,9 @@
 #pragma once
 #include <vector>
 
+#include "App/Modes/PageDrawing/Page/Variables.h"
 #include "Assets/SettingsAssets.h"
 #include "Motion/Ease.h"
-#include "Toolkit/Variables/Variables.h"
 
 namespace App::PageDrawing {
 
@@ -26,8 +26,8 @@ struct TracingSettings {
   std::vector<RegionTuning> Regions{{2000, 70}, {1000, 65}, {500, 60}};
 
   // Of the step: how much is traced, and how much has to be. Testers can watch them.
-  Toolkit::IntVariable& Percent = SettingsAssets::Get<Toolkit::IntVariable>("DrawingPercent");
-  Toolkit::IntVariable& Threshold = SettingsAssets::Get<Toolkit::IntVariable>("DrawingThreshold");
+  IntVariable& Percent = SettingsAssets::Get<IntVariable>("DrawingPercent");
+  IntVariable& Threshold = SettingsAssets::Get<IntVariable>("DrawingThreshold");
 
   // Of the tuning that is nearest in size.
   int GetPercent(int perimeter) const;

@@ -1,10 +1,10 @@
-#include "Toolkit/Languages/Locale.h"
+#include "App/OtherApps/Locale.h"
 
 #include "Core/Failure.h"
 #include "Storage/Preferences.h"
 #include "Toolkit/Native/DeviceCalls.h"
 
-namespace Toolkit::Locale {
+namespace App::OtherApps::Locale {
 namespace {
 
 using namespace Engine;
@@ -23,7 +23,7 @@ std::string GetShortCode() {
   return tag.substr(0, 2);
 }
 
-std::string GetDeviceShortCode() { return DeviceCalls::GetPreferredLanguage(); }
+std::string GetDeviceShortCode() { return Toolkit::DeviceCalls::GetPreferredLanguage(); }
 void SetShortCode(const std::string& code) { Preferences::Current().SetString(ShortCodeKey, code); }
 
-}  // namespace Toolkit::Locale
+}  // namespace App::OtherApps::Locale

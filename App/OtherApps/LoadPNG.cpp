@@ -1,9 +1,9 @@
-#include "Toolkit/Pictures/LoadPNG.h"
+#include "App/OtherApps/LoadPNG.h"
 
 #include "Core/Log.h"
 #include "Storage/Files.h"
 
-namespace Toolkit {
+namespace App::OtherApps {
 
 using namespace Engine;
 
@@ -21,4 +21,4 @@ Shared<Texture> LoadPNG(const Path& filePath) {
   }
 }
 
-}  // namespace Toolkit
+}  // namespace App::OtherApps

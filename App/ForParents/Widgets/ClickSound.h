@@ -3,7 +3,7 @@
 
 #include "Scene/Component.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 struct ClickSounds {
   std::string SoundClick = "Sounds/Click";
@@ -28,4 +28,4 @@ class ClickSound : public Engine::Component {
   bool _isPlaying = false;
 };
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

@@ -2,9 +2,9 @@
 #include "Graphics/Texture.h"
 #include "Storage/FileCalls.h"
 
-namespace Toolkit {
+namespace App::OtherApps {
 
 // A picture of the disk, named after its file up to the first dot. None when it is missing or damaged.
 Engine::Shared<Engine::Texture> LoadPNG(const Engine::Path& filePath);
 
-}  // namespace Toolkit
+}  // namespace App::OtherApps

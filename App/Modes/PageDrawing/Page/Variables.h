@@ -5,14 +5,14 @@
 #include "Core/Tracked.h"
 #include "Toolkit/Variables/KitEvents.h"
 
-namespace Toolkit {
+namespace App::PageDrawing {
 
 // A value that screens share by name: SettingsAssets::Get<IntVariable>("Steps"). Whoever listens hears of
 // every time it is set, also to what it was.
 class Variable : public Engine::Tracked {
  public:
   bool _manualMode = false;  // nobody but the designer may set it
-  CustomKitEvent OnUpdate;
+  Toolkit::CustomKitEvent OnUpdate;
 
   void InvokeUpdate() const { OnUpdate(); }
 };
@@ -44,4 +44,4 @@ class NumberVariable : public ValueVariable<T> {
 
 using IntVariable = NumberVariable<std::int32_t>;
 
-}  // namespace Toolkit
+}  // namespace App::PageDrawing

@@ -1,6 +1,6 @@
-#include "Toolkit/Overlays/SwipeableGallery.h"
+#include "App/ForParents/Widgets/SwipeableGallery.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 using namespace Engine;
 
@@ -99,4 +99,4 @@ SwipeableGallery& AddGallery(UI::Parent parent, std::string name, Vec2 size) {
   return object.Get<SwipeableGallery>();
 }
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

@@ -1,10 +1,10 @@
-#include "Toolkit/UIKit/ClickSound.h"
+#include "App/ForParents/Widgets/ClickSound.h"
 
 #include "Audio/SoundEvent.h"
 #include "Motion/ObjectTweens.h"
 #include "UI/Button.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 namespace {
 
 constexpr float ClickSeconds = 0.4f;
@@ -28,4 +28,4 @@ void ClickSound::End() {
   if (const Callback callback = std::exchange(_clickCallback, nullptr)) callback();
 }
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

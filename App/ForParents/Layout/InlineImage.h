@@ -1,7 +1,7 @@
 #pragma once
-#include "Toolkit/UIKit/Adjuster.h"
+#include "App/ForParents/Layout/Adjuster.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 // Gives its picture the height that belongs to its width, within a layout that sets the width.
 class InlineImage : public Adjuster {
@@ -14,4 +14,4 @@ class InlineImage : public Adjuster {
   }
 };
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

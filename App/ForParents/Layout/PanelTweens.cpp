@@ -1,8 +1,8 @@
-#include "Toolkit/Screen/PanelTweens.h"
+#include "App/ForParents/Layout/PanelTweens.h"
 
 #include "UI/Tweens.h"
 
-namespace Toolkit::PanelTweens {
+namespace App::ForParents::PanelTweens {
 namespace {
 
 using namespace Engine;
@@ -34,4 +34,4 @@ void HideWithSlide(SceneObject& item) {
   UI::SlideXTo(box, BeyondItsSide(box), Seconds).Ease(Ease::InSine).OnComplete(Deactivate(item));
 }
 
-}  // namespace Toolkit::PanelTweens
+}  // namespace App::ForParents::PanelTweens

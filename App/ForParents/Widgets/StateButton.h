@@ -1,7 +1,7 @@
 #pragma once
 #include "UI/UI.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 // A button that stays pressed until it is tapped again, and looks it: its other picture, or else its other
 // colour, changes places with the shown one.
@@ -34,4 +34,4 @@ class Switcher : public Engine::Component {
   void ChangeState();
 };
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

@@ -1,9 +1,7 @@
+#include "App/ForParents/Layout/PanelTweens.h"
 #include "Engine/UI/Screenful.h"
-#include "Graphics/Camera.h"
-#include "Toolkit/Screen/PanelTweens.h"
-#include "Toolkit/Screen/ScreenUtils.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 namespace {
 
 using namespace Engine;
@@ -25,12 +23,5 @@ TEST_F(PanelTest, SlidesInAndOut) {
   EXPECT_FALSE(panel_.Object().IsActive());
 }
 
-TEST_F(PanelTest, TheWorldAndTheInterfaceAreMeasuredOnTheSameScreen) {
-  Scenes::Current().Persistent().AddChild("Camera").AddComponent<Camera>().size = 5;
-  EXPECT_FLOAT_EQ(ScreenUtils::ScreenHeight(), 10);
-  EXPECT_FLOAT_EQ(ScreenUtils::ScreenWidthUI(), 1920);
-  EXPECT_FLOAT_EQ(ScreenUtils::GetScreenInWorldPoint(0, 1).y, 5);
-}
-
 }  // namespace
-}  // namespace Toolkit
+}  // namespace App::ForParents

@@ -1,8 +1,8 @@
-#include "Toolkit/Variables/GameEvent.h"
+#include "App/ForParents/Pages/GameEvent.h"
 
 #include <algorithm>
 
-namespace Toolkit {
+namespace App::ForParents {
 
 void GameEvent::AddListener(GameEventListener& listener) {
   if (std::find(_eventListeners.begin(), _eventListeners.end(), &listener) == _eventListeners.end())
@@ -21,4 +21,4 @@ void GameEventListener::OnDisabled() {
   if (_event) _event->RemoveListener(*this);
 }
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

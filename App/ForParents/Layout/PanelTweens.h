@@ -2,9 +2,9 @@
 #include "Scene/SceneObject.h"
 
 // Panels that come and go.
-namespace Toolkit::PanelTweens {
+namespace App::ForParents::PanelTweens {
 
 void ShowWithSlide(Engine::SceneObject& item);  // from the left, unless it is docked on the right
 void HideWithSlide(Engine::SceneObject& item);
 
-}  // namespace Toolkit::PanelTweens
+}  // namespace App::ForParents::PanelTweens

@@ -1,7 +1,7 @@
 #pragma once
 #include "UI/UI.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 // Pictures beside each other, of which one is in view. Arrows and fingers move them; after the last one comes
 // the first again: a copy of it, which then gives way to the real one.
@@ -39,4 +39,4 @@ class SwipeableGallery : public Engine::Component {
 
 SwipeableGallery& AddGallery(Engine::UI::Parent parent, std::string name, Engine::Vec2 size);
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

@@ -1,14 +1,14 @@
-#include "Toolkit/UIKit/Adjuster.h"
+#include "App/ForParents/Layout/Adjuster.h"
 
 #include "Async/Waits.h"
 #include "Graphics/Screen.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 using namespace Engine;
 
-bool Adjuster::IsTablet() { return !Screen::Current().canTurn || !ScreenUtils::IsThisPhone(); }
+bool Adjuster::IsTablet() { return !Screen::Current().canTurn || !Toolkit::ScreenUtils::IsThisPhone(); }
 bool Adjuster::IsHorizontal() { return Screen::Current().Width() >= Screen::Current().Height(); }
 
 void Adjuster::OnCreated() {
@@ -24,4 +24,4 @@ Task<> Adjuster::Adjust() {
   UI::ForceLayout();
 }
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

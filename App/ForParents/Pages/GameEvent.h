@@ -4,7 +4,7 @@
 #include "Scene/Component.h"
 #include "Toolkit/Variables/KitEvents.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 class GameEventListener;
 
@@ -24,7 +24,7 @@ class GameEvent : public Engine::Tracked {
 class GameEventListener : public Engine::Component {
  public:
   Engine::Required<GameEvent> _event{*this, "_event"};
-  CustomKitEvent _response;
+  Toolkit::CustomKitEvent _response;
 
   void OnEventInvoked() const { _response(); }
 
@@ -32,4 +32,4 @@ class GameEventListener : public Engine::Component {
   void OnDisabled() override;
 };
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

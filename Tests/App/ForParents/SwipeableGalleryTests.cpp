@@ -1,7 +1,7 @@
+#include "App/ForParents/Widgets/SwipeableGallery.h"
 #include "Engine/UI/Screenful.h"
-#include "Toolkit/Overlays/SwipeableGallery.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 namespace {
 
 using namespace Engine;
@@ -53,4 +53,4 @@ TEST_F(SwipeableGalleryTest, NeedsNoArrowsForOnePicture) {
 }
 
 }  // namespace
-}  // namespace Toolkit
+}  // namespace App::ForParents

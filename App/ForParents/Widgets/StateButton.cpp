@@ -1,6 +1,6 @@
-#include "Toolkit/UIKit/StateButton.h"
+#include "App/ForParents/Widgets/StateButton.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 using namespace Engine;
 
@@ -36,4 +36,4 @@ void Switcher::ChangeState() {
   UI::SlideXTo(*_slider, -_slider->Box().AnchoredPosition().x, 0.2f).Ease(Ease::OutSine);
 }
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

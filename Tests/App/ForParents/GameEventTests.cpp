@@ -1,29 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "App/ForParents/Pages/GameEvent.h"
 #include "Core/Run.h"
 #include "Scene/Scenes.h"
-#include "Toolkit/Variables/GameEvent.h"
-#include "Toolkit/Variables/Variables.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 namespace {
 
 using namespace Engine;
-
-TEST(Variables, TellOfEverySettingUnlessTheDesignerHoldsThem) {
-  const Engine::Run run;
-  IntVariable count(2), step(3);
-  int updates = 0;
-  count.OnUpdate.Add(Delegate<>(step, [&] { ++updates; }));
-  count.SetValue(2);
-  count.ApplyChange(step);
-  EXPECT_EQ(count.Value(), 5);
-  EXPECT_EQ(updates, 2);
-  count._manualMode = true;
-  count.SetValue(step);
-  EXPECT_EQ(count.Value(), 5);
-  EXPECT_EQ(updates, 2);
-}
 
 class GameEvents : public testing::Test {
  protected:
@@ -57,4 +41,4 @@ TEST_F(GameEvents, AreHeardByTheYoungestFirstThoughListenersGoMeanwhile) {
 }
 
 }  // namespace
-}  // namespace Toolkit
+}  // namespace App::ForParents

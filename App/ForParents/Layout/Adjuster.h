@@ -2,7 +2,7 @@
 #include "Async/Task.h"
 #include "UI/UI.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 // Base of what lays out its part of a screen anew whenever that gets another size: after the frame's layout,
 // and before the frame is seen.
@@ -24,4 +24,4 @@ class Adjuster : public Engine::Component {
   bool _isWaiting = false;
 };
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

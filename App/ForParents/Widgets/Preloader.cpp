@@ -1,6 +1,6 @@
-#include "Toolkit/Overlays/Preloader.h"
+#include "App/ForParents/Widgets/Preloader.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 using namespace Engine;
 
@@ -22,4 +22,4 @@ void Preloader::Hide() {
   UI::FadeTo(*backdrop, 0, 0.3f).Ease(Ease::InSine).OnComplete([this] { Object().SetActive(false); });
 }
 
-}  // namespace Toolkit
+}  // namespace App::ForParents

@@ -1,7 +1,7 @@
 #pragma once
 #include "UI/UI.h"
 
-namespace Toolkit {
+namespace App::ForParents {
 
 // Something turns while a screen waits for what it shows, ten seconds at most.
 class Preloader : public Engine::Component {
@@ -13,4 +13,4 @@ class Preloader : public Engine::Component {
   void Hide();
 };
 
-}  // namespace Toolkit
+}  // namespace App::ForParents
