@@ -8,21 +8,13 @@ namespace App::Game {
 
 using namespace Engine;
 
-// Which game the scene "Game" plays: menus choose, the scene asks.
-class IGameplayProvider {
- public:
-  virtual ~IGameplayProvider() = default;
-  virtual void SetCurrentGameplayID(const std::string& id) = 0;  // a failure for an unknown one
-  virtual TemplateReference GetCurrentGameplay() const = 0;      // none before the first choice
-};
-
-// The run's one. A choice stays until the next one.
-class GameplaySequenceData : public IGameplayProvider {
+// Which game the scene "Game" plays: menus choose, the scene asks. A choice stays until the next one.
+class GameplaySequenceData {
  public:
   static GameplaySequenceData& Current() { return OfRun<GameplaySequenceData>(); }
 
-  void SetCurrentGameplayID(const std::string& id) override;
-  TemplateReference GetCurrentGameplay() const override;
+  void SetCurrentGameplayID(const std::string& id);      // a failure for an unknown one
+  TemplateReference GetCurrentGameplay() const;          // none before the first choice
   const GameMode& CurrentMode() const { return _mode; }  // an empty one before the first choice
 
  private:

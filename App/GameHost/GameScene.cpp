@@ -20,7 +20,7 @@ Game::InputBlockerView& AddInputBlocker(SceneObject& scene) {
 void BuildGame(SceneObject& scene) {
   Game::InputBlockerView& blocker = AddInputBlocker(scene);
   scene.AddScope([&scene, &blocker](Scope::Builder& builder) {
-    builder.Register<Game::UserInputControlService>().AsSelf().As<Game::IUserInputControl>();
+    builder.Register<Game::UserInputControlService>();
     builder.RegisterInstance(blocker);
     builder.Register<GameplaySequenceManager>().With(Ref<SceneObject>(scene));
   });
@@ -32,7 +32,7 @@ void DefineGameScene() { Scenes::Current().Define("Game", BuildGame); }
 
 void RegisterGameServices(Scope::Builder& builder) {
   builder.Register<Game::GameStateService>().AsSelf().As<Game::IStateProvider>();
-  builder.RegisterInstance(Game::GameplaySequenceData::Current()).As<Game::IGameplayProvider>();
+  builder.RegisterInstance(Game::GameplaySequenceData::Current());
 }
 
 }  // namespace App::GameHost

@@ -24,8 +24,8 @@ class GameplaySequenceManager : public Tracked,
                                 public IDisposable,
                                 public FinishesItsFlows {
  public:
-  GameplaySequenceManager(Game::IGameplayProvider& gameplayProvider,
-                          Game::IUserInputControl& userInputControl,
+  GameplaySequenceManager(Game::GameplaySequenceData& gameplayProvider,
+                          Game::UserInputControlService& userInputControl,
                           SceneTransition::SceneTransitionService& sceneTransitionService,
                           Sounds::MusicService& musicService, Popups::PopupsShowingService& popups,
                           Ref<SceneObject> scene)
@@ -46,8 +46,8 @@ class GameplaySequenceManager : public Tracked,
   Task<> GoBackAsync(std::string scene);
   void HandleUnloading(const std::string&) { Dispose(); }
 
-  Game::IGameplayProvider& _gameplayProvider;
-  Game::IUserInputControl& _userInputControl;
+  Game::GameplaySequenceData& _gameplayProvider;
+  Game::UserInputControlService& _userInputControl;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   Sounds::MusicService& _musicService;
   Popups::PopupsShowingService& _popups;

@@ -13,7 +13,7 @@ constexpr double RestAfterArrival = 0.35;  // a second quick tap must not answer
 
 using ParentalGate::GateOrientation;
 
-OnboardingPageService::OnboardingPageService(All<IPage> pages,
+OnboardingPageService::OnboardingPageService(All<Page> pages,
                                              DeviceInfo::RotateScreenService& rotateScreenService,
                                              ParentalGate::SumGate* sumGate,
                                              SceneTransition::SceneTransitionService& sceneTransitionService,

@@ -3,7 +3,7 @@
 #include "App/Analytics/StatServer/StatServerSender.h"
 #include "App/DeviceInfo/RotateScreenService.h"
 #include "App/Onboarding/OnboardingSkipService.h"
-#include "App/Onboarding/Pages/IPage.h"
+#include "App/Onboarding/Pages/Page.h"
 #include "App/ParentalGate/SumGate.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
@@ -19,7 +19,7 @@ namespace App::Onboarding {
 //    screen and the mode menu opens.
 class OnboardingPageService : public Tracked, public IInitializable, public IAsyncStartable {
  public:
-  OnboardingPageService(All<IPage> pages, DeviceInfo::RotateScreenService& rotateScreenService,
+  OnboardingPageService(All<Page> pages, DeviceInfo::RotateScreenService& rotateScreenService,
                         ParentalGate::SumGate* sumGate,
                         SceneTransition::SceneTransitionService& sceneTransitionService,
                         OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
@@ -38,7 +38,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
   Task<> Advance(std::size_t page);
   Task<> ReturnToMenu();
 
-  All<IPage> _pages;
+  All<Page> _pages;
   DeviceInfo::RotateScreenService& _rotateScreenService;
   ParentalGate::SumGate* _sumGate;
   SceneTransition::SceneTransitionService& _sceneTransitionService;

@@ -32,10 +32,10 @@ void OnboardingServices::RegisterPages(Scope::Builder& builder, OnboardingView& 
   builder.RegisterInstance(*view._topicsPageView);
   builder.RegisterInstance(*view._notificationPageView);
   builder.Register<PageServices>();
-  builder.Register<WelcomePage>().As<IPage>();
-  builder.Register<YearPage>().As<IPage>();
-  builder.Register<TopicsPage>().As<IPage>();
-  builder.Register<NotificationPage>().As<IPage>();
+  builder.Register<WelcomePage>().As<Page>();
+  builder.Register<YearPage>().As<Page>();
+  builder.Register<TopicsPage>().As<Page>();
+  builder.Register<NotificationPage>().As<Page>();
 }
 
 }  // namespace App::Onboarding

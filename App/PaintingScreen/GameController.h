@@ -42,7 +42,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
 
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
   Needs<Sounds::CommonSounds> _commonSounds{*this};
-  Needs<Game::IUserInputControl> _userInputControl{*this};
+  Needs<Game::UserInputControlService> _userInputControl{*this};
 
  private:
   void Leave() { LeaveAsync(AsksBeforeLeaving(), Lifetime()).Forget(); }

@@ -53,7 +53,7 @@ class AppIntro : public IntroBase, public FinishesItsFlows {
   void LogAndSendAnalytics(const std::string& message, const std::string& step, Parameters more = {});
   void SendStep(const std::string& step, Parameters more = {});
 
-  Engine::Needs<Onboarding::IOnboardingService> _onboardingService{*this};
+  Engine::Needs<Onboarding::OnboardingService> _onboardingService{*this};
   Engine::Needs<ContentDelivery::EmbeddedContentPreloaderService> _embeddedContentPreloader{*this};
   Engine::Needs<SceneTransition::SceneTransitionService> _sceneLoader{*this};
   Engine::Needs<Onboarding::NotificationDispatcher> _notificationDispatcher{*this};

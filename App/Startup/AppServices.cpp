@@ -101,7 +101,7 @@ void AppServices::Configure(Scope::Builder& builder) {
   ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);
   builder.Register<Menus::DrawnImagesService>();
   builder.Register<Onboarding::NotificationDispatcher>();
-  builder.Register<Onboarding::OnboardingService>().As<Onboarding::IOnboardingService>();
+  builder.Register<Onboarding::OnboardingService>();
   builder.Register<Seasons::ThematicAnalytics>();
   builder.RegisterInstance(_forParentsSettings);
 }
@@ -118,7 +118,7 @@ void AppServices::RegisterAttributionAndStatServer(Scope::Builder& builder) {
   builder.Register<StatServer::InstallReferrerProvider>();
   builder.Register<StatServer::AnalyticsSender>();
   builder.RegisterInstance(_attributionPreferences);
-  builder.Register<AttributionService>().As<IAttributionService>();
+  builder.Register<AttributionService>();
   builder.Register<AdAttributionTokenService>();
   builder.Register<StatServerReporter>();
   builder.RegisterInstance(_abTestConfiguration);

@@ -44,9 +44,9 @@ class CharacterOpener : public Component {
 
   Needs<ContentDeliveryService> delivery_{*this};
   Needs<DrawingContentService> content_{*this};
-  Needs<Game::IGameplayProvider> games_{*this};
+  Needs<Game::GameplaySequenceData> games_{*this};
   Needs<SceneTransition::SceneTransitionService> scenes_{*this};
-  Needs<IDrawingSceneLoader> loader_{*this};
+  Needs<DrawingSceneLoaderFromMenu> loader_{*this};
 };
 
 std::vector<World> LastCachedWorlds() {
@@ -69,9 +69,7 @@ void BuildCharacterTest(SceneObject& scene) {
   int place = 0;
   for (const World& world : LastCachedWorlds())
     for (const Level& level : world.levels) AddCharacter(canvas, place++, world, level);
-  scene.AddScope([](Scope::Builder& services) {
-    services.Register<DrawingSceneLoaderFromMenu>().As<IDrawingSceneLoader>();
-  });
+  scene.AddScope([](Scope::Builder& services) { services.Register<DrawingSceneLoaderFromMenu>(); });
 }
 
 }  // namespace

@@ -50,7 +50,7 @@ void Follow(Player& player, const Spline& line) {
 void Open(const std::string& category, const std::string& name) {
   ServiceOfApp<StarsDrawing::StarsDrawingContentService>().SetCardData({category, {name, 1}});
   ServiceOfApp<Game::GameStateService>().Initialize(Game::StateNodeData::Get(Game::State::StarsDrawing));
-  ServiceOfApp<Game::IGameplayProvider>().SetCurrentGameplayID("StarsDrawing");
+  ServiceOfApp<Game::GameplaySequenceData>().SetCurrentGameplayID("StarsDrawing");
   ServiceOfApp<SceneTransition::SceneTransitionService>().LoadScene("Game").Forget();
 }
 

@@ -5,10 +5,10 @@
 
 namespace Workshop {
 
-using App::Analytics::IAttributionService;
+using App::Analytics::AttributionService;
 using App::Analytics::StatServer::AnalyticsSender;
 
-ShelfClickObserver::ShelfClickObserver(const IAttributionService& attributionService,
+ShelfClickObserver::ShelfClickObserver(const AttributionService& attributionService,
                                        AnalyticsSender& analyticsSender)
     : _attributionService(attributionService), _analyticsSender(analyticsSender) {
   auto& events = App::ParentSettings::ParentsAreaEvents::Current();
@@ -32,7 +32,7 @@ void ShelfClickObserver::OnGetNowButtonClicked(const std::string& bundleId, int 
 void ShelfClickObserverSingleton::OnAwakened() {
   Scope& app = *Scenes::Current().AppScope();
   _shelfClickObserver =
-      MakeTracked<ShelfClickObserver>(app.Resolve<IAttributionService>(), app.Resolve<AnalyticsSender>());
+      MakeTracked<ShelfClickObserver>(app.Resolve<AttributionService>(), app.Resolve<AnalyticsSender>());
 }
 
 }  // namespace Workshop

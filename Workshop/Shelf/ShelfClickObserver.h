@@ -10,14 +10,14 @@ using namespace Engine;
 // Reports the shelf as it was done before: each tap also says which installation it came from.
 class ShelfClickObserver : public Tracked {
  public:
-  ShelfClickObserver(const App::Analytics::IAttributionService& attributionService,
+  ShelfClickObserver(const App::Analytics::AttributionService& attributionService,
                      App::Analytics::StatServer::AnalyticsSender& analyticsSender);
 
  private:
   void OnGetNowButtonClicked(const std::string& bundleId, int order, bool canOpenApp,
                              const std::string& area);
 
-  const App::Analytics::IAttributionService& _attributionService;
+  const App::Analytics::AttributionService& _attributionService;
   App::Analytics::StatServer::AnalyticsSender& _analyticsSender;
 };
 

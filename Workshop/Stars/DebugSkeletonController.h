@@ -32,7 +32,7 @@ class DebugSkeletonController : public Component {
   void Show(SceneObject& container);
 
   Needs<App::StarsDrawing::StarsDrawingContentService> _contentService{*this};
-  Needs<App::StarsDrawing::ICardDataProvider> _cardDataProvider{*this};
+  Needs<App::StarsDrawing::CardDataProvider> _cardDataProvider{*this};
   std::shared_ptr<App::StarsDrawing::StarsInitData> _level;
 };
 

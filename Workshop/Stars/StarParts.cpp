@@ -191,8 +191,7 @@ void BuildStarParts(SceneObject& scene, UI::Canvas& canvas) {
   stars.Shown.Add(canvas, [&canvas](SkeletonAnimation& character) { AddPathDebugger(canvas, character); });
   AddChoice(scene);
   AddPaletteStar(canvas);
-  scene.AddScope(
-      [](Scope::Builder& builder) { builder.Register<CardDataProvider>().As<ICardDataProvider>(); });
+  scene.AddScope([](Scope::Builder& builder) { builder.Register<CardDataProvider>(); });
 }
 
 }  // namespace Workshop::Stars

@@ -27,7 +27,7 @@ class StarsOnSkeleton : public Component {
   void BindToBones(SkeletonAnimation& character);
 
   Needs<App::StarsDrawing::StarsDrawingContentService> _contentService{*this};
-  Needs<App::StarsDrawing::ICardDataProvider> _cardDataProvider{*this};
+  Needs<App::StarsDrawing::CardDataProvider> _cardDataProvider{*this};
   std::vector<std::shared_ptr<PathFollowingService>> _services;  // one a path
   std::vector<Ref<SceneObject>> _items;                          // one a bone
 };

@@ -38,8 +38,7 @@ void BuildStarsDebug(SceneObject& scene) {
   noInput.SetActive(false);
   controller.noInput = noInput.AddComponent<InputCollider>();
   AddButtons(scene, controller);
-  scene.AddScope(
-      [](Scope::Builder& builder) { builder.Register<CardDataProvider>().As<ICardDataProvider>(); });
+  scene.AddScope([](Scope::Builder& builder) { builder.Register<CardDataProvider>(); });
 }
 
 }  // namespace

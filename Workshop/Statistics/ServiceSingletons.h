@@ -24,7 +24,7 @@ class AnalyticsSenderSingleton
     : public ServiceSingleton<AnalyticsSenderSingleton, Stat::StatServer::AnalyticsSender> {};
 class ForParentsObserverSingleton
     : public ServiceSingleton<ForParentsObserverSingleton, Stat::ForParentsObserver> {};
-class AttributionSingleton : public ServiceSingleton<AttributionSingleton, Stat::IAttributionService> {};
+class AttributionSingleton : public ServiceSingleton<AttributionSingleton, Stat::AttributionService> {};
 class AdAttributionTokenSingleton
     : public ServiceSingleton<AdAttributionTokenSingleton, Stat::AdAttributionTokenService> {};
 

@@ -13,17 +13,6 @@ struct AttributionEventNames {
                               *GAME_COMPLETED = "af_game_completed";
 };
 
-// The service that ties an installation to the advertisement that brought it.
-class IAttributionService {
- public:
-  using Parameters = std::map<std::string, std::string>;
-  virtual ~IAttributionService() = default;
-  virtual bool IsAttributionEnabled() const = 0;
-  virtual bool IsInitialized() const = 0;
-  virtual std::string Id() const = 0;  // of this installation
-  virtual void SendEvent(const std::string& id, const Parameters& parameters = {}) = 0;
-};
-
 // What the service knows the app by. None of it is shipped.
 struct AttributionPreferences {
   std::string DevKey, AppId;
@@ -31,32 +20,26 @@ struct AttributionPreferences {
   Engine::Ref<Engine::SceneObject> ConversionData;  // hears where the installation came from
 };
 
-// Through this the service would tell where the installation came from, or which link opened the app.
-class IAttributionConversionData {
+// The service that ties an installation to the advertisement that brought it. Nobody initialises it in this
+// app, so no event leaves it.
+class AttributionService {
  public:
-  virtual ~IAttributionConversionData() = default;
-  virtual void onConversionDataSuccess(const std::string& conversionData) = 0;
-  virtual void onConversionDataFail(const std::string& error) = 0;
-  virtual void onAppOpenAttribution(const std::string& attributionData) = 0;
-  virtual void onAppOpenAttributionFailure(const std::string& error) = 0;
-};
+  using Parameters = std::map<std::string, std::string>;
 
-// Nobody initialises the service in this app, so no event leaves it.
-class AttributionService : public IAttributionService, public IAttributionConversionData {
- public:
   explicit AttributionService(const AttributionPreferences& preferences);
 
   const AttributionPreferences& Settings() const { return _preferences; }
-  bool IsAttributionEnabled() const override { return true; }
-  bool IsInitialized() const override { return false; }
-  std::string Id() const override;
-  void SendEvent(const std::string& id, const Parameters& parameters = {}) override;
+  bool IsAttributionEnabled() const { return true; }
+  bool IsInitialized() const { return false; }
+  std::string Id() const;  // of this installation
+  void SendEvent(const std::string& id, const Parameters& parameters = {});
   void TrackAttributionFirstLaunch();
 
-  void onConversionDataSuccess(const std::string& conversionData) override;
-  void onConversionDataFail(const std::string& error) override;
-  void onAppOpenAttribution(const std::string& attributionData) override;
-  void onAppOpenAttributionFailure(const std::string& error) override;
+  // Through these the service would tell where the installation came from, or which link opened the app.
+  void onConversionDataSuccess(const std::string& conversionData);
+  void onConversionDataFail(const std::string& error);
+  void onAppOpenAttribution(const std::string& attributionData);
+  void onAppOpenAttributionFailure(const std::string& error);
 
  private:
   const AttributionPreferences& _preferences;
@@ -67,7 +50,7 @@ class AttributionAnalyticsService : public IAnalyticsService,
                                     public IApplicationAnalyticsTracker,
                                     public IGameplayAnalyticsTracker {
  public:
-  explicit AttributionAnalyticsService(IAttributionService& attributionService)
+  explicit AttributionAnalyticsService(AttributionService& attributionService)
       : _attributionService(attributionService) {}
   void SendOnboardingCompleted(const Parameters&) override {
     _attributionService.SendEvent(AttributionEventNames::ONBOARDING_COMPLETED);
@@ -77,7 +60,7 @@ class AttributionAnalyticsService : public IAnalyticsService,
   }
 
  private:
-  IAttributionService& _attributionService;
+  AttributionService& _attributionService;
 };
 
 }  // namespace App::Analytics

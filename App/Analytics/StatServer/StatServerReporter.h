@@ -11,7 +11,7 @@ namespace App::Analytics {
 class StatServerReporter : public Engine::Tracked, public Engine::IStartable {
  public:
   StatServerReporter(StatServer::AnalyticsSender& statisticsServer, const AnalyticsSender& analyticsSender,
-                     IAttributionService& attributionService,
+                     AttributionService& attributionService,
                      AdAttributionTokenService& adAttributionTokenService,
                      Engine::CancellationToken scopeLifetime)
       : _statisticsServer(statisticsServer),
@@ -29,7 +29,7 @@ class StatServerReporter : public Engine::Tracked, public Engine::IStartable {
 
   StatServer::AnalyticsSender& _statisticsServer;
   const AnalyticsSender& _analyticsSender;
-  IAttributionService& _attributionService;
+  AttributionService& _attributionService;
   AdAttributionTokenService& _adAttributionTokenService;
   Engine::CancellationToken _scopeLifetime;
 };

@@ -8,15 +8,15 @@ void CardsGalleryView::OnStart() {
   _scrollPositionSaver->TryRestoreScrollPosition();
 }
 
-ICardView& CardsGalleryView::SpawnCard(const ICardData& data) {
-  ICardView& card = _factory->GetCard(data);
+GalleryCardView& CardsGalleryView::SpawnCard(const ICardData& data) {
+  GalleryCardView& card = _factory->GetCard(data);
   card.Init(data, StrategyFor(data, card));
   card.OnSelectCard.Add(*this, &CardsGalleryView::HandleSelect);
   return card;
 }
 
 std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData& data,
-                                                                 ICardView& card) const {
+                                                                 GalleryCardView& card) const {
   if (!_effectPlayer || !CardProgressUpdatedStateChecker(_mode->saves).IsCardProgressUpdated(data.FileName()))
     return std::make_shared<EnableShowStrategy>();
   return std::make_shared<FadeWithParticleShowStrategy>(_effectPlayer, card.Rect(), _magicAppearSE);
@@ -28,7 +28,7 @@ void CardsGalleryView::HandleBackClick() {
   OnBackButtonClicked();
 }
 
-void CardsGalleryView::HandleSelect(ICardView& card) {
+void CardsGalleryView::HandleSelect(GalleryCardView& card) {
   _commonSounds->PlaySound_ChooseTap();
   _scrollPositionSaver->SaveScrollPosition(card.Rect());
   OnSelectCard(card);

@@ -12,7 +12,7 @@ namespace App::Menus {
 // The gallery of a mode's pictures, in a row that scrolls.
 class CardsGalleryView : public Component, public ICardsParentProvider {
  public:
-  Event<ICardView&> OnSelectCard;
+  Event<GalleryCardView&> OnSelectCard;
   Event<> OnBackButtonClicked;
 
   Required<SceneObject> _cardsParent{*this, "_cardsParent"};
@@ -23,7 +23,7 @@ class CardsGalleryView : public Component, public ICardsParentProvider {
   SceneObject& CardsParent() const override { return *_cardsParent; }
 
   // The cards' data must outlive the menu.
-  ICardView& SpawnCard(const ICardData& data);
+  GalleryCardView& SpawnCard(const ICardData& data);
   template <class Data>
   void SpawnCards(const std::vector<Data>& cards) {
     for (const Data& data : cards) SpawnCard(data);
@@ -33,9 +33,9 @@ class CardsGalleryView : public Component, public ICardsParentProvider {
   void OnStart() override;
 
  private:
-  std::shared_ptr<IIconShowStrategy> StrategyFor(const ICardData& data, ICardView& card) const;
+  std::shared_ptr<IIconShowStrategy> StrategyFor(const ICardData& data, GalleryCardView& card) const;
   void HandleBackClick();
-  void HandleSelect(ICardView& card);
+  void HandleSelect(GalleryCardView& card);
 
   Needs<IScrollPositionSaverService> _scrollPositionSaver{*this};
   Needs<CardsViewFactory> _factory{*this};

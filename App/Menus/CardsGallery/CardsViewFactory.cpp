@@ -4,10 +4,10 @@
 
 namespace App::Menus {
 
-ICardView& CardsViewFactory::GetCard(const ICardData& data) {
+GalleryCardView& CardsViewFactory::GetCard(const ICardData& data) {
   SceneObject& card = Templates::Current().Instantiate(_viewConfiguration.CardTemplate, *_cardsParent);
   card.SetName(data.FileName());
-  return card.Get<ICardView>();
+  return card.Get<GalleryCardView>();
 }
 
 }  // namespace App::Menus

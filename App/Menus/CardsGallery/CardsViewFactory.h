@@ -1,11 +1,11 @@
 #pragma once
-#include "App/Menus/CardsGallery/CardView.h"
+#include "App/Menus/CardsGallery/GalleryCardView.h"
 #include "Injection/Roles.h"
 
 namespace App::Menus {
 
 struct GalleryViewConfiguration {
-  std::string CardTemplate;  // its root has an ICardView
+  std::string CardTemplate;  // its root has a GalleryCardView
 };
 
 class ICardsParentProvider {
@@ -21,7 +21,7 @@ class CardsViewFactory : public IInitializable {
       : _viewConfiguration(viewConfiguration), _cardsParentProvider(cardsParentProvider) {}
 
   void Initialize() override { _cardsParent = _cardsParentProvider.CardsParent(); }
-  ICardView& GetCard(const ICardData& data);
+  GalleryCardView& GetCard(const ICardData& data);
 
  private:
   GalleryViewConfiguration& _viewConfiguration;

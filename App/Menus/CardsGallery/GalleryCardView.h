@@ -1,23 +1,27 @@
 #pragma once
 #include "App/Game/GameMode.h"
-#include "App/Menus/CardsGallery/CardView.h"
+#include "App/Menus/CardsGallery/CardData.h"
+#include "App/Menus/CardsGallery/IconShowStrategies.h"
 #include "App/Menus/DrawnImagesService.h"
 #include "UI/Button.h"
 
 namespace App::Menus {
 
-// Shows the child's own drawing in place of the picture's icon as soon as there is one. Modes may replace how
-// the icon is loaded.
-class GalleryCardView : public Component, public ICardView {
+// One card on the screen. Shows the child's own drawing in place of the picture's icon as soon as there is
+// one. Modes may replace how the icon is loaded.
+class GalleryCardView : public Component {
  public:
+  Event<GalleryCardView&> OnSelectCard;
+
   Required<UI::Button> _button{*this, "_button"};
   Required<UI::Image> _defaultIconImage{*this, "_defaultIconImage"};
   Required<UI::Image> _loadedIconImage{*this, "_loadedIconImage"};  // inactive at first
   Required<UI::RectTransform> _rect{*this, "_rect"};
 
-  UI::RectTransform& Rect() const override { return *_rect; }
-  const ICardData& Data() const override { return *_data; }
-  void Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy) override;
+  UI::RectTransform& Rect() const { return *_rect; }
+  const ICardData& Data() const { return *_data; }
+  // Once. The data must outlive the card.
+  void Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy);
 
   // What fits a frame of a saved icon, which is square with the page in its middle.
   static Shared<Sprite> PageFor(Vec2 frame, const Shared<Sprite>& icon);

@@ -13,8 +13,8 @@ using namespace Engine;
 class GalleryControllerBase : public Tracked, public IDisposable {
  public:
   GalleryControllerBase(SceneTransition::SceneTransitionService& sceneTransitionService,
-                        Game::IGameplayProvider& gameplayProvider, Game::GameStateService& gameStateService,
-                        Analytics::AnalyticsSender& analyticsSender)
+                        Game::GameplaySequenceData& gameplayProvider,
+                        Game::GameStateService& gameStateService, Analytics::AnalyticsSender& analyticsSender)
       : _sceneTransitionService(sceneTransitionService),
         _gameplayProvider(gameplayProvider),
         _gameStateService(gameStateService),
@@ -36,7 +36,7 @@ class GalleryControllerBase : public Tracked, public IDisposable {
   void MoveToModeMenu() { _sceneTransitionService.LoadScene("ModeMenu").Forget(); }
 
   SceneTransition::SceneTransitionService& _sceneTransitionService;
-  Game::IGameplayProvider& _gameplayProvider;
+  Game::GameplaySequenceData& _gameplayProvider;
   Game::GameStateService& _gameStateService;
   Analytics::AnalyticsSender& _analyticsSender;
 

@@ -23,7 +23,7 @@ void GalleryMenuController::Subscribe() {
 Task<> GalleryMenuController::ReopenAsync(std::string picture, CancellationToken token) {
   if (picture.empty()) co_return;
   co_await WaitUntil([this] { return !_sceneTransitionService.IsLoadingScreenActive(); }, token);
-  for (ICardView* card : _view->CardsParent().GetComponentsInChildren<ICardView>())
+  for (GalleryCardView* card : _view->CardsParent().GetComponentsInChildren<GalleryCardView>())
     if (card->Data().FileName() == picture) co_return SelectCardHandler(*card);
 }
 

@@ -9,10 +9,11 @@ namespace App::Menus {
 // What every gallery's controller uses.
 class GalleryServices {
  public:
-  GalleryServices(SceneTransition::SceneTransitionService& sceneTransition, Game::IGameplayProvider& gameplay,
-                  Game::GameStateService& gameState, Analytics::AnalyticsSender& analytics,
-                  Sounds::CommonSounds& sounds, BackButton::BackButtonService& backButton,
-                  DrawnImagesService& drawnImages, CardsGalleryView& view, const Game::GameMode& mode)
+  GalleryServices(SceneTransition::SceneTransitionService& sceneTransition,
+                  Game::GameplaySequenceData& gameplay, Game::GameStateService& gameState,
+                  Analytics::AnalyticsSender& analytics, Sounds::CommonSounds& sounds,
+                  BackButton::BackButtonService& backButton, DrawnImagesService& drawnImages,
+                  CardsGalleryView& view, const Game::GameMode& mode)
       : sceneTransition(sceneTransition),
         gameplay(gameplay),
         gameState(gameState),
@@ -24,7 +25,7 @@ class GalleryServices {
         mode(mode) {}
 
   SceneTransition::SceneTransitionService& sceneTransition;
-  Game::IGameplayProvider& gameplay;
+  Game::GameplaySequenceData& gameplay;
   Game::GameStateService& gameState;
   Analytics::AnalyticsSender& analytics;
   Sounds::CommonSounds& sounds;
@@ -50,7 +51,7 @@ class GalleryMenuController : public GalleryControllerBase, public IInitializabl
  protected:
   virtual void SpawnCards() = 0;
   virtual void Choose(const ICardData& card) = 0;
-  virtual void SelectCardHandler(ICardView& card) { Open(card.Data()); }
+  virtual void SelectCardHandler(GalleryCardView& card) { Open(card.Data()); }
   void Open(const ICardData& card);
 
   void Subscribe() override;

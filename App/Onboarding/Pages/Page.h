@@ -1,8 +1,9 @@
 #pragma once
 #include "App/Onboarding/OnboardingAnalytics.h"
 #include "App/Onboarding/OnboardingView.h"
-#include "App/Onboarding/Pages/IPage.h"
 #include "App/Sounds/CommonSounds.h"
+#include "Async/Task.h"
+#include "Core/Event.h"
 
 namespace App::Onboarding {
 
@@ -16,10 +17,14 @@ struct PageServices {
       : viewInstances(viewInstances), analytics(analytics), sounds(sounds) {}
 };
 
-// What all pages do alike.
-class Page : public IPage {
+// One page of the onboarding.
+class Page : public Tracked {
  public:
-  Task<> DisablePageAsync(CancellationToken token) override;
+  Event<> OnNextPage;  // it is done: answered or skipped
+
+  virtual void Initialize() = 0;
+  virtual Task<> EnablePageAsync(CancellationToken token) = 0;
+  Task<> DisablePageAsync(CancellationToken token);
 
  protected:
   Page(std::string name, Component& view, PageServices& services)

@@ -42,9 +42,9 @@ class CardsGalleryTest : public testing::Test, protected ICardsParentProvider {
 
   SceneObject& CardsParent() const override { return *cards_; }
 
-  ICardView& ShowCard(const std::string& name, std::shared_ptr<IIconShowStrategy> strategy) {
+  GalleryCardView& ShowCard(const std::string& name, std::shared_ptr<IIconShowStrategy> strategy) {
     const auto& data = data_.emplace_back(std::make_unique<CardDataBase>(name, nullptr, TemplateReference()));
-    ICardView& card = factory_.GetCard(*data);
+    GalleryCardView& card = factory_.GetCard(*data);
     card.Init(*data, std::move(strategy));
     return card;
   }
@@ -60,7 +60,7 @@ class CardsGalleryTest : public testing::Test, protected ICardsParentProvider {
     }
   }
 
-  bool Shows(const ICardView& card, const std::string& part) {
+  bool Shows(const GalleryCardView& card, const std::string& part) {
     return card.Rect().Object().FindChild(part)->IsActive();
   }
 
@@ -83,13 +83,13 @@ TEST_F(CardsGalleryTest, ACardShowsWhatTheChildHasDrawn) {
   SaveDrawing("lion", EncodePng(Engine::Image(4, 4)));
   SaveDrawing("broken", Bytes(20));
   const auto strategy = std::make_shared<EnableShowStrategy>();
-  ICardView& fresh = ShowCard("cat", strategy);
-  ICardView& drawn = ShowCard("lion", strategy);
-  ICardView& broken = ShowCard("broken", strategy);
+  GalleryCardView& fresh = ShowCard("cat", strategy);
+  GalleryCardView& drawn = ShowCard("lion", strategy);
+  GalleryCardView& broken = ShowCard("broken", strategy);
   EXPECT_FALSE(Shows(drawn, "Icon"));
   Play(2);
   EXPECT_TRUE(Shows(drawn, "Drawing"));
-  for (const ICardView* card : {&fresh, &broken}) {
+  for (const GalleryCardView* card : {&fresh, &broken}) {
     EXPECT_TRUE(Shows(*card, "Icon"));
     EXPECT_FALSE(Shows(*card, "Drawing"));
   }
@@ -98,7 +98,7 @@ TEST_F(CardsGalleryTest, ACardShowsWhatTheChildHasDrawn) {
 TEST_F(CardsGalleryTest, TheLastPictureFadesIn) {
   SaveDrawing("lion", EncodePng(Engine::Image(4, 4)));
   const auto strategy = std::make_shared<FadeWithParticleShowStrategy>(nullptr, nullptr, SoundEvent());
-  ICardView& card = ShowCard("lion", strategy);
+  GalleryCardView& card = ShowCard("lion", strategy);
   Play(0.2);
   EXPECT_FALSE(Shows(card, "Drawing"));
   Play(0.5);

@@ -54,7 +54,7 @@ void FreeDrawingMenuController::TryAddCanvas() {
   Open(_dataProvider.RegistryCard());
 }
 
-void FreeDrawingMenuController::SelectCardHandler(Menus::ICardView& card) {
+void FreeDrawingMenuController::SelectCardHandler(Menus::GalleryCardView& card) {
   if (!_isDeleting) return GalleryMenuController::SelectCardHandler(card);
   _analyticsSender.AnalyticsImage = card.Data().AnalyticsName();
   ToggleMark(dynamic_cast<FreeDrawingCardView&>(card));

@@ -39,7 +39,7 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
  protected:
   void SpawnCards() override;
   void Choose(const Menus::ICardData& card) override;
-  void SelectCardHandler(Menus::ICardView& card) override;
+  void SelectCardHandler(Menus::GalleryCardView& card) override;
   void Subscribe() override;
 
  private:

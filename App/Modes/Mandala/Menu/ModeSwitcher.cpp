@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "App/Layout/ButtonPrefs.h"
-#include "App/Menus/CardsGallery/CardView.h"
+#include "App/Menus/CardsGallery/GalleryCardView.h"
 #include "App/Modes/Mandala/Content/MirrorWheel.h"
 #include "App/Shell/SafeArea.h"
 #include "Toolkit/Screen/ScreenUtils.h"
@@ -77,7 +77,7 @@ void ModeSwitcher::MarkTab() {
 }
 
 void ModeSwitcher::ShowCards() {
-  for (auto* card : _cards->Object().GetComponentsInChildren<Menus::ICardView>(true)) {
+  for (auto* card : _cards->Object().GetComponentsInChildren<Menus::GalleryCardView>(true)) {
     const auto& data = dynamic_cast<const MandalaCardData&>(card->Data());
     card->Rect().Object().SetActive(data.Mode == _shown);
   }

@@ -14,19 +14,13 @@ namespace App::PageDrawing {
 // Prepares a character for the game "DoodleSheets". Whoever opens one runs it behind the loading screen:
 //   games.SetCurrentGameplayID("DoodleSheets");
 //   scenes.LoadScene("Game", nullptr, [=] { return loader.Load(card, world, level, token); });
-class IDrawingSceneLoader {
+//
+// What both ways to a character share: it is handed over, and its stages are chained.
+class DrawingSceneLoader : public Tracked {
  public:
   using DownloadedWorld = std::shared_ptr<ContentDelivery::DownloadedWorld>;
   using DownloadedLevel = std::shared_ptr<ContentDelivery::DownloadedLevel>;
 
-  virtual ~IDrawingSceneLoader() = default;
-  virtual Task<> Load(CharacterCardData levelData, DownloadedWorld downloadedWorld,
-                      DownloadedLevel downloadedLevel, CancellationToken token) = 0;
-};
-
-// What both ways to a character share: it is handed over, and its stages are chained.
-class DrawingSceneLoader : public Tracked, public IDrawingSceneLoader {
- public:
   DrawingSceneLoader(ContentDelivery::ContentDeliveryService& delivery,
                      ContentDelivery::WorldDataService& worlds, DrawingContentService& content,
                      DrawingProgressService& progress, Menus::DrawnImagesService& drawnImages,
@@ -66,7 +60,7 @@ class DrawingSceneLoaderFromMenu : public DrawingSceneLoader {
       : DrawingSceneLoader(delivery, worlds, content, progress, drawnImages, states), _shines(shines) {}
 
   Task<> Load(CharacterCardData levelData, DownloadedWorld downloadedWorld, DownloadedLevel downloadedLevel,
-              CancellationToken token) override;
+              CancellationToken token);
 
  private:
   Tools::ShineToolDataProvider& _shines;
@@ -85,7 +79,7 @@ class DrawingSceneLoaderFromRecommendations : public DrawingSceneLoader {
   void SetSameWorld(bool sameWorld) { _sameWorld = sameWorld; }  // its bundle is unpacked already
 
   Task<> Load(CharacterCardData levelData, DownloadedWorld downloadedWorld, DownloadedLevel downloadedLevel,
-              CancellationToken token) override;
+              CancellationToken token);
 
  private:
   Tools::ToolDataHolder& _tools;

@@ -83,7 +83,7 @@ class CharacterGameController : public PaintingScreen::GameController,
   void HandleAnimationClicked() { _events->TappedCharacter(); }
 
   Needs<DrawingContentService> _content{*this};
-  Needs<IBackgroundProvider> _background{*this};
+  Needs<BackgroundProvider> _background{*this};
   Needs<CharacterProgress> _progress{*this};
   Needs<Game::GameStateService> _states{*this};
   Needs<Tools::ToolSize> _toolSize{*this};

@@ -85,7 +85,7 @@ void BuildGameplay(SceneObject& game) {
     services.RegisterInstance(page);
     services.RegisterInstance(tracing);
     services.RegisterInstance(snapCamera);
-    services.Register<BackgroundProvider>().As<IBackgroundProvider>();
+    services.Register<BackgroundProvider>();
     services.Register<CharacterProgress>();
     services.Register<DrawingEvents>();
     services.Register<Game::CharacterAnimator>();

@@ -89,7 +89,7 @@ void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& p
   builder.Register<OtherWorldCardProvider>();
   builder.Register<RecommendationAutoLoadService>().As<IAutoLoadService>();
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
-  builder.Register<WorldGalleryNotificationsSaverService>().As<IWorldGalleryNotificationsSaverService>();
+  builder.Register<WorldGalleryNotificationsSaverService>();
   builder.Register<CharacterCardFiller>();
   builder.Register<RecommendedCards>();
   builder.Register<RecommendationsService>().AsSelf().As<Game::IUnloadContentBlocker>();

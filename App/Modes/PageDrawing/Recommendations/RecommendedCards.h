@@ -11,7 +11,7 @@ class RecommendedCards : public Tracked {
  public:
   RecommendedCards(RecommendationPanelView& view, CurrentWorldCardProvider& currentWorld,
                    OtherWorldCardProvider& otherWorlds, CharacterCardFiller& filler,
-                   IWorldGalleryNotificationsSaverService& notificationsSaver)
+                   WorldGalleryNotificationsSaverService& notificationsSaver)
       : _view(view),
         _currentWorldCardProvider(currentWorld),
         _otherWorldCardProvider(otherWorlds),
@@ -30,7 +30,7 @@ class RecommendedCards : public Tracked {
   CurrentWorldCardProvider& _currentWorldCardProvider;
   OtherWorldCardProvider& _otherWorldCardProvider;
   CharacterCardFiller& _filler;
-  IWorldGalleryNotificationsSaverService& _notificationsSaver;
+  WorldGalleryNotificationsSaverService& _notificationsSaver;
 };
 
 }  // namespace App::PageDrawing

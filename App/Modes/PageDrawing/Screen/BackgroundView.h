@@ -7,12 +7,10 @@ namespace App::PageDrawing {
 using namespace Engine;
 
 // What lies behind a character while it is drawn; none: the usual ground.
-class IBackgroundProvider {
+class BackgroundProvider {
  public:
-  virtual ~IBackgroundProvider() = default;
   Shell::AwaitableValue<Shared<Sprite>> Background;
 };
-class BackgroundProvider : public IBackgroundProvider {};
 
 // On the ground's picture, which follows the provider.
 class BackgroundView : public Component {
@@ -22,7 +20,7 @@ class BackgroundView : public Component {
  private:
   Task<> Follow();
 
-  Needs<IBackgroundProvider> _backgroundProvider{*this};
+  Needs<BackgroundProvider> _backgroundProvider{*this};
 };
 
 }  // namespace App::PageDrawing

@@ -2,13 +2,13 @@
 #include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/ContentDelivery/Manifests/ContentManager.h"
 #include "App/Modes/StarsDrawing/Content/CharacterBundles.h"
-#include "App/Modes/StarsDrawing/Content/ICardDataProvider.h"
 #include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Content/StarsInitData.h"
 
 namespace App::StarsDrawing {
 
 // Loads the character that was chosen in the menu, and holds it as long as the game lives.
-class CardDataProvider : public Tracked, public ICardDataProvider, public IDisposable {
+class CardDataProvider : public Tracked, public IDisposable {
  public:
   CardDataProvider(StarsDrawingContentService& contentService,
                    ContentDelivery::ContentDeliveryService& contentDeliveryService,
@@ -17,7 +17,8 @@ class CardDataProvider : public Tracked, public ICardDataProvider, public IDispo
         _contentDeliveryService(contentDeliveryService),
         _contentManager(contentManager) {}
 
-  Task<std::shared_ptr<StarsInitData>> GetInitDataAsync(CancellationToken token) override;
+  // Never none: a character that can't be had is a failure.
+  Task<std::shared_ptr<StarsInitData>> GetInitDataAsync(CancellationToken token);
   void Dispose() override;
 
  private:

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Content/ICardDataProvider.h"
+#include "App/Modes/StarsDrawing/Content/CardDataProvider.h"
 #include "App/Modes/StarsDrawing/Game/Flow/GameplayFlowService.h"
 #include "App/Modes/StarsDrawing/Game/StarsGameView.h"
 #include "App/PaintingScreen/GameController.h"
@@ -33,7 +33,7 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
   Task<> ShowMascot(CancellationToken token);
   void SendRestartAnimationAnalyticsEvent();
 
-  Needs<ICardDataProvider> _initDataProvider{*this};
+  Needs<CardDataProvider> _initDataProvider{*this};
   Needs<StarsGameView> _view{*this};
   Needs<PaintingScreen::ClearProgressService> _clearProgressService{*this};
   Needs<PaintingScreen::MascotVisitController> _mascotVisitController{*this};

@@ -91,7 +91,7 @@ void BuildStarsGameplay(SceneObject& game) {
     builder.RegisterInstance(snapshotCamera);
     builder.Register<StarsDrawingSnapshotService>();
     builder.Register<StarsDrawingProgressService>();
-    builder.Register<CardDataProvider>().As<ICardDataProvider>();
+    builder.Register<CardDataProvider>();
     PaintingScreen::BindClearProgressService(builder, *view._clearButton, clearPopup);
   });
 }

@@ -41,7 +41,7 @@ Task<> StarsDrawingMenuController::ShowPicturesAsync(CardViews cards, Cancellati
   for (const auto& card : cards) co_await card->ShowPictureAsync(token);
 }
 
-void StarsDrawingMenuController::SelectCardHandler(Menus::ICardView& card) {
+void StarsDrawingMenuController::SelectCardHandler(Menus::GalleryCardView& card) {
   OpenAsync(dynamic_cast<StarsDrawingCardView&>(card)).Forget();
 }
 

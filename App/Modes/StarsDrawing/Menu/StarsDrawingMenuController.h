@@ -23,7 +23,7 @@ class StarsDrawingMenuController : public Menus::GalleryMenuController {
 
  protected:
   void SpawnCards() override;
-  void SelectCardHandler(Menus::ICardView& card) override;
+  void SelectCardHandler(Menus::GalleryCardView& card) override;
   void Choose(const Menus::ICardData& card) override;
 
  private:

@@ -12,7 +12,7 @@ class GalleryCards : public Tracked, public IDisposable {
  public:
   GalleryCards(WorldGallerySceneData& view, const ContentDelivery::WorldDataService& worldDataService,
                ContentDelivery::ContentDeliveryService& contentDeliveryService, CharacterCardFiller& filler,
-               IWorldGalleryNotificationsSaverService& notificationsSaver,
+               WorldGalleryNotificationsSaverService& notificationsSaver,
                Menus::IScrollPositionSaverService& scrollPositionSaver,
                Menus::DrawnImagesService& drawnImagesService)
       : _view(view),
@@ -41,7 +41,7 @@ class GalleryCards : public Tracked, public IDisposable {
   const ContentDelivery::WorldDataService& _worldDataService;
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;
   CharacterCardFiller& _filler;
-  IWorldGalleryNotificationsSaverService& _notificationsSaver;
+  WorldGalleryNotificationsSaverService& _notificationsSaver;
   Menus::IScrollPositionSaverService& _scrollPositionSaver;
   Menus::DrawnImagesService& _drawnImagesService;
   std::vector<Ref<CharacterCardView>> _spawnedCards;

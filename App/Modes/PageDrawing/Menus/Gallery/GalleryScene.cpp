@@ -31,12 +31,12 @@ void AddTitle(UI::Canvas& screen, WorldGallerySceneData& view) {
 void RegisterServices(Scope::Builder& builder, WorldGallerySceneData& view) {
   builder.RegisterInstance(view);
   builder.Register<Menus::RateUsHandler>();
-  builder.Register<DrawingSceneLoaderFromMenu>().As<IDrawingSceneLoader>();
+  builder.Register<DrawingSceneLoaderFromMenu>();
   builder.Register<DrawingSceneAutoLoadService>()
       .With(Ref<UI::ScrollRect>(view.Scroll))
       .AsSelf()
       .As<IAutoLoadService>();
-  builder.Register<WorldGalleryNotificationsSaverService>().As<IWorldGalleryNotificationsSaverService>();
+  builder.Register<WorldGalleryNotificationsSaverService>();
   builder.Register<Menus::NewContentNotificationsService>().As<Menus::INewContentNotificationsService>();
   builder.Register<Menus::ScrollPositionSaverService>()
       .With(std::string("Gallery"))

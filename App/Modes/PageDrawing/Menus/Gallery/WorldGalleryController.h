@@ -21,9 +21,9 @@ class WorldGalleryController : public Tracked, public IInitializable, public IDi
                          SceneTransition::SceneTransitionService& sceneTransitionService,
                          BackButton::BackButtonService& backButtonService,
                          Popups::PopupsShowingService& popups, Analytics::AnalyticsSender& analyticsSender,
-                         Sounds::CommonSounds& commonSounds, Game::IGameplayProvider& gameplayProvider,
+                         Sounds::CommonSounds& commonSounds, Game::GameplaySequenceData& gameplayProvider,
                          DrawingContentService& drawingContentService,
-                         IDrawingSceneLoader& drawingSceneLoader,
+                         DrawingSceneLoaderFromMenu& drawingSceneLoader,
                          DrawingSceneAutoLoadService& autoLoadService,
                          Menus::IScrollPositionSaverService& scrollPositionSaver)
       : _view(view),
@@ -62,9 +62,9 @@ class WorldGalleryController : public Tracked, public IInitializable, public IDi
   Popups::PopupsShowingService& _popups;
   Analytics::AnalyticsSender& _analyticsSender;
   Sounds::CommonSounds& _commonSounds;
-  Game::IGameplayProvider& _gameplayProvider;
+  Game::GameplaySequenceData& _gameplayProvider;
   DrawingContentService& _drawingContentService;
-  IDrawingSceneLoader& _drawingSceneLoader;
+  DrawingSceneLoaderFromMenu& _drawingSceneLoader;
   DrawingSceneAutoLoadService& _autoLoadService;
   Menus::IScrollPositionSaverService& _scrollPositionSaver;
   CancellationSource _source;

@@ -6,27 +6,20 @@
 namespace App::PageDrawing {
 
 // Marks characters as seen.
-class IWorldGalleryNotificationsSaverService {
+class WorldGalleryNotificationsSaverService {
  public:
   using Levels = std::vector<ContentDelivery::Level>;
 
-  virtual ~IWorldGalleryNotificationsSaverService() = default;
-  // All is new on the first visit of a world, so nothing is called so.
-  virtual void SaveIfLaunchingFirstTime(const std::string& worldName, const Levels& levels) = 0;
-  virtual void SaveLevels(const Levels& levels) = 0;
-};
-
-class WorldGalleryNotificationsSaverService : public IWorldGalleryNotificationsSaverService {
- public:
   explicit WorldGalleryNotificationsSaverService(Menus::INewContentNotificationsService& newContent)
       : _newContent(newContent) {}
 
-  void SaveIfLaunchingFirstTime(const std::string& worldName, const Levels& levels) override {
+  // All is new on the first visit of a world, so nothing is called so.
+  void SaveIfLaunchingFirstTime(const std::string& worldName, const Levels& levels) {
     Engine::Preferences& preferences = Engine::Preferences::Current();
     if (!preferences.Has("world" + worldName)) SaveLevels(levels);
     preferences.SetInt("world" + worldName, 1);
   }
-  void SaveLevels(const Levels& levels) override {
+  void SaveLevels(const Levels& levels) {
     for (const ContentDelivery::Level& level : levels) _newContent.SaveVersion(level);
   }
 
