@@ -23,7 +23,6 @@ struct All : std::vector<T*> {};
 //   CancellationToken  cancelled when the scope ends
 //   Scope&             this scope
 //   any other value    given with the registration by With
-// An existing component states the same by the parameters of its Inject method.
 class Scope : public Tracked {
  public:
   class Builder;
@@ -52,10 +51,6 @@ class Scope : public Tracked {
   // A new T of the scope's services, owned by the caller.
   template <class T, class... Extras>
   std::shared_ptr<T> Create(Extras... extras);
-
-  // Fills an existing object through its Inject method, if it has one.
-  template <class T>
-  void Inject(T& object);
 
   CancellationToken Lifetime() const { return lifetime_.Token(); }
   std::weak_ptr<void> Memory() const { return storage_; }

@@ -1,5 +1,5 @@
 #pragma once
-// How a constructor's or an Inject method's parameters are found; part of Scope.h.
+// How a constructor's parameters are found; part of Scope.h.
 #include "Injection/Scope.h"
 
 namespace Engine {
@@ -77,19 +77,6 @@ template <class T, class... Extras>
 std::shared_ptr<T> Scope::Create(Extras... extras) {
   const std::vector<Detail::Extra> given{{typeid(Extras), std::make_shared<Extras>(std::move(extras))}...};
   return Construct<T>(*this, given);
-}
-
-template <class T>
-void Scope::Inject(T& object) {
-  if constexpr (std::derived_from<T, Tracked>) object.Uses(storage_);
-  if constexpr (requires { &T::Inject; }) {
-    const auto call = [&]<class Base, class... Params>(void (Base::*method)(Params...)) {
-      std::vector<std::shared_ptr<void>> keep;
-      const std::vector<Detail::Extra> none;
-      (object.*method)(ValueFor<std::remove_reference_t<Params>>(none, keep)...);
-    };
-    call(&T::Inject);
-  }
 }
 
 }  // namespace Engine

@@ -35,9 +35,9 @@ void Component::Create() {
 }
 
 void Component::FindServices(Scope& scope) {
-  if (std::exchange(injected_, true)) return;
+  if (std::exchange(hasServices_, true)) return;
+  Uses(scope.Memory());
   for (Need* need : needs_) need->Find(scope);
-  inject_(scope);
 }
 
 void Component::Refresh() {

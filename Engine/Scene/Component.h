@@ -1,5 +1,4 @@
 #pragma once
-#include <functional>
 #include <memory>
 #include <string>
 #include <vector>
@@ -16,7 +15,6 @@ class Transform;
 
 // A part of an object. Hooks are overridden publicly; one that throws is logged and the others go on.
 // The services that it needs are its members: Needs<Music> music_{*this}. They are there before any hook.
-// One that must do something with a service as soon as it gets it has a method Inject(services...) instead.
 class Component : public Tracked {
  public:
   SceneObject& Object() const { return *object_; }
@@ -54,13 +52,12 @@ class Component : public Tracked {
   void CheckRequired() const;
 
   std::shared_ptr<SceneObject> object_;
-  std::function<void(Scope&)> inject_;
   std::vector<class Need*> needs_;
   std::vector<const class RequiredField*> required_;
   CancellationSource lifetime_;
   unsigned hooks_ = 0;
   bool enabled_ = true;
-  bool injected_ = false;
+  bool hasServices_ = false;
   bool created_ = false;
   bool running_ = false;
   bool started_ = false;

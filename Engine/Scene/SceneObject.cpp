@@ -127,12 +127,12 @@ void SceneObject::Prepare() {
   if (services_ && !scope_) {
     Scope* outer = NearestScope();
     Scope::Builder builder;
-    builder.OnBuilt([this](Scope& scope) { InjectInto(scope); });
+    builder.OnBuilt([this](Scope& scope) { FindServices(scope); });
     services_(builder);
     builder.Build(outer, scope_);
     Scenes::Current().KeepTicking(*scope_);
   } else if (Scope* scope = NearestScope()) {
-    InjectInto(*scope);
+    FindServices(*scope);
   }
   const auto children = children_;
   for (const auto& child : children)
@@ -140,14 +140,14 @@ void SceneObject::Prepare() {
 }
 
 // Parts below a scope of their own are that scope's.
-void SceneObject::InjectInto(Scope& scope) {
+void SceneObject::FindServices(Scope& scope) {
   for (std::size_t i = 0; i < components_.size(); ++i) {
     const auto component = components_[i];
     component->FindServices(scope);
   }
   const auto children = children_;
   for (const auto& child : children)
-    if (!child->services_) child->InjectInto(scope);
+    if (!child->services_) child->FindServices(scope);
 }
 
 void SceneObject::RefreshActive() {
@@ -166,7 +166,7 @@ void SceneObject::RefreshActive() {
 void SceneObject::CreateComponents() {
   for (std::size_t i = 0; i < components_.size(); ++i) {
     const auto component = components_[i];
-    Scope* scope = component->injected_ ? nullptr : NearestScope();
+    Scope* scope = component->hasServices_ ? nullptr : NearestScope();
     if (scope) component->FindServices(*scope);
     component->Create();
     component->Refresh();

@@ -17,7 +17,7 @@ enum class Keep { Local, World };
 //
 // A screen or template is a function that fills an object: AddChild("ExitPopup", BuildExitPopup).
 // 1. The function runs while the object is inactive: it adds children and components and sets their fields.
-// 2. Scopes are built, from the outside in; components get what their Inject method asks for.
+// 2. Scopes are built, from the outside in; components get the services that they need.
 // 3. The object is activated, unless the function made it inactive: components are created and enabled,
 //    parents first. All of this ends inside the call.
 class SceneObject : public Tracked {
@@ -79,7 +79,7 @@ class SceneObject : public Tracked {
   void Attach(const std::shared_ptr<Component>& component);
   void Fill(const Builder& build);
   void Prepare();
-  void InjectInto(Scope& scope);
+  void FindServices(Scope& scope);
   void RefreshActive();
   void CreateComponents();
   void EndLives();
@@ -111,10 +111,8 @@ T& SceneObject::AddComponent(Args&&... args) {
     base.hooks_ |= Component::FixedStep;
   if constexpr (!std::is_same_v<decltype(&T::OnLateUpdate), void (Component::*)()>)
     base.hooks_ |= Component::LateUpdate;
-  T* self = component.get();
-  base.inject_ = [self](Scope& scope) { scope.Inject(*self); };
   Attach(component);
-  return *self;
+  return *component;
 }
 
 template <class T>

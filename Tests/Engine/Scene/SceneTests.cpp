@@ -22,7 +22,6 @@ struct Greeting {
 class Actor : public Component {
  public:
   std::string name;
-  void Inject(const Greeting& greeting) { Say("given " + greeting.text); }
   void OnCreated() override { Say("created"); }
   void OnEnabled() override { Say("enabled"); }
   void OnStart() override { Say("starts"); }
@@ -32,6 +31,14 @@ class Actor : public Component {
 
  private:
   void Say(const std::string& what) { said.push_back(name + " " + what); }
+};
+
+class Greeter : public Component {
+ public:
+  void OnCreated() override { said.push_back("greeter says " + greeting_->text); }
+
+ private:
+  Needs<Greeting> greeting_{*this};
 };
 
 struct Director : IInitializable, IDisposable, Tracked {
@@ -48,6 +55,7 @@ class SceneTest : public testing::Test {
     Scenes::Current().Define("Stage", [](SceneObject& root) {
       Actor& actor = root.AddChild("Actor").AddComponent<Actor>();
       actor.name = "ann";
+      actor.Object().AddComponent<Greeter>();
       root.AddScope([&actor](Scope::Builder& services) {
         services.Register<Greeting>();
         services.RegisterInstance(actor);
@@ -68,7 +76,7 @@ TEST_F(SceneTest, AScenesLifeHasItsOrder) {
   EXPECT_TRUE(Said().empty());
   Step();
   EXPECT_TRUE(load.IsFinished());
-  EXPECT_EQ(Said(), (Words{"ann given hello", "directs ann", "ann created", "ann enabled"}));
+  EXPECT_EQ(Said(), (Words{"directs ann", "ann created", "ann enabled", "greeter says hello"}));
   Step();
   EXPECT_EQ(Said(), (Words{"ann starts", "ann updates"}));
   Scenes::Current().Load("Empty").Forget();
