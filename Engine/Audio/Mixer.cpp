@@ -13,13 +13,6 @@ MixerGroup& Mixer::AddGroup(std::string name, MixerGroup* parent) {
   return group;
 }
 
-std::vector<MixerGroup*> Mixer::Groups() {
-  std::vector<MixerGroup*> groups;
-  groups.reserve(groups_.size());
-  for (MixerGroup& group : groups_) groups.push_back(&group);
-  return groups;
-}
-
 MixerGroup* Mixer::FindGroup(const std::string& name) {
   const auto found = std::find_if(groups_.begin(), groups_.end(),
                                   [&](const MixerGroup& group) { return group.Name() == name; });

@@ -17,7 +17,6 @@ class Mixer {
  public:
   // Parents first.
   MixerGroup& AddGroup(std::string name, MixerGroup* parent = nullptr);
-  std::vector<MixerGroup*> Groups();
   MixerGroup* FindGroup(const std::string& name);
 
   // Parameters that the app may turn, by name.

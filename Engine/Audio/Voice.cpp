@@ -53,14 +53,8 @@ float Voice::Volume() const { return IsPlaying() ? float(state_->options.volume)
 void Voice::SetVolume(float volume) {
   if (state_) state_->options.volume = volume;
 }
-void Voice::SetPitch(float pitch) {
-  if (state_) state_->options.pitch = std::max(0.0f, pitch);
-}
 void Voice::SetPan(float pan) {
   if (state_) state_->options.pan = std::clamp(pan, -1.0f, 1.0f);
-}
-void Voice::SetLoop(bool loop) {
-  if (state_) state_->options.loop = loop;
 }
 void Voice::Pause() {
   if (state_) state_->isPaused = true;

@@ -35,9 +35,7 @@ class Voice {
 
   float Volume() const;
   void SetVolume(float volume);
-  void SetPitch(float pitch);
   void SetPan(float pan);
-  void SetLoop(bool loop);
   void Pause();
   void Resume();
   void Stop(float fadeOut = 0);  // seconds

@@ -14,12 +14,6 @@ void SpriteRenderer::SetColor(Color color) {
   version_ = 0;
 }
 
-void SpriteRenderer::SetFlip(bool x, bool y) {
-  flipX_ = x;
-  flipY_ = y;
-  version_ = 0;
-}
-
 void SpriteRenderer::SetMode(SpriteMode mode, Vec2 size) {
   mode_ = mode;
   size_ = size;
@@ -29,9 +23,7 @@ void SpriteRenderer::SetMode(SpriteMode mode, Vec2 size) {
 Rect SpriteRenderer::LocalBounds() const {
   if (!sprite_) return {};
   const Vec2 size = mode_ == SpriteMode::Simple ? sprite_->Size() : size_;
-  Vec2 pivot = sprite_->Pivot();
-  if (flipX_) pivot.x = 1 - pivot.x;
-  if (flipY_) pivot.y = 1 - pivot.y;
+  const Vec2 pivot = sprite_->Pivot();
   return {-size.x * pivot.x, -size.y * pivot.y, size.x, size.y};
 }
 
@@ -48,19 +40,12 @@ void SpriteRenderer::Refresh() const {
   bounds_ = world.BoundsOf(area);
   version_ = Place().Version();
   if (!sprite_) return;
-  const Affine flip{flipX_ ? -1.0f : 1.0f,
-                    0,
-                    0,
-                    flipY_ ? -1.0f : 1.0f,
-                    flipX_ ? area.x + area.Max().x : 0,
-                    flipY_ ? area.y + area.Max().y : 0};
-  const Affine place = world * flip;
   if (mode_ == SpriteMode::Sliced)
-    AddSlicedQuads(*sprite_, area, sprite_->PixelsPerUnit(), place, color_, quads_);
+    AddSlicedQuads(*sprite_, area, sprite_->PixelsPerUnit(), world, color_, quads_);
   else if (mode_ == SpriteMode::Tiled)
-    AddTiledQuads(*sprite_, area, sprite_->PixelsPerUnit(), place, color_, quads_);
+    AddTiledQuads(*sprite_, area, sprite_->PixelsPerUnit(), world, color_, quads_);
   else
-    quads_.push_back(MakeQuad(place, area, sprite_->UV(), color_));
+    quads_.push_back(MakeQuad(world, area, sprite_->UV(), color_));
 }
 
 void SpriteRenderer::AddTo(DrawList& list) {

@@ -13,7 +13,6 @@ class SpriteRenderer : public Renderer {
   Color GetColor() const { return color_; }
   void SetColor(Color color);
   void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
-  void SetFlip(bool x, bool y);
   // Sliced and tiled sprites have a size of their own, in units.
   void SetMode(SpriteMode mode, Vec2 size);
   Vec2 Size() const { return LocalBounds().Size(); }
@@ -30,7 +29,6 @@ class SpriteRenderer : public Renderer {
 
   Shared<Sprite> sprite_;
   Color color_ = White;
-  bool flipX_ = false, flipY_ = false;
   SpriteMode mode_ = SpriteMode::Simple;
   Vec2 size_;
 

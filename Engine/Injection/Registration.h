@@ -43,7 +43,6 @@ struct Record {
   std::vector<std::pair<std::type_index, void* (*)(void*)>> exposed;
   std::vector<Extra> extras;
   bool hasRole = false;
-  bool transient = false;
   bool creating = false;
   Service service;
 };
@@ -99,11 +98,6 @@ class Registration {
   template <class Value>
   Registration& With(Value value) {
     record_->extras.push_back({typeid(Value), std::make_shared<Value>(std::move(value))});
-    return *this;
-  }
-  // A new one for everybody who asks. Nobody disposes of it before the scope ends.
-  Registration& Transient() {
-    record_->transient = true;
     return *this;
   }
 

@@ -34,7 +34,7 @@ void Scope::Build(const std::vector<std::function<void(Scope&)>>& callbacks) {
   const auto storage = storage_;  // a callback or a service may end the scope
   for (const auto& callback : callbacks) callback(*this);
   for (Detail::Record& record : storage->records)
-    if (record.hasRole && !record.transient) ServiceOf(record);
+    if (record.hasRole) ServiceOf(record);
   for (Detail::Record& record : storage->records)
     if (auto* role = record.service.initializable) role->Initialize();
 }
@@ -66,7 +66,7 @@ void* Scope::Get(Detail::Record& record, std::type_index as) {
 }
 
 Detail::Service& Scope::ServiceOf(Detail::Record& record) {
-  if (record.service.object && !record.transient) return record.service;
+  if (record.service.object) return record.service;
   if (disposed_) throw Failure(record.name + " is asked for after its scope has ended");
   if (record.creating) throw Failure(record.name + " needs itself, by way of what it needs");
   const auto storage = storage_;
@@ -74,7 +74,6 @@ Detail::Service& Scope::ServiceOf(Detail::Record& record) {
   const Finally done([&] { record.creating = false; });
   const Detail::Service service = record.create(*this, record.extras);
   storage->created.push_back(service);
-  if (record.transient) return storage->created.back();  // whoever asked for it calls it
   return record.service = service;
 }
 

@@ -21,13 +21,8 @@ float OutCubic(float t);
 float InOutCubic(float t);
 float InBack(float t);
 float OutBack(float t);
-float InOutBack(float t);
-float OutBounce(float t);
-float OutElastic(float t);
 
-EaseFunction InBackBy(float overshoot);
 EaseFunction OutBackBy(float overshoot);
-EaseFunction Along(Curve curve);
 }  // namespace Ease
 
 }  // namespace Engine

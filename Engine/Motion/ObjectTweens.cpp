@@ -84,11 +84,6 @@ Tween MoveLocalYTo(SceneObject& object, float y, float seconds) {
       object, [&object] { return LocalPosition(object).y; },
       [&object](float value) { SetLocalPosition(object, {LocalPosition(object).x, value}); }, y, seconds);
 }
-Tween MoveBy(SceneObject& object, Vec2 delta, float seconds) {
-  return AnimateBy<Vec2>(
-      object, [&object] { return LocalPosition(object); },
-      [&object](Vec2 position) { SetLocalPosition(object, position); }, delta, seconds);
-}
 Tween ScaleTo(SceneObject& object, Vec2 scale, float seconds) {
   return Animate<Vec2>(
       object, [&object] { return object.Place().LocalScale(); },
@@ -133,12 +128,6 @@ Tween PunchScale(SceneObject& object, Vec2 strength, float seconds, int vibrato,
       [&object](Vec2 value) { object.Place().SetLocalScale(value); },
       [=](float share) { return strength * Punch(share, vibrato, elasticity); }, seconds);
 }
-Tween PunchRotation(SceneObject& object, float degrees, float seconds, int vibrato, float elasticity) {
-  return Swing<float>(
-      object, [&object] { return object.Place().LocalRotation(); },
-      [&object](float value) { object.Place().SetLocalRotation(value); },
-      [=](float share) { return degrees * Punch(share, vibrato, elasticity); }, seconds);
-}
 Tween PunchPosition(SceneObject& object, Vec2 strength, float seconds, int vibrato, float elasticity) {
   return Swing<Vec2>(
       object, [&object] { return LocalPosition(object); },
@@ -161,15 +150,6 @@ Tween ShakeRotation(SceneObject& object, float degrees, float seconds, int vibra
       [&object](float value) { object.Place().SetLocalRotation(value); },
       [degrees, shake = Shake{vibrato, fadeOut, {}}](float share) mutable {
         return degrees * shake.At(share).x;
-      },
-      seconds);
-}
-Tween ShakeScale(SceneObject& object, Vec2 strength, float seconds, int vibrato, bool fadeOut) {
-  return Swing<Vec2>(
-      object, [&object] { return object.Place().LocalScale(); },
-      [&object](Vec2 value) { object.Place().SetLocalScale(value); },
-      [strength, shake = Shake{vibrato, fadeOut, {}}](float share) mutable {
-        return strength * shake.At(share);
       },
       seconds);
 }

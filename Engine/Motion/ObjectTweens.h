@@ -11,7 +11,6 @@ Tween MoveTo(SceneObject& object, Vec2 world, float seconds);
 Tween MoveLocalTo(SceneObject& object, Vec2 local, float seconds);
 Tween MoveLocalXTo(SceneObject& object, float x, float seconds);
 Tween MoveLocalYTo(SceneObject& object, float y, float seconds);
-Tween MoveBy(SceneObject& object, Vec2 delta, float seconds);  // adds up with other moves
 Tween ScaleTo(SceneObject& object, Vec2 scale, float seconds);
 Tween ScaleTo(SceneObject& object, float scale, float seconds);
 Tween RotateTo(SceneObject& object, float localDegrees, float seconds);  // the shortest way
@@ -21,14 +20,11 @@ Tween MoveAlong(SceneObject& object, std::vector<Vec2> worldPoints, float second
 
 // Swings around the present value and comes back to it.
 Tween PunchScale(SceneObject& object, Vec2 strength, float seconds, int vibrato = 10, float elasticity = 1);
-Tween PunchRotation(SceneObject& object, float degrees, float seconds, int vibrato = 10,
-                    float elasticity = 1);
 Tween PunchPosition(SceneObject& object, Vec2 strength, float seconds, int vibrato = 10,
                     float elasticity = 1);
 // Random swings that fade out, unless told otherwise, and end where they began.
 Tween ShakePosition(SceneObject& object, Vec2 strength, float seconds, int vibrato = 10, bool fadeOut = true);
 Tween ShakeRotation(SceneObject& object, float degrees, float seconds, int vibrato = 10, bool fadeOut = true);
-Tween ShakeScale(SceneObject& object, Vec2 strength, float seconds, int vibrato = 10, bool fadeOut = true);
 
 // Calls back after so much game time, unless the target's life ends before.
 Tween CallLater(const Tracked& target, float seconds, std::function<void()> callback);

@@ -80,10 +80,6 @@ Tween& Tween::Loops(int count, Loop kind) {
   state_->loopKind = kind;
   return *this;
 }
-Tween& Tween::Unscaled() {
-  state_->unscaled = true;
-  return *this;
-}
 Tween& Tween::OnComplete(std::function<void()> callback) {
   state_->onComplete = std::move(callback);
   return *this;

@@ -29,8 +29,7 @@ class Tween {
   Tween& Ease(EaseFunction ease);
   Tween& Delay(float seconds);
   Tween& Loops(int count, Loop kind = Loop::Restart);  // -1: endless
-  Tween& Unscaled();
-  Tween& OnComplete(std::function<void()> callback);  // not when it is killed
+  Tween& OnComplete(std::function<void()> callback);   // not when it is killed
   Tween& OnUpdate(std::function<void()> callback);
 
   bool IsPlaying() const;

@@ -16,7 +16,6 @@ struct TweenState {
   double duration = 0, delay = 0, time = 0;
   int loops = 1;
   Loop loopKind = Loop::Restart;
-  bool unscaled = false;
   bool inSequence = false;
   std::shared_ptr<void> track;  // of a sequence
   int shownRound = 0;           // of a sequence

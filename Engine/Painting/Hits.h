@@ -13,7 +13,6 @@ namespace Engine {
 // object.
 struct PaintHit {
   bool preview = false;
-  int priority = 0;
   float pressure = 1;
   int seed = 0;  // the same for all hits of a stroke
   Vec2 position;

@@ -30,17 +30,6 @@ void Spline::SetOpen(bool open) {
   open_ = open;
 }
 
-void Spline::Insert(int index, Vec2 position) {
-  if (index < 0 || index > Count())
-    throw Failure("a spline of " + std::to_string(Count()) + " points has no place " + std::to_string(index));
-  for (const int neighbour : {index - 1, index})
-    if (neighbour >= 0 && neighbour < Count() &&
-        Distance((*this)[neighbour].position, position) < SmallestGap)
-      throw Failure("spline point " + std::to_string(index) + " is too close to its neighbour");
-  ++version_;
-  points_.insert(points_.begin() + index, SplinePoint{position});
-}
-
 Cubic Spline::Stretch(int index) const {
   const auto& from = (*this)[index];
   const auto& to = (*this)[(index + 1) % Count()];

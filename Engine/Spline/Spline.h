@@ -28,15 +28,11 @@ struct Cubic {
 // Points with a cubic curve between neighbours.
 class Spline {
  public:
-  static constexpr float SmallestGap = 0.009f;
-
   int Count() const { return int(points_.size()); }
   const SplinePoint& operator[](int index) const { return points_.at(std::size_t(index)); }
   // Changed at once and for good: not to be kept.
   SplinePoint& Change(int index);
   void Clear();
-  // Failure for a place closer to its new neighbours than the smallest gap.
-  void Insert(int index, Vec2 position);
   // Any points, also ones on the same spot: a line that has yet to be drawn out.
   void SetPoints(std::vector<SplinePoint> points);
 

@@ -110,8 +110,7 @@ class LineBuilder {
   void AddRepeats(const Sections& run, const SplineProfile& profile) {
     const float start = run.front().distance, length = run.back().distance - start;
     const float share = 1 - profile.startCap - profile.endCap;
-    float repeat = std::max(profile.size.x * share, length / MostRepeats);
-    if (look_.adaptiveUV) repeat = length / std::max(1.0f, std::round(length / repeat));
+    const float repeat = std::max(profile.size.x * share, length / MostRepeats);
     float repeatStart = start;
     const auto u = [&](float distance) {
       return profile.startCap + share * (distance - repeatStart) / repeat;

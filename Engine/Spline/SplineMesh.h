@@ -16,7 +16,6 @@ struct SplineProfile {
 
 struct SplineLook {
   std::vector<SplineProfile> variants;  // a point with another variant shows the first
-  bool adaptiveUV = false;              // repeats are stretched to fit; else the last one is cut
 };
 
 // Triangles of the line, in one part of the mesh a variant.

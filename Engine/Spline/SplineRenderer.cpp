@@ -17,12 +17,6 @@ void SplineRenderer::SetProfile(std::vector<Shared<Sprite>> variants) {
   builtVersion_ = 0;
 }
 
-void SplineRenderer::SetAdaptiveUV(bool adaptive) {
-  if (look_.adaptiveUV == adaptive) return;
-  look_.adaptiveUV = adaptive;
-  builtVersion_ = 0;
-}
-
 const Mesh& SplineRenderer::BakeMesh() const {
   if (builtVersion_ == spline.Version()) return mesh_;
   BuildMesh(spline, look_, mesh_);

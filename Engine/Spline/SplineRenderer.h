@@ -18,8 +18,6 @@ class SplineRenderer : public Renderer {
 
   // One a variant of the points. Left and right borders of a sprite become the ends of an open line.
   void SetProfile(std::vector<Shared<Sprite>> variants);
-  // On: repeats of the picture are stretched so that they fit.
-  void SetAdaptiveUV(bool adaptive);
 
   // The triangles for the spline as it is now.
   const Mesh& BakeMesh() const;

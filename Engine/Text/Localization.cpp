@@ -82,12 +82,6 @@ const Language* Localization::FindByName(std::string_view name) const {
   return nullptr;
 }
 
-const Language* Localization::FindByCode(std::string_view code) const {
-  const auto found =
-      std::find_if(languages_.begin(), languages_.end(), [&](auto& l) { return l.code == code; });
-  return found == languages_.end() ? nullptr : &*found;
-}
-
 const Language& Localization::ForDevice(std::string_view tag) const {
   std::vector<std::string> keys;
   std::vector<const Language*> owners;

@@ -41,7 +41,6 @@ class Localization : public Tracked {
   const Language& CurrentLanguage() const { return languages_[current_]; }
   // By name or alias, whatever the case of its letters; none when it isn't offered.
   const Language* FindByName(std::string_view name) const;
-  const Language* FindByCode(std::string_view code) const;
   // For a device's tag such as "pt-BR" or "zh-Hans-CN"; the first language when there is nothing closer.
   const Language& ForDevice(std::string_view tag) const;
 

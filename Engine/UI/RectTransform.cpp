@@ -15,13 +15,6 @@ Rect RectTransform::Area() const {
   return {corner.x, corner.y, size_.x, size_.y};
 }
 
-std::array<Vec2, 4> RectTransform::WorldCorners() const {
-  const Rect area = Area();
-  const Affine& toWorld = Place().ToWorld();
-  return {toWorld.Point(area.Min()), toWorld.Point({area.Max().x, area.y}), toWorld.Point(area.Max()),
-          toWorld.Point({area.x, area.Max().y})};
-}
-
 Rect RectTransform::WorldBounds() const {
   const Rect area = Area();
   return Place().ToWorld().BoundsOf(area);

@@ -1,6 +1,4 @@
 #pragma once
-#include <array>
-
 #include "Core/Event.h"
 #include "Scene/SceneObject.h"
 
@@ -24,7 +22,6 @@ class RectTransform final : public Component {
   // In its own units around its pivot.
   Rect Area() const;
   Vec2 Size() const { return Area().Size(); }
-  std::array<Vec2, 4> WorldCorners() const;  // from the bottom left counter-clockwise
   Rect WorldBounds() const;
   bool Contains(Vec2 worldPoint) const;
 

@@ -47,9 +47,4 @@ Tween ColorTo(Graphic& graphic, Color color, float seconds) {
                      });
 }
 
-Tween FillTo(Image& image, float amount, float seconds) {
-  return Animate(
-      image, [&] { return image.fillAmount; }, [&](float now) { image.fillAmount = now; }, amount, seconds);
-}
-
 }  // namespace Engine::UI

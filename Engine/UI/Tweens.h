@@ -15,6 +15,5 @@ Tween ResizeTo(const Component& part, Vec2 size, float seconds);
 Tween FadeTo(CanvasGroup& group, float alpha, float seconds);
 Tween FadeTo(Graphic& graphic, float alpha, float seconds);
 Tween ColorTo(Graphic& graphic, Color color, float seconds);
-Tween FillTo(Image& image, float amount, float seconds);
 
 }  // namespace Engine::UI

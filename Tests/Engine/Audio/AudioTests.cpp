@@ -71,7 +71,7 @@ TEST(Mixer, IsTurnedAndFilledWhileAnotherThreadMixes) {
     MixerGroup& group = mixer.AddGroup("Group");
     Voice voice = mixer.Play(Constant(0.01f, 0.02), {.loop = i % 2 == 0, .group = &group});
     group.volume = -6;
-    voice.SetPitch(0.5f);
+    voice.SetVolume(0.5f);
     voice.Stop(0.001f);
   }
   awaitSilence();

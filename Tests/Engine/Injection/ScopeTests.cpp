@@ -92,17 +92,6 @@ TEST_F(ScopeTest, FreesServicesOnlyWhenTheirFlowsHaveEnded) {
   EXPECT_EQ(said.back(), "played drum");
 }
 
-TEST_F(ScopeTest, TransientServicesBelongToWhoeverAsks) {
-  Scope::Builder builder;
-  builder.Register<Bell>().Transient();
-  builder.OnBuilt([](Scope& scope) { EXPECT_NE(&scope.Resolve<Bell>(), &scope.Resolve<Bell>()); });
-  const auto scope = builder.Build();
-  scope->Tick();
-  EXPECT_TRUE(said.empty()) << "the scope calls none of its roles";
-  scope->Dispose();
-  EXPECT_EQ(said, (std::vector<std::string>{"bell disposed", "bell disposed"}));
-}
-
 TEST_F(ScopeTest, NamesWhatIsMissing) {
   const auto scope = Scope::Builder().Build();
   try {
@@ -111,22 +100,6 @@ TEST_F(ScopeTest, NamesWhatIsMissing) {
   } catch (const Failure& failure) {
     EXPECT_NE(std::string(failure.what()).find("Drum is needed"), std::string::npos);
   }
-}
-
-struct Screen : Tracked {
-  ISound* sound = nullptr;
-  std::string title;
-  void Inject(ISound& given, const std::string& text) { sound = &given, title = text; }
-};
-
-TEST_F(ScopeTest, InjectsExistingObjects) {
-  Scope::Builder builder;
-  builder.Register<Bell>().As<ISound>();
-  builder.RegisterInstance(std::make_shared<std::string>("hello"));
-  const auto scope = builder.Build();
-  Screen screen;
-  scope->Inject(screen);
-  EXPECT_EQ(screen.sound->Name() + screen.title, "bellhello");
 }
 
 }  // namespace

@@ -1,6 +1,5 @@
 #include <gmock/gmock.h>
 
-#include "Core/Failure.h"
 #include "Spline/Spline.h"
 #include "Spline/SplineMesh.h"
 
@@ -23,25 +22,14 @@ class SplineTests : public testing::Test {
     }
     return area;
   }
-  float GreatestU() const {
-    float u = 0;
-    for (const auto& vertex : mesh.vertices) u = std::max(u, vertex.uv.x);
-    return u;
-  }
-
   Spline spline;
   SplineLook look{{{{0, 0, 1, 1}, {1, 0.5f}}, {{0, 0, 1, 1}, {1, 0.5f}}}};
   Mesh mesh;
 };
 
-TEST_F(SplineTests, PointsTooCloseAreRefused) {
-  spline.Insert(0, {0, 0});
-  EXPECT_THROW(spline.Insert(1, {0.005f, 0}), Failure);
-  EXPECT_THROW(spline.Insert(0, {0.005f, 0}), Failure);
-  spline.Insert(1, {0.0101f, 0});
-  EXPECT_EQ(2, spline.Count());
+TEST_F(SplineTests, ALineWithoutLengthIsFineAndDrawsNothing) {
   spline.SetPoints({{{1, 1}}, {{1, 1}}});
-  EXPECT_EQ(Rect(), Build().Bounds()) << "a line without length is fine and draws nothing";
+  EXPECT_EQ(Rect(), Build().Bounds());
 }
 
 TEST_F(SplineTests, AStraightLineIsAsThickAsItsPictureTimesTheHeight) {
@@ -84,16 +72,9 @@ TEST_F(SplineTests, StretchesShowTheirVariant) {
   EXPECT_FLOAT_EQ(1, AreaOf(1));
 }
 
-// Of a line of 2.6 repeats the last one is cut, or three are squeezed to fit.
-TEST_F(SplineTests, RepeatsAreCutOrStretchedToFit) {
+TEST_F(SplineTests, TheLastRepeatIsCutToFit) {
   spline.SetPoints({{{0, 0}}, {{2.6f, 0}}});
-  Build();
-  EXPECT_NEAR(0.6f, mesh.vertices.back().uv.x, 1e-4f);
-  look.adaptiveUV = true;
-  Build();
-  EXPECT_NEAR(1, mesh.vertices.back().uv.x, 1e-4f);
-  EXPECT_EQ(3u * 6, mesh.parts[0].size());
-  EXPECT_FLOAT_EQ(1, GreatestU());
+  EXPECT_NEAR(0.6f, Build().vertices.back().uv.x, 1e-4f);
 }
 
 TEST_F(SplineTests, CapsStandOverTheEnds) {

@@ -28,13 +28,12 @@ bool DrawingContentService::HasCurrentFigure() const {
 
 void DrawingContentService::PrepareFigure() {
   if (_isTakingFigures) return;
-  if (HasCurrentFigure()) return OnFigureSet();
+  if (HasCurrentFigure()) return;
   if (!_currentLevel || !_currentLevel->CharacterSkeleton)
     throw Failure("the picture " + CurrentPack + "/" + CurrentLevel + " has no character");
   _isTakingFigures = true;
   const Finally taken([this] { _isTakingFigures = false; });
   TakeFigures(*_currentLevel);
-  OnFigureSet();
 }
 
 void DrawingContentService::TakeFigures(const ContentDelivery::DownloadedLevel& level) {

@@ -33,8 +33,6 @@ class DrawingContentService : public Tracked, public Painting::IContentService {
   std::string LevelBundleUrl, WorldBundleUrl;
   std::string PreviousScene;  // where leaving leads to
 
-  Event<> OnFigureSet;  // the figures are there; raised within PrepareFigure
-
   std::string FileName() const override { return CurrentLevel; }
   PackType GetPackType() const;
 

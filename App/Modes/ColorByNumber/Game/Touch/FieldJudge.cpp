@@ -12,7 +12,6 @@ void FieldJudge::HandlePointerEnter(NumberedField& image) {
 void FieldJudge::Claim(NumberedField& image) {
   image.SetIsFinish();
   _coloring.HandleImageClick(image);
-  OnClaimed();
 }
 
 void FieldJudge::AnswerWrongClick(NumberedField& image) {

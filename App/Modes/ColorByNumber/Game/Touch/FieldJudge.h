@@ -8,7 +8,7 @@ namespace App::ColorByNumber {
 // can it be wrong: that field hops.
 class FieldJudge : public Tracked {
  public:
-  Event<> OnWrongClick, OnClaimed;
+  Event<> OnWrongClick;
 
   FieldJudge(NumbersSounds& sounds, const ColorByNumberGameState& gameState,
              AutomaticColoringController& coloring)
