@@ -1,11 +1,11 @@
 #include "App/ModeMenu/ModeMenuView.h"
 
-#include "App/DeviceInfo/DeviceInfo.h"
 #include "App/ModeMenu/ComingSoonCard.h"
 #include "App/Shell/SafeArea.h"
 #include "App/Shell/ThematicMode.h"
 #include "Assets/TemplateReference.h"
 #include "Async/Waits.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "UI/FollowScreen.h"
 
 namespace App::ModeMenu {
@@ -59,7 +59,9 @@ void ModeMenuView::ArrangeGrid() {
 
 // A column is left free behind them.
 void ModeMenuView::ArrangeToScroll() {
-  const GridPadding& padding = DeviceInfo::IsIpad() ? _tabletGridPadding : _mobilGridPadding;
+  using namespace Toolkit;
+  const bool isTablet = DeviceKindFor::Menus() == DeviceKind::Tablet;
+  const GridPadding& padding = isTablet ? _tabletGridPadding : _mobilGridPadding;
   const float scale = ScaleToFit(1, 2, {0, ParentsCorner().y + Margin});
   ScaleCards(scale);
   _grid->Columns(0).Rows(2).fillsColumnsFirst = true;

@@ -13,8 +13,7 @@ constexpr double RestAfterArrival = 0.35;  // a second quick tap must not answer
 
 using ParentalGate::GateOrientation;
 
-OnboardingPageService::OnboardingPageService(All<Page> pages,
-                                             DeviceInfo::RotateScreenService& rotateScreenService,
+OnboardingPageService::OnboardingPageService(All<Page> pages, RotateScreenService& rotateScreenService,
                                              ParentalGate::SumGate* sumGate,
                                              SceneTransition::SceneTransitionService& sceneTransitionService,
                                              OnboardingSkipService& onboardingSkipService,
@@ -46,7 +45,8 @@ Task<> OnboardingPageService::StartAsync(CancellationToken token) {
 
 Task<> OnboardingPageService::TurnScreen() {
   ScreenOrientation target{};
-  if (!_rotateScreenService.NeedChangeOrientation(DeviceInfo::CurrentDeviceType(), target)) co_return;
+  if (!_rotateScreenService.NeedChangeOrientation(Toolkit::DeviceKindFor::FirstQuestions(), target))
+    co_return;
   co_await TurnTo(target, GateOrientation::Vertical);
 }
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "App/Analytics/Attribution/ApplicationAnalytics.h"
 #include "App/Analytics/StatServer/StatServerSender.h"
-#include "App/DeviceInfo/RotateScreenService.h"
 #include "App/Onboarding/OnboardingSkipService.h"
 #include "App/Onboarding/Pages/Page.h"
+#include "App/Onboarding/RotateScreenService.h"
 #include "App/ParentalGate/SumGate.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/MusicService.h"
@@ -19,7 +19,7 @@ namespace App::Onboarding {
 //    screen and the mode menu opens.
 class OnboardingPageService : public Tracked, public IInitializable, public IAsyncStartable {
  public:
-  OnboardingPageService(All<Page> pages, DeviceInfo::RotateScreenService& rotateScreenService,
+  OnboardingPageService(All<Page> pages, RotateScreenService& rotateScreenService,
                         ParentalGate::SumGate* sumGate,
                         SceneTransition::SceneTransitionService& sceneTransitionService,
                         OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
@@ -39,7 +39,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
   Task<> ReturnToMenu();
 
   All<Page> _pages;
-  DeviceInfo::RotateScreenService& _rotateScreenService;
+  RotateScreenService& _rotateScreenService;
   ParentalGate::SumGate* _sumGate;
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   OnboardingSkipService& _onboardingSkipService;

@@ -9,7 +9,7 @@ void OnboardingServices::Configure(Scope::Builder& builder) {
   OnboardingView& view = ChooseView();
   if (auto* gate = ParentalGate::SumGate::FindExistingInstance()) builder.RegisterInstance(*gate);
   builder.Register<AnalyticsSenderHandler>();
-  builder.Register<DeviceInfo::RotateScreenService>();
+  builder.Register<RotateScreenService>();
   builder.Register<OnboardingAnalytics>();
   builder.Register<OnboardingPageService>();
   builder.RegisterInstance(view.ViewInstances);
@@ -19,7 +19,7 @@ void OnboardingServices::Configure(Scope::Builder& builder) {
 }
 
 OnboardingView& OnboardingServices::ChooseView() {
-  const bool isTablet = DeviceInfo::CurrentDeviceType() == DeviceInfo::DeviceType::Tablet;
+  const bool isTablet = Toolkit::DeviceKindFor::FirstQuestions() == Toolkit::DeviceKind::Tablet;
   _onboardingViewTablet->Object().SetActive(isTablet);
   _onboardingViewPhone->Object().SetActive(!isTablet);
   return isTablet ? *_onboardingViewTablet : *_onboardingViewPhone;

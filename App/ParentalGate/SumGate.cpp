@@ -6,6 +6,7 @@
 #include "Graphics/Screen.h"
 #include "Input/Input.h"
 #include "Text/Localization.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::ParentalGate {
@@ -48,7 +49,7 @@ void SumGate::FitScreen() {
 }
 
 void SumGate::SetUpCanvasScale(GateOrientation orientation) {
-  const float base = ScreenUtils::IsTablet() ? 1170 : 940;
+  const float base = DeviceKindFor::Controls() == DeviceKind::Tablet ? 1170 : 940;
   _look.canvas->Reference({base, base}, orientation == GateOrientation::Vertical ? 0 : 1);
 }
 

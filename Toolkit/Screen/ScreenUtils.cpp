@@ -1,7 +1,6 @@
 #include "Toolkit/Screen/ScreenUtils.h"
 
 #include <algorithm>
-#include <cmath>
 
 #include "Core/Failure.h"
 #include "Graphics/Camera.h"
@@ -41,25 +40,9 @@ float FingerSizeUI(float usual) {
   return std::max(usual, std::min(smallest, LargestUI));
 }
 
-ScreenType GetScreenType() {
-  const double ratio = GetAspectRatio();
-  return ratio < 1.55 ? ScreenType::Tablet : ratio > 1.9 ? ScreenType::LongPhone : ScreenType::Phone;
-}
-bool IsTablet() { return GetScreenType() == ScreenType::Tablet; }
-bool IsLongPhone() { return GetScreenType() == ScreenType::LongPhone; }
-
-float DeviceDiagonalSizeInInches() {
-  const float dpi = Screen::Current().Dpi();
-  return dpi > 0 ? (ScreenSizeInPixels() / dpi).Length() : INFINITY;
-}
 float GetAspectRatio() {
   const Vec2 size = ScreenSizeInPixels();
   return std::max(size.x, size.y) / std::min(size.x, size.y);
 }
-ScreenType GetDeviceType() {
-  const bool isLarge = DeviceDiagonalSizeInInches() > 6.5f;
-  return isLarge && GetAspectRatio() < 1.71f ? ScreenType::Tablet : ScreenType::Phone;
-}
-bool IsThisPhone() { return GetDeviceType() == ScreenType::Phone; }
 
 }  // namespace Toolkit::ScreenUtils

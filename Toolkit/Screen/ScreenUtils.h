@@ -1,12 +1,8 @@
 #pragma once
 #include "Core/Maths.h"
 
-namespace Toolkit {
-
-enum class ScreenType { Tablet, Phone, LongPhone };
-
 // Asks the screen and the main camera of the moment. The interface is 1080 units high.
-namespace ScreenUtils {
+namespace Toolkit::ScreenUtils {
 
 using Engine::Vec2, Engine::Vec3;
 
@@ -28,15 +24,7 @@ Vec3 GetScreenInWorldPoint(float x, float y);
 // Of what a small finger has to hit: as usual, but never under 11 mm, as far as the screen has room.
 float FingerSizeUI(float usual);
 
-ScreenType GetScreenType();
-bool IsTablet();
-bool IsLongPhone();
-
-// By size in the hand rather than by shape alone; never LongPhone.
-float DeviceDiagonalSizeInInches();
+// The long side in short ones.
 float GetAspectRatio();
-ScreenType GetDeviceType();
-bool IsThisPhone();
 
-}  // namespace ScreenUtils
-}  // namespace Toolkit
+}  // namespace Toolkit::ScreenUtils

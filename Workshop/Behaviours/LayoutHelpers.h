@@ -1,7 +1,7 @@
 #pragma once
 #include "Physics/Collider.h"
 #include "Scene/SceneObject.h"
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Toolkit/Screen/DeviceKind.h"
 
 namespace Workshop {
 
@@ -14,7 +14,7 @@ class DrawingRect : public Component {
   Required<SceneObject> _safeAreaDefault{*this, "_safeAreaDefault"};
 
   void OnCreated() override {
-    const bool isLongPhone = Toolkit::ScreenUtils::IsLongPhone();
+    const bool isLongPhone = Toolkit::DeviceKindFor::Controls() == Toolkit::DeviceKind::LongPhone;
     _safeAreaLongPhone->SetActive(isLongPhone);
     _safeAreaDefault->SetActive(!isLongPhone);
   }

@@ -1,7 +1,7 @@
 #pragma once
-#include "App/DeviceInfo/DeviceInfo.h"
 #include "App/Modes/FreeDrawing/Menu/SheetsScrollMemory.h"
 #include "Audio/SoundEvent.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "UI/UI.h"
 
 // What menus and their cards can be set up with.
@@ -29,7 +29,7 @@ class ScrollSetup : public Component {
  public:
   void OnCreated() override {
     UI::RectTransform& rect = UI::RectOf(Object());
-    if (!App::DeviceInfo::IsIpad()) rect.Pivot({0.5f, rect.Pivot().y});
+    if (Toolkit::DeviceKindFor::Menus() != Toolkit::DeviceKind::Tablet) rect.Pivot({0.5f, rect.Pivot().y});
   }
 };
 

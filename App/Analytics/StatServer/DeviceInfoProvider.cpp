@@ -5,7 +5,7 @@
 #include "Core/Time.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Toolkit/Screen/DeviceKind.h"
 
 namespace App::Analytics::StatServer {
 namespace {
@@ -34,7 +34,8 @@ std::string DeviceInfoProvider::GetPlatform() {
 }
 
 std::string DeviceInfoProvider::GetDeviceType() {
-  return Toolkit::ScreenUtils::IsThisPhone() ? "phone" : "tablet";
+  using namespace Toolkit;
+  return DeviceKindFor::Statistics() == DeviceKind::Tablet ? "tablet" : "phone";
 }
 
 std::int64_t DeviceInfoProvider::GetUnixTimestamp() {

@@ -2,13 +2,13 @@
 
 #include "Async/Waits.h"
 #include "Graphics/Screen.h"
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Toolkit/Screen/DeviceKind.h"
 
 namespace App::ForParents {
 
 using namespace Engine;
 
-bool Adjuster::IsTablet() { return !Screen::Current().canTurn || !Toolkit::ScreenUtils::IsThisPhone(); }
+bool Adjuster::IsTablet() { return Toolkit::DeviceKindFor::ParentsArea() == Toolkit::DeviceKind::Tablet; }
 bool Adjuster::IsHorizontal() { return Screen::Current().Width() >= Screen::Current().Height(); }
 
 void Adjuster::OnCreated() {

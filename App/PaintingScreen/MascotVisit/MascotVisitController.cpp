@@ -1,11 +1,11 @@
 #include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 
-#include "App/DeviceInfo/DeviceInfo.h"
 #include "App/Game/Effects/AnimExtensions.h"
 #include "Assets/Resources.h"
 #include "Audio/SoundEvent.h"
 #include "Core/Log.h"
 #include "Graphics/Camera.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 #include "UI/UI.h"
 
@@ -51,7 +51,9 @@ Task<> MascotVisitView::HideAsync(CancellationToken token) {
 }
 
 MascotVisitConfiguration::Stand MascotVisitController::Stand() const {
-  const auto usual = DeviceInfo::IsIpad() ? _configuration.Tablet : _configuration.Phone;
+  using namespace Toolkit;
+  const bool isTablet = DeviceKindFor::Menus() == DeviceKind::Tablet;
+  const auto usual = isTablet ? _configuration.Tablet : _configuration.Phone;
   if (!_edgeOfPicture) return usual;
   const float room = RoomRightOf(*_edgeOfPicture);
   const float scale = std::min(usual.scale, room / (2 * HalfOfMascot));

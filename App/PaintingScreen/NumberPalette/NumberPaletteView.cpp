@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "App/Shell/SafeArea.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 #include "UI/FollowScreen.h"
 
@@ -52,8 +53,9 @@ std::vector<NumberButton*> NumberPaletteView::Buttons() const {
 }
 
 float NumberPaletteView::ShownX() const {
-  using namespace Toolkit::ScreenUtils;
-  const float designed = -ScreenHeightUI(IsTablet() ? ShownShares().tablet : ShownShares().phone);
+  using namespace Toolkit;
+  const bool isTablet = DeviceKindFor::Controls() == DeviceKind::Tablet;
+  const float designed = -ScreenUtils::ScreenHeightUI(isTablet ? ShownShares().tablet : ShownShares().phone);
   const float middle = designed + (0.5f - _toolsShelf->Pivot().x) * _toolsShelf->Size().x;
   const float besideButtons = -middle - _buttonCellSize.x / 2;
   return designed - (Shell::FromRightSide(besideButtons) - besideButtons);

@@ -4,6 +4,7 @@
 
 #include "App/Tools/Shelf/ToolsShelf.h"
 #include "Async/Waits.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "UI/FollowScreen.h"
 
 namespace App::Tools {
@@ -21,8 +22,9 @@ void ShelfPalette::OnCreated() {
 
 // Beside the shelf, which stands further in on long phones.
 float ShelfPalette::DistanceFromEdge() {
-  using namespace Toolkit::ScreenUtils;
-  return ToolsShelf::Width() + TailWidth + (IsLongPhone() ? ScreenHeightUI(0.09f) : 0);
+  using namespace Toolkit;
+  const bool isLongPhone = DeviceKindFor::Controls() == DeviceKind::LongPhone;
+  return ToolsShelf::Width() + TailWidth + (isLongPhone ? ScreenUtils::ScreenHeightUI(0.09f) : 0);
 }
 
 void ShelfPalette::FitScreen() {

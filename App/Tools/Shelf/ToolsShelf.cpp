@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "App/Shell/SafeArea.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 #include "UI/FollowScreen.h"
 
@@ -22,9 +23,9 @@ void ToolsShelf::KeepPlace() {
 
 // Long phones have round corners and a notch there.
 float ToolsShelf::ShownX() {
-  using namespace Toolkit::ScreenUtils;
-  const float designed = IsLongPhone() ? ScreenHeightUI(0.089f) : 0;
-  return -Shell::FromRightSide(designed);
+  using namespace Toolkit;
+  const bool isLongPhone = DeviceKindFor::Controls() == DeviceKind::LongPhone;
+  return -Shell::FromRightSide(isLongPhone ? ScreenUtils::ScreenHeightUI(0.089f) : 0);
 }
 
 Task<> ToolsShelf::ShowAsync(float time, CancellationToken token) {

@@ -5,7 +5,7 @@
 
 #include "App/Game/Effects/AnimExtensions.h"
 #include "Graphics/Screen.h"
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Toolkit/Screen/DeviceKind.h"
 
 namespace App::PageDrawing {
 namespace {
@@ -14,8 +14,9 @@ constexpr float GroundWidth = 26;
 constexpr float MarginAbove = 1;
 constexpr float CharacterShare = 0.92f;  // of the screen's height
 
-float MarginBeside() { return Toolkit::ScreenUtils::IsLongPhone() ? 7 : 4.86f; }
-float ShareBeside() { return Toolkit::ScreenUtils::IsLongPhone() ? 0.6f : 0.41f; }  // of the height
+bool IsLongPhone() { return Toolkit::DeviceKindFor::Controls() == Toolkit::DeviceKind::LongPhone; }
+float MarginBeside() { return IsLongPhone() ? 7 : 4.86f; }
+float ShareBeside() { return IsLongPhone() ? 0.6f : 0.41f; }  // of the height
 
 }  // namespace
 

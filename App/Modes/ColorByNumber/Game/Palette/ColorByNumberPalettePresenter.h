@@ -3,7 +3,7 @@
 
 #include "App/Modes/ColorByNumber/Game/ColorByNumberGameState.h"
 #include "App/Modes/ColorByNumber/Game/Palette/ColorByNumberBrushButton.h"
-#include "Toolkit/Screen/ScreenUtils.h"
+#include "Toolkit/Screen/DeviceKind.h"
 
 namespace App::ColorByNumber {
 
@@ -14,7 +14,8 @@ class ColorByNumberPaletteView : public PaintingScreen::NumberPaletteView {
  protected:
   // Long phones have round corners and a notch there.
   Shares ShownShares() const override {
-    return {0.082f, Toolkit::ScreenUtils::IsLongPhone() ? 0.17f : 0.09f};
+    using namespace Toolkit;
+    return {0.082f, DeviceKindFor::Controls() == DeviceKind::LongPhone ? 0.17f : 0.09f};
   }
 };
 

@@ -2,7 +2,7 @@
 
 #include "App/Shell/SafeArea.h"
 #include "Storage/Preferences.h"
-#include "Toolkit/Screen/DeviceInfo.h"
+#include "Toolkit/Screen/DeviceKind.h"
 #include "UI/FollowScreen.h"
 
 namespace App::PageDrawing {
@@ -20,7 +20,8 @@ void MenuContent::OnCreated() {
 }
 
 void MenuContent::SetSettingsContent() {
-  const float side = Toolkit::DeviceInfo::IsLongScreen() ? 160 : 84;
+  using namespace Toolkit;
+  const float side = DeviceKindFor::WorldsMenu() == DeviceKind::LongPhone ? 160 : 84;
   _parentContent->Pad({Shell::FromLeftSide(side), 0, Shell::FromRightSide(side), 0});
 }
 

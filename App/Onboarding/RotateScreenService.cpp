@@ -1,8 +1,8 @@
-#include "App/DeviceInfo/RotateScreenService.h"
+#include "App/Onboarding/RotateScreenService.h"
 
 #include "Async/Waits.h"
 
-namespace App::DeviceInfo {
+namespace App::Onboarding {
 namespace {
 
 constexpr double TurnSeconds = 0.2;
@@ -31,16 +31,16 @@ Task<> ScreenOrientationExtensions::ChangeOrientationAsync(ScreenOrientation scr
   co_await Delay(TurnSeconds);
 }
 
-ScreenOrientation RotateScreenService::GetTargetOrientation(DeviceType deviceType,
+ScreenOrientation RotateScreenService::GetTargetOrientation(DeviceKind device,
                                                             ScreenOrientation initialOrientation) {
-  const bool isTablet = deviceType == DeviceType::Tablet;
+  const bool isTablet = device == DeviceKind::Tablet;
   if (isTablet ? IsLandscape(initialOrientation) : IsPortrait(initialOrientation)) return initialOrientation;
   return isTablet ? ScreenOrientation::LandscapeLeft : ScreenOrientation::Portrait;
 }
 
-bool RotateScreenService::NeedChangeOrientation(DeviceType deviceType, ScreenOrientation& targetOrientation) {
+bool RotateScreenService::NeedChangeOrientation(DeviceKind device, ScreenOrientation& targetOrientation) {
   const ScreenOrientation current = Screen::Current().Orientation();
-  targetOrientation = GetTargetOrientation(deviceType, current);
+  targetOrientation = GetTargetOrientation(device, current);
   return targetOrientation != current;
 }
 
@@ -56,4 +56,4 @@ Task<> RotateScreenService::RevertOrientationAsync() {
   _lastOrientationState = Screen::Current().Orientation();
 }
 
-}  // namespace App::DeviceInfo
+}  // namespace App::Onboarding

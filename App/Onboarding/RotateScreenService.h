@@ -1,11 +1,12 @@
 #pragma once
-#include "App/DeviceInfo/DeviceInfo.h"
 #include "Async/Task.h"
 #include "Graphics/Screen.h"
+#include "Toolkit/Screen/DeviceKind.h"
 
-namespace App::DeviceInfo {
+namespace App::Onboarding {
 
 using namespace Engine;
+using Toolkit::DeviceKind;
 
 namespace ScreenOrientationExtensions {
 
@@ -18,8 +19,8 @@ Task<> ChangeOrientationAsync(ScreenOrientation screenOrientation);
 // Turns the screen for screens that are laid out for one way of holding the device, and back again.
 class RotateScreenService : public Tracked {
  public:
-  static ScreenOrientation GetTargetOrientation(DeviceType deviceType, ScreenOrientation initialOrientation);
-  static bool NeedChangeOrientation(DeviceType deviceType, ScreenOrientation& targetOrientation);
+  static ScreenOrientation GetTargetOrientation(DeviceKind device, ScreenOrientation initialOrientation);
+  static bool NeedChangeOrientation(DeviceKind device, ScreenOrientation& targetOrientation);
 
   Task<> ChangeOrientationAsync(ScreenOrientation screenOrientation);
   // To what it was before the last change.
@@ -31,4 +32,4 @@ class RotateScreenService : public Tracked {
   bool _orientationHasChanged = false;
 };
 
-}  // namespace App::DeviceInfo
+}  // namespace App::Onboarding
