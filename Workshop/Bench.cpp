@@ -81,7 +81,7 @@ UI::Button& AddWayTo(UI::Parent parent, const std::string& scene, const std::str
 }
 
 void AddServerNote(UI::Canvas& canvas) {
-  if (!App::OtherApps::ShelfConfig::Current().ShelfURL.empty()) return;
+  if (!App::OtherApps::ShelfConfig::Current().shelfUrl.empty()) return;
   AddNote(canvas, "ServerNote",
           "This needs a server: ./serve\nThen start with ./workshop http://127.0.0.1:8080")
       .Dock(UI::Bottom)

@@ -71,7 +71,7 @@ void Build(SceneObject& scene) {
   UI::Grid& grid = UI::AddGrid(canvas, "Benches").Cell({310, 98}).Spacing({10, 6});
   grid.Align(UI::Top).Stretch(30, 20, 30, 120);
   for (const Bench& bench : Benches())
-    AddTextButton(grid, bench.name, bench.title).Clicked.Add(self, [&self, scene = bench.name] {
+    AddTextButton(grid, bench.name, bench.title).clicked.Add(self, [&self, scene = bench.name] {
       self.Open(scene);
     });
 }

@@ -25,7 +25,7 @@ class WayBack : public Component {
 
   void OnCreated() override {
     _backButton->Subscribe(*this, &WayBack::Leave);
-    Scenes::Current().Loaded.Add(*this, &WayBack::Arrive);
+    Scenes::Current().loaded.Add(*this, &WayBack::Arrive);
   }
   void OnUpdate() override {
     button->Object().SetActive(_isNeeded && !isHidden);

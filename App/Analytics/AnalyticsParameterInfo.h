@@ -5,7 +5,7 @@
 namespace App::Analytics {
 
 struct AnalyticsParameterInfo {
-  std::string Key, Value;
+  std::string key, value;
 };
 using AnalyticsParameters = std::vector<AnalyticsParameterInfo>;
 

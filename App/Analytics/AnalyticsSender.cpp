@@ -37,7 +37,7 @@ void AnalyticsSender::SendSceneRelatedEvent(const std::string& eventName, Analyt
 }
 
 void AnalyticsSender::SendImageRelatedEvent(const std::string& eventName, AnalyticsParameters parameters) {
-  parameters.push_back({"image", InLowerCase(CurrentLevel)});
+  parameters.push_back({"image", InLowerCase(currentLevel)});
   SendEvent(eventName, parameters);
 }
 
@@ -56,14 +56,14 @@ void AnalyticsSender::SetUserProperty(const std::string& name, const std::string
 
 std::string AnalyticsSender::GetSceneName() const {
   const std::string& scene = Scenes::Current().ActiveName();
-  if (scene.starts_with("Onboarding")) return OnboardingPageName;
+  if (scene.starts_with("Onboarding")) return onboardingPageName;
   return GetAnalyticsActiveSceneName(_stateProvider ? _stateProvider->CurrentState() : Game::State::MainMenu,
                                      scene);
 }
 
 std::string AnalyticsSender::CategoryOfScene() const {
   const std::string scene = InLowerCase(Scenes::Current().ActiveName());
-  if (scene.find("gallery") != scene.npos) return AnalyticsCategory;
+  if (scene.find("gallery") != scene.npos) return analyticsCategory;
   return scene.find("freecontent") != scene.npos ? "free" : "none";
 }
 
@@ -80,9 +80,9 @@ void AnalyticsSender::HandleSceneLoaded(const std::string& sceneName) {
 }
 
 void AnalyticsSender::HandleSceneUnloaded(std::string sceneName, const std::string& customPreviousSceneName) {
-  std::string duration = std::exchange(SecondsOnLastGameplayScene, "");
+  std::string duration = std::exchange(secondsOnLastGameplayScene, "");
   if (!duration.empty())
-    sceneName = std::exchange(LastGameplaySceneName, "");
+    sceneName = std::exchange(lastGameplaySceneName, "");
   else if (const auto entered = TryGetEnterTime(sceneName))
     duration = GetAnalyticsRoundTime(Time::RealNow() - *entered);
   else

@@ -10,25 +10,25 @@
 
 namespace App::Analytics {
 namespace StatServer {
-class AnalyticsSender;
+class StatServerSender;
 }
 
 // Through this, every feature tells what the child does. Nothing fails or waits here.
 class AnalyticsSender {
  public:
-  explicit AnalyticsSender(StatServer::AnalyticsSender* statisticsServer = nullptr,
+  explicit AnalyticsSender(StatServer::StatServerSender* statisticsServer = nullptr,
                            const Game::IStateProvider* stateProvider = nullptr)
       : _statisticsServer(statisticsServer), _stateProvider(stateProvider) {}
 
   // What the gallery that is shown is about, and the page of the onboarding.
-  std::string AnalyticsCategory = "none";
-  std::string AnalyticsImage = "none";  // the picture that is open
-  std::string CurrentLevel;             // the character that is being drawn
-  std::string OnboardingPageName = "Onboarding";
+  std::string analyticsCategory = "none";
+  std::string analyticsImage = "none";  // the picture that is open
+  std::string currentLevel;             // the character that is being drawn
+  std::string onboardingPageName = "Onboarding";
   // A game's time, reported in place of the next screen's.
-  std::string SecondsOnLastGameplayScene, LastGameplaySceneName;
+  std::string secondsOnLastGameplayScene, lastGameplaySceneName;
 
-  void ResetAnalyticsImage() { AnalyticsImage = "none"; }
+  void ResetAnalyticsImage() { analyticsImage = "none"; }
 
   void SendEvent(const std::string& eventName, const AnalyticsParameters& parameters = {});
   // With the screen's name as the last parameter, or the character's.
@@ -81,7 +81,7 @@ class AnalyticsSender {
   void SendToServer(const std::string& eventName, const StatServer::Payload& payload);
   std::string CategoryOfScene() const;
 
-  StatServer::AnalyticsSender* _statisticsServer;
+  StatServer::StatServerSender* _statisticsServer;
   const Game::IStateProvider* _stateProvider;
   std::map<std::string, double> _enterTimes;  // not by the date, which may be set meanwhile
   std::string _previousSceneName = "none";

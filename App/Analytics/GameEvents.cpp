@@ -47,7 +47,7 @@ void AnalyticsSender::SendChangeCategoryMandalaGame(const std::string& category)
 
 void AnalyticsSender::SendProgressEvent_origin(const std::vector<ContentDelivery::World>& worlds) {
   std::size_t total = 0;
-  for (const ContentDelivery::World& world : worlds) total += world.levels.size();
+  for (const ContentDelivery::World& world : worlds) total += world.characters.size();
   SendEvent("ds_progress_origin", {{"image_finished", Count(ImagesFinished)},
                                    {"image_opened", Count(ImagesStarted)},
                                    {"total_images", std::to_string(total)}});

@@ -14,8 +14,8 @@ using namespace Engine;
 
 void GeneralAnalyticsEvents::Initialize() {
   auto& scenes = Scenes::Current();
-  scenes.Loaded.Add(*this, &GeneralAnalyticsEvents::HandleSceneLoaded);
-  scenes.Unloading.Add(*this, &GeneralAnalyticsEvents::HandleSceneUnloaded);
+  scenes.loaded.Add(*this, &GeneralAnalyticsEvents::HandleSceneLoaded);
+  scenes.unloading.Add(*this, &GeneralAnalyticsEvents::HandleSceneUnloaded);
   Log::Received().Add(*this, &GeneralAnalyticsEvents::HandleLogMessage);
 }
 

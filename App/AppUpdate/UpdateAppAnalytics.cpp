@@ -60,11 +60,11 @@ void UpdateAppAnalytics::SaveVersionData() const {
 
 void UpdateAppAnalytics::ValidateUpdate() {
   const UpdateAppAnalyticsData accepted = LoadPreviousVersionData();
-  if (!accepted.UpdateAccept) return;
-  if (RunningBuild() > accepted.VersionCode)
+  if (!accepted.updateAccept) return;
+  if (RunningBuild() > accepted.versionCode)
     Analytics::OutsideEvents::SendEventWithLog(
-        "update_popup_app_updated", {{"type", LowerCase(NameOf(UpdateTypeNamed(accepted.UpdateType)))},
-                                     {"old_version", accepted.AppVersion},
+        "update_popup_app_updated", {{"type", LowerCase(NameOf(UpdateTypeNamed(accepted.updateType)))},
+                                     {"old_version", accepted.appVersion},
                                      {"new_version", RunningVersion()}});
   Preferences::Current().Delete(DataKey);
 }

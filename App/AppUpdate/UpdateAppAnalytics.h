@@ -5,13 +5,13 @@ namespace App::AppUpdate {
 
 // An update that was accepted, remembered until it is installed.
 struct UpdateAppAnalyticsData {
-  bool UpdateAccept = false;
-  std::string AppVersion;
-  int VersionCode = 0;
-  std::string UpdateType;
+  bool updateAccept = false;
+  std::string appVersion;
+  int versionCode = 0;
+  std::string updateType;
   void Describe(auto& member) {
-    member("UpdateAccept", UpdateAccept), member("AppVersion", AppVersion);
-    member("VersionCode", VersionCode), member("UpdateType", UpdateType);
+    member("UpdateAccept", updateAccept), member("AppVersion", appVersion);
+    member("VersionCode", versionCode), member("UpdateType", updateType);
   }
 };
 

@@ -39,7 +39,7 @@ std::string GetPlatformName(StoreType store) {
 
 std::string UpdateAppData::GetStoreLink() const {
   for (const UpdateDataLink& link : updateDataLinks)
-    if (link.Platform == UpdateAppExtensions::CurrentStoreType()) return link.StoreUrl;
+    if (link.platform == UpdateAppExtensions::CurrentStoreType()) return link.storeUrl;
   Log::Error("[UpdateAppData] Platform not found, return empty link");
   return "";
 }

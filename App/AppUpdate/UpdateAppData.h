@@ -23,27 +23,27 @@ std::string GetPlatformName(StoreType store);  // as the version service calls i
 }  // namespace UpdateAppExtensions
 
 struct UpdateDataLink {
-  StoreType Platform = StoreType::GooglePlay;
-  std::string StoreUrl;
+  StoreType platform = StoreType::GooglePlay;
+  std::string storeUrl;
 };
 
 struct PopupLocalizationTerms {
-  std::string MainTitleForceText = "force-app-main-title-force";
-  std::string MainTitleSoftText = "force-app-main-title-soft";
-  std::string SecondTitleText = "force-app-second-title";
-  std::string ButtonNowText = "force-app-button-now";
-  std::string ButtonLaterText = "force-app-button-later";
-  std::string ButtonCloseText = "force-app-button-close";
-  std::string FontTerm = "font";
+  std::string mainTitleForceText = "force-app-main-title-force";
+  std::string mainTitleSoftText = "force-app-main-title-soft";
+  std::string secondTitleText = "force-app-second-title";
+  std::string buttonNowText = "force-app-button-now";
+  std::string buttonLaterText = "force-app-button-later";
+  std::string buttonCloseText = "force-app-button-close";
+  std::string fontTerm = "font";
 };
 
 struct UpdateAppData {
-  std::string URL;  // of the version service; without one nobody is asked
-  int RequestTimeoutSeconds = 5;
-  TemplateReference UpdatePopupTemplate{"UpdateAppPopup"};
+  std::string url;  // of the version service; without one nobody is asked
+  int requestTimeoutSeconds = 5;
+  TemplateReference updatePopupTemplate{"UpdateAppPopup"};
   std::vector<UpdateDataLink> updateDataLinks{
       {StoreType::GooglePlay, "market://details?id=com.vexilom.doodlesheets"}};
-  PopupLocalizationTerms Terms;
+  PopupLocalizationTerms terms;
 
   static UpdateAppData& Current() { return OfRun<UpdateAppData>(); }
   // The app's page in the store that this build is for; empty when there is none.

@@ -14,11 +14,11 @@ using ParentalGate::SumGate;
 Task<> UpdateAppPopupService::GetPopupView(CancellationToken token) {
   if (_popupView) co_return;
   SceneObject& scene = Scenes::Current().Root();
-  const Ref<SceneObject> popup = co_await _updateAppData.UpdatePopupTemplate.Instantiate(scene, token);
+  const Ref<SceneObject> popup = co_await _updateAppData.updatePopupTemplate.Instantiate(scene, token);
   _popupView = popup->Get<UpdateAppPopupView>();
-  _popupView->_closeButton->OnClick(*this, &UpdateAppPopupService::DelayedCloseApp);
-  _popupView->_updateLaterButton->OnClick(*this, &UpdateAppPopupService::HidePopup);
-  _popupView->_updateNowButton->OnClick(*this, &UpdateAppPopupService::TryGoToAppStore);
+  _popupView->closeButton->OnClick(*this, &UpdateAppPopupService::DelayedCloseApp);
+  _popupView->updateLaterButton->OnClick(*this, &UpdateAppPopupService::HidePopup);
+  _popupView->updateNowButton->OnClick(*this, &UpdateAppPopupService::TryGoToAppStore);
 }
 
 Task<> UpdateAppPopupService::ShowAsync(UpdateType updateType, CancellationToken token) {
@@ -26,12 +26,12 @@ Task<> UpdateAppPopupService::ShowAsync(UpdateType updateType, CancellationToken
   _isLeaving = false;
   co_await GetPopupView(token);
   _popupView->SetType(updateType);
-  _popupView->SetLocalizationTerms(_updateAppData.Terms);
+  _popupView->SetLocalizationTerms(_updateAppData.terms);
   _popupIterationComplete = {};
   co_await _popupView->ShowPopupAsync(token);
   _updateAppAnalytics.SetUpdateType(_currentType);
   _updateAppAnalytics.UpdatePopupBeginEvent();
-  PopupShowed(updateType);
+  popupShowed(updateType);
   SubscribeBackButton(updateType);
 }
 
@@ -45,20 +45,20 @@ void UpdateAppPopupService::SubscribeBackButton(UpdateType updateType) {
 Task<> UpdateAppPopupService::HideAsync(CancellationToken token) {
   EscapeButtonClickHandler::Unsubscribe({*this, &UpdateAppPopupService::HidePopup});
   co_await _popupView->HidePopupAsync(token);
-  PopupClosed(_currentType);
+  popupClosed(_currentType);
   _popupIterationComplete.TrySetResult();
 }
 
 void UpdateAppPopupService::HidePopup() {
   if (std::exchange(_isLeaving, true)) return;
   _updateAppAnalytics.UpdatePopupSkipSoftEvent();
-  ClosePressed(_currentType);
+  closePressed(_currentType);
   HideAsync({}).Forget();
 }
 
 void UpdateAppPopupService::DelayedCloseApp() {
   if (std::exchange(_isLeaving, true)) return;
-  ClosePressed(_currentType);
+  closePressed(_currentType);
   DelayedCloseAppAsync().Forget();
 }
 
@@ -69,7 +69,7 @@ Task<> UpdateAppPopupService::DelayedCloseAppAsync() {
 }
 
 void UpdateAppPopupService::TryGoToAppStore() {
-  UpdatePressed(_currentType);
+  updatePressed(_currentType);
   SumGate::Instance()->Show({*this, &UpdateAppPopupService::GoToAppStore});
 }
 

@@ -11,7 +11,7 @@ namespace App::AppUpdate {
 // 3. One that is needed can't; the other button and the back key close the app.
 class UpdateAppPopupService : public Tracked {
  public:
-  Event<UpdateType> PopupShowed, PopupClosed, UpdatePressed, ClosePressed;
+  Event<UpdateType> popupShowed, popupClosed, updatePressed, closePressed;
 
   UpdateAppPopupService(const UpdateAppData& data, UpdateAppAnalytics& analytics)
       : _updateAppData(data), _updateAppAnalytics(analytics) {}

@@ -48,16 +48,16 @@ void BuildUpdateAppPopup(SceneObject& popup) {
   UI::CanvasGroup& window = UI::AddGroup(group, "Window").Anchor(UI::Center).Size(1000, 640).At(0, -90);
   AddVexi(window);
   UI::Image& panel = UI::AddImage(window, "Panel", "UI/PopupWindow").Size(1000, 560).At(0, -100);
-  view._mainCanvas = group;
-  view._mainTitleLocalize =
+  view.mainCanvas = group;
+  view.mainTitleLocalize =
       UI::AddText(panel, "Title").Anchor(UI::Top).At(0, -140).Size(860, 130).FitFont(58, 30).Color(Ink);
   UI::Label& text = UI::AddText(panel, "Text").Anchor(UI::Top).At(0, -265).Size(820, 110);
-  view._secondTitleLocalize = text.FontSize(38).FitFont(38, 24).Color(Ink);  // it is measured at its size
+  view.secondTitleLocalize = text.FontSize(38).FitFont(38, 24).Color(Ink);  // it is measured at its size
   UI::Stack& row =
       UI::AddRow(panel, "Answers").Spacing(50).Align(UI::Center).Anchor(UI::Bottom).At(0, 130).Size(860, 150);
-  view._updateLaterButton = AddAnswer(row, "Later", "UI/PillPaper", Ink);
-  view._closeButton = AddAnswer(row, "Close", "UI/PillPaper", Ink);
-  view._updateNowButton = AddAnswer(row, "Now", "UI/PillLeaf", White);
+  view.updateLaterButton = AddAnswer(row, "Later", "UI/PillPaper", Ink);
+  view.closeButton = AddAnswer(row, "Close", "UI/PillPaper", Ink);
+  view.updateNowButton = AddAnswer(row, "Now", "UI/PillLeaf", White);
   group.Object().SetActive(false);
 }
 
@@ -67,8 +67,8 @@ void DefineUpdateAppPopup() { Templates::Current().Define("UpdateAppPopup", Buil
 
 void UpdateAppPopupView::SetType(UpdateType updateType) {
   _isForce = updateType == UpdateType::Force;
-  _closeButton->Object().SetActive(_isForce);
-  _updateLaterButton->Object().SetActive(!_isForce);
+  closeButton->Object().SetActive(_isForce);
+  updateLaterButton->Object().SetActive(!_isForce);
 }
 
 void UpdateAppPopupView::UpdateLocale() {
@@ -76,24 +76,24 @@ void UpdateAppPopupView::UpdateLocale() {
   const auto label = [](const UI::Button& button) -> UI::Label& {
     return *button.Object().GetComponentsInChildren<UI::Label>(true).front();
   };
-  _mainTitleLocalize->Term(_isForce ? terms.MainTitleForceText : terms.MainTitleSoftText, terms.FontTerm);
-  _secondTitleLocalize->Term(terms.SecondTitleText, terms.FontTerm);
-  EvenOutLines(*_secondTitleLocalize);
-  label(*_updateNowButton).Term(terms.ButtonNowText, terms.FontTerm);
-  label(*_updateLaterButton).Term(terms.ButtonLaterText, terms.FontTerm);
-  label(*_closeButton).Term(terms.ButtonCloseText, terms.FontTerm);
+  mainTitleLocalize->Term(_isForce ? terms.mainTitleForceText : terms.mainTitleSoftText, terms.fontTerm);
+  secondTitleLocalize->Term(terms.secondTitleText, terms.fontTerm);
+  EvenOutLines(*secondTitleLocalize);
+  label(*updateNowButton).Term(terms.buttonNowText, terms.fontTerm);
+  label(*updateLaterButton).Term(terms.buttonLaterText, terms.fontTerm);
+  label(*closeButton).Term(terms.buttonCloseText, terms.fontTerm);
 }
 
 Task<> UpdateAppPopupView::ShowPopupAsync(CancellationToken token) {
   UpdateLocale();
-  _mainCanvas->alpha = 0;
-  _mainCanvas->Object().SetActive(true);
-  co_await UI::FadeTo(*_mainCanvas, 1, _tweenDuration).End(token);
+  mainCanvas->alpha = 0;
+  mainCanvas->Object().SetActive(true);
+  co_await UI::FadeTo(*mainCanvas, 1, _tweenDuration).End(token);
 }
 
 Task<> UpdateAppPopupView::HidePopupAsync(CancellationToken token) {
-  co_await UI::FadeTo(*_mainCanvas, 0, _tweenDuration).End(token);
-  _mainCanvas->Object().SetActive(false);
+  co_await UI::FadeTo(*mainCanvas, 0, _tweenDuration).End(token);
+  mainCanvas->Object().SetActive(false);
 }
 
 }  // namespace App::AppUpdate

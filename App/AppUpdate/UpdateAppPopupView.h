@@ -7,12 +7,12 @@ namespace App::AppUpdate {
 // Tells that there is a newer version. One that is needed can't be put off.
 class UpdateAppPopupView : public Component {
  public:
-  Required<UI::CanvasGroup> _mainCanvas{*this, "_mainCanvas"};
-  Required<UI::Label> _mainTitleLocalize{*this, "_mainTitleLocalize"};
-  Required<UI::Label> _secondTitleLocalize{*this, "_secondTitleLocalize"};
-  Required<UI::Button> _updateNowButton{*this, "_updateNowButton"};
-  Required<UI::Button> _updateLaterButton{*this, "_updateLaterButton"};
-  Required<UI::Button> _closeButton{*this, "_closeButton"};
+  Required<UI::CanvasGroup> mainCanvas{*this, "mainCanvas"};
+  Required<UI::Label> mainTitleLocalize{*this, "mainTitleLocalize"};
+  Required<UI::Label> secondTitleLocalize{*this, "secondTitleLocalize"};
+  Required<UI::Button> updateNowButton{*this, "updateNowButton"};
+  Required<UI::Button> updateLaterButton{*this, "updateLaterButton"};
+  Required<UI::Button> closeButton{*this, "closeButton"};
 
   void SetType(UpdateType updateType);
   void SetLocalizationTerms(const PopupLocalizationTerms& terms) { _popupLocalizationTerms = terms; }

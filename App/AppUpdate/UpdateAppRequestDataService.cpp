@@ -10,9 +10,9 @@ namespace {
 constexpr std::size_t LargestAnswer = 1 << 16;
 
 struct Question {
-  std::string platform, app_id, environment;
+  std::string platform, appId, environment;
   void Describe(auto& member) {
-    member("platform", platform), member("app_id", app_id), member("environment", environment);
+    member("platform", platform), member("app_id", appId), member("environment", environment);
   }
 };
 
@@ -32,11 +32,11 @@ Task<std::optional<UpdateAppRequestModel>> UpdateAppRequestDataService::GetAppVe
 Task<std::string> UpdateAppRequestDataService::PostRequestAsync(std::string postData,
                                                                 CancellationToken token) {
   Log::Info("[UpdateAppRequestDataService] PostRequest:\n" + postData);
-  const WebResponse response = co_await Send({.url = _updateAppData.URL,
+  const WebResponse response = co_await Send({.url = _updateAppData.url,
                                               .method = WebMethod::Post,
                                               .body = Bytes(postData.begin(), postData.end()),
                                               .headers = {{"Content-Type", "application/json"}},
-                                              .timeoutSeconds = _updateAppData.RequestTimeoutSeconds,
+                                              .timeoutSeconds = _updateAppData.requestTimeoutSeconds,
                                               .largestBody = LargestAnswer},
                                              token);
   if (!response) throw Failure(response.error);

@@ -7,14 +7,14 @@
 namespace App::AppUpdate {
 
 struct VersionModel {
-  std::string Display;  // for people
-  std::string Build;    // a whole number
-  void Describe(auto& member) { member("display", Display), member("build", Build); }
+  std::string display;  // for people
+  std::string build;    // a whole number
+  void Describe(auto& member) { member("display", display), member("build", build); }
 };
 
 struct UpdateAppRequestModel {
-  VersionModel MinimumRequired, Latest;
-  void Describe(auto& member) { member("minimum_required", MinimumRequired), member("latest", Latest); }
+  VersionModel minimumRequired, latest;
+  void Describe(auto& member) { member("minimum_required", minimumRequired), member("latest", latest); }
 };
 
 // Asks the version service which builds may still be used.

@@ -19,7 +19,7 @@ int BuildFrom(const std::string& text) {
 
 UpdateType Compare(const UpdateAppRequestModel& known) {
   const int current = BuildFrom(Toolkit::DeviceCalls::GetBuildNumber());
-  const int minimum = BuildFrom(known.MinimumRequired.Build), latest = BuildFrom(known.Latest.Build);
+  const int minimum = BuildFrom(known.minimumRequired.build), latest = BuildFrom(known.latest.build);
   if (current < minimum) return UpdateType::Force;
   return current < latest ? UpdateType::Soft : UpdateType::None;
 }
@@ -32,7 +32,7 @@ Task<> UpdateAppService::ValidateAppVersionAsync(CancellationToken token) {
 }
 
 Task<UpdateType> UpdateAppService::GetUpdateStatus(CancellationToken token) {
-  if (_updateAppData.URL.empty()) co_return UpdateType::None;
+  if (_updateAppData.url.empty()) co_return UpdateType::None;
   const std::string platform = UpdateAppExtensions::GetPlatformName(UpdateAppExtensions::CurrentStoreType());
   const auto known =
       co_await _requestService.GetAppVersionDataAsync(Device::Current().facts.appIdentifier, platform, token);

@@ -10,18 +10,18 @@ namespace App::BackButton {
 EscapeButtonClickHandler::OfTheRun& EscapeButtonClickHandler::State() { return OfRun<OfTheRun>(); }
 
 void EscapeButtonClickHandler::OnCreated() {
-  if (State()._instance) return Object().Destroy();
-  State()._instance = *this;
+  if (State().instance) return Object().Destroy();
+  State().instance = *this;
   Scenes::Current().KeepAcrossScenes(Object());
 }
 
 void EscapeButtonClickHandler::OnUpdate() {
   OfTheRun& state = State();
-  state._frameCounter += Time::Current().delta;
+  state.frameCounter += Time::Current().delta;
   if (!Input::Current().WasPressed(Key::Back) || !EventSystem::Current()) return;
-  if (state._frameCounter <= FrameDelta) return;
-  state.OnBackButtonClicked();
-  state._frameCounter = 0;
+  if (state.frameCounter <= FrameDelta) return;
+  state.onBackButtonClicked();
+  state.frameCounter = 0;
 }
 
 }  // namespace App::BackButton

@@ -12,17 +12,17 @@ class EscapeButtonClickHandler : public Component {
  public:
   static constexpr double FrameDelta = 0.6;
 
-  static void Subscribe(Delegate<> callback) { State().OnBackButtonClicked.Add(std::move(callback)); }
-  static void Unsubscribe(const Delegate<>& callback) { State().OnBackButtonClicked.Remove(callback); }
+  static void Subscribe(Delegate<> callback) { State().onBackButtonClicked.Add(std::move(callback)); }
+  static void Unsubscribe(const Delegate<>& callback) { State().onBackButtonClicked.Remove(callback); }
 
   void OnCreated() override;
   void OnUpdate() override;
 
  private:
   struct OfTheRun {
-    Ref<EscapeButtonClickHandler> _instance;
-    Event<> OnBackButtonClicked;
-    double _frameCounter = 0;  // since the last time they were told
+    Ref<EscapeButtonClickHandler> instance;
+    Event<> onBackButtonClicked;
+    double frameCounter = 0;  // since the last time they were told
   };
   static OfTheRun& State();
 };

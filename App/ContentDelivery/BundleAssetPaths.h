@@ -30,8 +30,8 @@ struct WorldIconAssetPathProvider : FixedPath {
 struct GalleryAssetPathProvider : FixedPath {
   GalleryAssetPathProvider() : FixedPath("gallary_bg") {}
 };
-struct LevelIconAssetPathProvider : FixedPath {
-  explicit LevelIconAssetPathProvider(const std::string& bundleName)
+struct CharacterIconAssetPathProvider : FixedPath {
+  explicit CharacterIconAssetPathProvider(const std::string& bundleName)
       : FixedPath(Engine::WithoutEnding(Engine::ShortName(bundleName))) {}
 };
 

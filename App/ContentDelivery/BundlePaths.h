@@ -26,21 +26,21 @@ struct WorldIconPathProvider : FixedPath {
   explicit WorldIconPathProvider(const World& world)
       : FixedPath(world.name + "/" + world.name + "_icon.bundle") {}
 };
-struct LevelPathProvider : FixedPath {
-  LevelPathProvider(const World& world, const Level& level)
-      : FixedPath(world.name + "/" + level.name + "/" + level.name + ".bundle") {}
+struct CharacterPathProvider : FixedPath {
+  CharacterPathProvider(const World& world, const Character& character)
+      : FixedPath(world.name + "/" + character.name + "/" + character.name + ".bundle") {}
 };
-struct LevelIconPathProvider : FixedPath {
-  LevelIconPathProvider(const World& world, const Level& level)
-      : FixedPath(world.name + "/" + level.name + "/" + level.name + "_icon.bundle") {}
+struct CharacterIconPathProvider : FixedPath {
+  CharacterIconPathProvider(const World& world, const Character& character)
+      : FixedPath(world.name + "/" + character.name + "/" + character.name + "_icon.bundle") {}
 };
 
-// What a bundle is known by. A world's bundles have the world's version, a level's the level's.
+// What a bundle is known by. A world's bundles have the world's version, a character's the character's.
 struct DownloadableData {
-  std::string Url;  // its path
-  int Version = 0;
+  std::string url;  // its path
+  int version = 0;
 
-  DownloadableData(const IPathProvider& path, int version) : Url(path.Path()), Version(version) {}
+  DownloadableData(const IPathProvider& path, int version) : url(path.Path()), version(version) {}
   auto operator<=>(const DownloadableData&) const = default;
 };
 

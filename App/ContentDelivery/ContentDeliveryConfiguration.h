@@ -7,13 +7,13 @@ constexpr const char* CatalogueFile = "worlds-v2.json";
 
 // Where content comes from. The app's own package and the server hold the same tree of bundles.
 struct ContentDeliveryConfiguration {
-  std::string RemoteUrlWithoutPostfix;  // empty: there is no server, and nobody asks for one
-  std::string PlatformFolder = "android";
-  bool UseTestPostfix = false;
-  std::string ProductionPostfix = "prod";
-  std::string TestPostfix = "test";
+  std::string remoteUrlWithoutPostfix;  // empty: there is no server, and nobody asks for one
+  std::string platformFolder = "android";
+  bool useTestPostfix = false;
+  std::string productionPostfix = "prod";
+  std::string testPostfix = "test";
 
-  const std::string& GetBaseUrlPostfix() const { return UseTestPostfix ? TestPostfix : ProductionPostfix; }
+  const std::string& GetBaseUrlPostfix() const { return useTestPostfix ? testPostfix : productionPostfix; }
   std::string GetRemoteFileUrl(const std::string& fileName) const;
   std::string GetRemoteBundleUrl(const std::string& bundle) const;
   std::string GetLocalBundleUrl(const std::string& bundle) const;  // within the package

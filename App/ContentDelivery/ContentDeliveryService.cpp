@@ -29,13 +29,13 @@ Task<ContentDeliveryService::Wrapper> ContentDeliveryService::DownloadInTurn(Req
   try {
     co_return co_await Download(request);
   } catch (const Failure& failure) {
-    _log.LogError("Download failed for " + request.data.Url + ": " + failure.what());
+    _log.LogError("Download failed for " + request.data.url + ": " + failure.what());
     throw;
   }
 }
 
 Task<ContentDeliveryService::Wrapper> ContentDeliveryService::Download(Request request) {
-  const std::string& url = request.data.Url;
+  const std::string& url = request.data.url;
   if (const Wrapper loaded = co_await FindLoaded(url)) co_return loaded;
   const auto bundle = co_await _loader.GetBundleAsync(request.data, request.token, request.progress);
   if (!bundle) co_return nullptr;
@@ -51,14 +51,14 @@ Task<ContentDeliveryService::Wrapper> ContentDeliveryService::FindLoaded(std::st
   const auto found = _loaded.find(url);
   if (found == _loaded.end()) co_return nullptr;
   const Wrapper wrapper = found->second;
-  if (!wrapper->DisposeCompletionSource) co_return wrapper;
-  co_await wrapper->DisposeCompletionSource->GetTask();
+  if (!wrapper->disposeCompletionSource) co_return wrapper;
+  co_await wrapper->disposeCompletionSource->GetTask();
   co_return nullptr;
 }
 
 void ContentDeliveryService::Keep(const std::string& url, const Wrapper& wrapper) {
   _loaded[url] = wrapper;
-  wrapper->OnDispose.Add({*this, [this, url] { _loaded.erase(url); }});
+  wrapper->onDispose.Add({*this, [this, url] { _loaded.erase(url); }});
 }
 
 Task<> ContentDeliveryService::UnloadBundleFromMemoryByUrl(std::string url) {

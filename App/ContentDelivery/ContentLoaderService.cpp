@@ -16,9 +16,9 @@ constexpr int BundleTimeout = 25;  // seconds
 Task<std::shared_ptr<Bundle>> ContentLoaderService::GetBundleAsync(DownloadableData data,
                                                                    CancellationToken token,
                                                                    Progress progress) {
-  if (!IsSafePath(data.Url)) throw Failure("no path of a bundle: \"" + data.Url + "\"");
-  if (auto kept = co_await BundleCache::Current().OpenNewest(data.Url)) co_return kept;
-  if (auto packaged = co_await OpenPackagedAsync(data.Url)) co_return packaged;
+  if (!IsSafePath(data.url)) throw Failure("no path of a bundle: \"" + data.url + "\"");
+  if (auto kept = co_await BundleCache::Current().OpenNewest(data.url)) co_return kept;
+  if (auto packaged = co_await OpenPackagedAsync(data.url)) co_return packaged;
   if (!co_await _checker.CheckConnectionAsync(token)) co_return nullptr;
   co_return co_await DownloadAsync(data, token, progress);
 }
@@ -37,10 +37,10 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::strin
 Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableData data,
                                                                   CancellationToken token,
                                                                   Progress progress) {
-  const std::string url = _server.GetRemoteBundleUrl(data.Url);
+  const std::string url = _server.GetRemoteBundleUrl(data.url);
   try {
     const auto answer = co_await BundleCache::Current().Download(
-        data.Url, Hash128::OfVersion(data.Version),
+        data.url, Hash128::OfVersion(data.version),
         {.url = url, .timeoutSeconds = BundleTimeout, .onProgress = progress}, token);
     if (answer.bundle) co_return answer.bundle;
     if (answer.response.isDiskFull) throw StorageFull(answer.response.error);
@@ -54,8 +54,8 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableDa
 // What can't be looked for just now shows as to be fetched; whoever asks for it has it looked for again.
 Task<bool> ContentLoaderService::DataCachedAsync(DownloadableData data, CancellationToken) {
   try {
-    co_return IsSafePath(data.Url) && (!BundleCache::Current().Versions(data.Url).empty() ||
-                                       Files::Exists(Content::Root() / _server.GetLocalBundleUrl(data.Url)));
+    co_return IsSafePath(data.url) && (!BundleCache::Current().Versions(data.url).empty() ||
+                                       Files::Exists(Content::Root() / _server.GetLocalBundleUrl(data.url)));
   } catch (const Failure& failure) {
     _log.LogWarning(failure.what());
   }

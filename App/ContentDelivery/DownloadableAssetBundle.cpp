@@ -5,16 +5,16 @@ namespace App::ContentDelivery {
 using namespace Engine;
 
 void DownloadableAssetBundle::CanUnpack() const {
-  if (!AssetBundle) throw Failure("Asset is null");
-  Bounds::Check(AssetBundle->Pixels(), MostPixels(), "pixels in " + AssetBundle->Name());
+  if (!assetBundle) throw Failure("Asset is null");
+  Bounds::Check(assetBundle->Pixels(), MostPixels(), "pixels in " + assetBundle->Name());
 }
 
 Task<> DownloadableAssetBundle::DisposeAsync() {
   const CompletionSource<> end;
-  DisposeCompletionSource = end;
-  if (AssetBundle) AssetBundle->UnloadAll();
-  AssetBundle = nullptr;
-  OnDispose.Raise();
+  disposeCompletionSource = end;
+  if (assetBundle) assetBundle->UnloadAll();
+  assetBundle = nullptr;
+  onDispose.Raise();
   end.TrySetResult();
   co_return;
 }

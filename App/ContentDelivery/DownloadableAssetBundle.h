@@ -10,11 +10,11 @@ namespace App::ContentDelivery {
 // assets: UnpackData fills them, DisposeAsync lets go of them and then of the bundle.
 class DownloadableAssetBundle : public Engine::Tracked {
  public:
-  std::shared_ptr<Engine::Bundle> AssetBundle;
-  std::optional<Engine::CompletionSource<>> DisposeCompletionSource;  // there as soon as disposal begins
-  Engine::Event<> OnDispose;
+  std::shared_ptr<Engine::Bundle> assetBundle;
+  std::optional<Engine::CompletionSource<>> disposeCompletionSource;  // there as soon as disposal begins
+  Engine::Event<> onDispose;
 
-  void SetData(std::shared_ptr<Engine::Bundle> data) { AssetBundle = std::move(data); }
+  void SetData(std::shared_ptr<Engine::Bundle> data) { assetBundle = std::move(data); }
   virtual Engine::Task<> UnpackData(Engine::CancellationToken token) = 0;
   virtual Engine::Task<> DisposeAsync();
 
@@ -24,7 +24,7 @@ class DownloadableAssetBundle : public Engine::Tracked {
   Engine::Task<std::shared_ptr<T>> GetAssetFromBundleAsync(const IPathProvider& path,
                                                            Engine::CancellationToken token) {
     CanUnpack();
-    const auto asset = co_await AssetBundle->Load<T>(path.Path());
+    const auto asset = co_await assetBundle->Load<T>(path.Path());
     token.ThrowIfCancelled();
     co_return asset;
   }

@@ -6,54 +6,54 @@ namespace App::ContentDelivery {
 
 using namespace Engine;
 
-Task<> DownloadedLevel::UnpackData(CancellationToken token) {
-  ActionSound = co_await GetAssetFromBundleAsync<SoundClip>(ActionSoundAssetPathProvider(), token);
-  IdleSound = co_await GetAssetFromBundleAsync<SoundClip>(IdleSoundAssetPathProvider(), token);
-  Background = co_await GetAssetFromBundleAsync<Sprite>(BackgroundAssetPathProvider(*AssetBundle), token);
-  CharacterSkeleton = co_await GetAssetFromBundleAsync<SkeletonAsset>(SkeletonAssetPathProvider(), token);
-  FinalSkeleton = co_await GetAssetFromBundleAsync<SkeletonAsset>(FinalSkeletonAssetPathProvider(), token);
+Task<> DownloadedCharacter::UnpackData(CancellationToken token) {
+  actionSound = co_await GetAssetFromBundleAsync<SoundClip>(ActionSoundAssetPathProvider(), token);
+  idleSound = co_await GetAssetFromBundleAsync<SoundClip>(IdleSoundAssetPathProvider(), token);
+  background = co_await GetAssetFromBundleAsync<Sprite>(BackgroundAssetPathProvider(*assetBundle), token);
+  characterSkeleton = co_await GetAssetFromBundleAsync<SkeletonAsset>(SkeletonAssetPathProvider(), token);
+  finalSkeleton = co_await GetAssetFromBundleAsync<SkeletonAsset>(FinalSkeletonAssetPathProvider(), token);
   co_await UnpackVoiceOvers(Localization::Current().CurrentLanguage().code, token);
-  if (!VoiceOver || !FullVoiceOver) co_await UnpackVoiceOvers("en", token);
+  if (!voiceOver || !fullVoiceOver) co_await UnpackVoiceOvers("en", token);
 }
 
-Task<> DownloadedLevel::UnpackVoiceOvers(std::string languageCode, CancellationToken token) {
-  VoiceOver = co_await GetAssetFromBundleAsync<SoundClip>(VoiceOverPathProvider(languageCode), token);
-  FullVoiceOver = co_await GetAssetFromBundleAsync<SoundClip>(FullVoiceOverPathProvider(languageCode), token);
+Task<> DownloadedCharacter::UnpackVoiceOvers(std::string languageCode, CancellationToken token) {
+  voiceOver = co_await GetAssetFromBundleAsync<SoundClip>(VoiceOverPathProvider(languageCode), token);
+  fullVoiceOver = co_await GetAssetFromBundleAsync<SoundClip>(FullVoiceOverPathProvider(languageCode), token);
 }
 
-Task<> DownloadedLevel::DisposeAsync() {
-  ActionSound = IdleSound = VoiceOver = FullVoiceOver = nullptr;
-  Background = nullptr;
-  CharacterSkeleton = FinalSkeleton = nullptr;
+Task<> DownloadedCharacter::DisposeAsync() {
+  actionSound = idleSound = voiceOver = fullVoiceOver = nullptr;
+  background = nullptr;
+  characterSkeleton = finalSkeleton = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }
 
-Task<> DownloadedLevelIcon::UnpackData(CancellationToken token) {
-  LevelIcon = co_await GetAssetFromBundleAsync<Sprite>(WorldIconAssetPathProvider(), token);
+Task<> DownloadedCharacterIcon::UnpackData(CancellationToken token) {
+  characterIcon = co_await GetAssetFromBundleAsync<Sprite>(WorldIconAssetPathProvider(), token);
 }
 
-Task<> DownloadedLevelIcon::DisposeAsync() {
-  LevelIcon = nullptr;
+Task<> DownloadedCharacterIcon::DisposeAsync() {
+  characterIcon = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }
 
 Task<> DownloadedWorld::UnpackData(CancellationToken token) {
   CanUnpack();
-  Background = co_await GetAssetFromBundleAsync<Sprite>(BackgroundAssetPathProvider(*AssetBundle), token);
-  GalleryBackground = co_await GetAssetFromBundleAsync<Sprite>(GalleryAssetPathProvider(), token);
+  background = co_await GetAssetFromBundleAsync<Sprite>(BackgroundAssetPathProvider(*assetBundle), token);
+  galleryBackground = co_await GetAssetFromBundleAsync<Sprite>(GalleryAssetPathProvider(), token);
 }
 
 Task<> DownloadedWorld::DisposeAsync() {
-  Background = GalleryBackground = nullptr;
+  background = galleryBackground = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }
 
 Task<> DownloadedWorldIcon::UnpackData(CancellationToken token) {
-  WorldIcon = co_await GetAssetFromBundleAsync<Sprite>(WorldIconAssetPathProvider(), token);
+  worldIcon = co_await GetAssetFromBundleAsync<Sprite>(WorldIconAssetPathProvider(), token);
 }
 
 Task<> DownloadedWorldIcon::DisposeAsync() {
-  WorldIcon = nullptr;
+  worldIcon = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }
 

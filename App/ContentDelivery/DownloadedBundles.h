@@ -6,17 +6,17 @@
 
 namespace App::ContentDelivery {
 
-// The bundles of the character mode's worlds and levels. What a bundle doesn't have stays empty.
-class DownloadedLevel : public DownloadableAssetBundle {
+// The bundles of the character mode's worlds and characters. What a bundle doesn't have stays empty.
+class DownloadedCharacter : public DownloadableAssetBundle {
  public:
-  Engine::SharedClip ActionSound;
-  Engine::SharedClip IdleSound;
-  Engine::Shared<Engine::Sprite> Background;  // for those who can't stand just anywhere in their world
-  std::shared_ptr<Engine::SkeletonAsset> CharacterSkeleton;
-  std::shared_ptr<Engine::SkeletonAsset> FinalSkeleton;
+  Engine::SharedClip actionSound;
+  Engine::SharedClip idleSound;
+  Engine::Shared<Engine::Sprite> background;  // for those who can't stand just anywhere in their world
+  std::shared_ptr<Engine::SkeletonAsset> characterSkeleton;
+  std::shared_ptr<Engine::SkeletonAsset> finalSkeleton;
   // In the app's language; in English unless both are there.
-  Engine::SharedClip VoiceOver;
-  Engine::SharedClip FullVoiceOver;
+  Engine::SharedClip voiceOver;
+  Engine::SharedClip fullVoiceOver;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
   Engine::Task<> DisposeAsync() override;
@@ -25,9 +25,9 @@ class DownloadedLevel : public DownloadableAssetBundle {
   Engine::Task<> UnpackVoiceOvers(std::string languageCode, Engine::CancellationToken token);
 };
 
-class DownloadedLevelIcon : public IconBundle {
+class DownloadedCharacterIcon : public IconBundle {
  public:
-  Engine::Shared<Engine::Sprite> LevelIcon;
+  Engine::Shared<Engine::Sprite> characterIcon;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
   Engine::Task<> DisposeAsync() override;
@@ -35,8 +35,8 @@ class DownloadedLevelIcon : public IconBundle {
 
 class DownloadedWorld : public DownloadableAssetBundle {
  public:
-  Engine::Shared<Engine::Sprite> Background;  // one of several, chosen when it is unpacked
-  Engine::Shared<Engine::Sprite> GalleryBackground;
+  Engine::Shared<Engine::Sprite> background;  // one of several, chosen when it is unpacked
+  Engine::Shared<Engine::Sprite> galleryBackground;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
   Engine::Task<> DisposeAsync() override;
@@ -44,7 +44,7 @@ class DownloadedWorld : public DownloadableAssetBundle {
 
 class DownloadedWorldIcon : public IconBundle {
  public:
-  Engine::Shared<Engine::Sprite> WorldIcon;
+  Engine::Shared<Engine::Sprite> worldIcon;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
   Engine::Task<> DisposeAsync() override;

@@ -15,8 +15,8 @@ Task<> WaitFor(double seconds, CancellationToken token) { co_await Delay(seconds
 }  // namespace
 
 Task<> EmbeddedContentPreloaderService::StartPreloadingContentAsync(CancellationToken token) {
-  if (!ContentPreloadingTask.IsStarted()) ContentPreloadingTask = PreloadOrGiveUp(token);
-  co_await ContentPreloadingTask;
+  if (!contentPreloadingTask.IsStarted()) contentPreloadingTask = PreloadOrGiveUp(token);
+  co_await contentPreloadingTask;
 }
 
 Task<int> EmbeddedContentPreloaderService::PreloadOrGiveUp(CancellationToken token) {

@@ -15,7 +15,7 @@ class EmbeddedContentPreloaderService : public Engine::Tracked {
   Engine::Task<> StartPreloadingContentAsync(Engine::CancellationToken token = {});
 
   // There as soon as that was called: which ended first, the preloading (0) or the patience (1).
-  Engine::Task<int> ContentPreloadingTask;
+  Engine::Task<int> contentPreloadingTask;
 
  private:
   Engine::Task<int> PreloadOrGiveUp(Engine::CancellationToken token);

@@ -17,12 +17,12 @@ InternetDataTransferChecker::InternetDataTransferChecker(
     const InternetDataTransferConfiguration& configuration, const ContentDeliveryConfiguration& server,
     ILoggingService& log)
     : _times(configuration), _server(server), _log(log) {
-  const int timeout = configuration.PingRequestTimeout;
+  const int timeout = configuration.pingRequestTimeout;
   if (timeout <= 0) throw Failure("PingRequestTimeout must be positive: " + std::to_string(timeout));
 }
 
 Task<bool> InternetDataTransferChecker::CheckConnectionAsync(CancellationToken token) {
-  if (_server.RemoteUrlWithoutPostfix.empty()) co_return false;
+  if (_server.remoteUrlWithoutPostfix.empty()) co_return false;
   if (Network::Current().Reach() == Reachability::None) {
     Log("Network is not reachable");
     co_return false;
@@ -44,7 +44,7 @@ WebRequest InternetDataTransferChecker::CreateWebRequestWithTimeout() const {
                       {"Cache-Control", "no-cache, no-store, must-revalidate"},
                       {"Pragma", "no-cache"},
                       {"Expires", "0"}},
-          .timeoutSeconds = _times.PingRequestTimeout};
+          .timeoutSeconds = _times.pingRequestTimeout};
 }
 
 void InternetDataTransferChecker::Log(const std::string& message) const {

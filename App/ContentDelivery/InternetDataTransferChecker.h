@@ -14,7 +14,7 @@ class IInternetDataTransferChecker {
 };
 
 struct InternetDataTransferConfiguration {
-  int PingRequestTimeout = 3;  // seconds
+  int pingRequestTimeout = 3;  // seconds
 };
 
 // Asks the server for the head of the catalogue, twice at most. Without a network or a server it answers at

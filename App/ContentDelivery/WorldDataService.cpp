@@ -13,19 +13,19 @@ constexpr const char* BuiltInData = "worlds";
 }  // namespace
 
 void WorldDataService::Initialize() {
-  LastCachedWorldData.SetValue(
+  lastCachedWorldData.SetValue(
       FetchedDocument<WorldsData>::KeptOrPacked(SavedData, BuiltInData).value_or(WorldsData()));
 }
 
 Task<WorldsData> WorldDataService::GetWorldsDataAsync(CancellationToken token, Progress progress) {
   if (const auto fetched =
           co_await _loader.GetFileAsync<WorldsData>(CatalogueFile, SavedData, token, progress)) {
-    LastCachedWorldData.SetValue(*fetched);
+    lastCachedWorldData.SetValue(*fetched);
   } else {
-    OnWorldDataInitialized.Raise(LastCachedWorldData.Value());
+    onWorldDataInitialized.Raise(lastCachedWorldData.Value());
     co_await At(Phase::EndOfFrame, token);
   }
-  co_return LastCachedWorldData.Value();
+  co_return lastCachedWorldData.Value();
 }
 
 }  // namespace App::ContentDelivery

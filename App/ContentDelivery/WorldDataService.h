@@ -11,19 +11,19 @@ class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
  public:
   explicit WorldDataService(ContentLoaderService& loader) : _loader(loader) {}
 
-  Shell::AwaitableValue<WorldsData> LastCachedWorldData;
-  Shell::AwaitableValue<std::vector<World>> TargetWorlds;  // whose pictures the gallery shows
-  Level TargetLevel;                                       // the picture that is being opened
+  Shell::AwaitableValue<WorldsData> lastCachedWorldData;
+  Shell::AwaitableValue<std::vector<World>> targetWorlds;  // whose pictures the gallery shows
+  Character targetCharacter;                               // the picture that is being opened
 
   // A fetch brought nothing new: what is known holds.
-  Engine::Event<const WorldsData&> OnWorldDataInitialized;
+  Engine::Event<const WorldsData&> onWorldDataInitialized;
 
   void Initialize() override;
   // The server's, or what is known when there is none to be had.
   Engine::Task<WorldsData> GetWorldsDataAsync(Engine::CancellationToken token, Progress progress = {});
 
-  void SelectTargetWorld(std::vector<World> worlds) { TargetWorlds.SetValue(std::move(worlds)); }
-  void SelectTargetLevel(Level level) { TargetLevel = std::move(level); }
+  void SelectTargetWorld(std::vector<World> worlds) { targetWorlds.SetValue(std::move(worlds)); }
+  void SelectTargetCharacter(Character character) { targetCharacter = std::move(character); }
 
  private:
   ContentLoaderService& _loader;

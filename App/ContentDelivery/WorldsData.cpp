@@ -35,37 +35,37 @@ void DropUnsafeNames(std::vector<T>& list) {
 }
 
 void Mend(World& world) {
-  DropUnsafeNames(world.levels);
+  DropUnsafeNames(world.characters);
   for (std::string* color : {&world.frameColor, &world.shadowColor, &world.titleColor})
     *color = CheckedColor(*color);
-  if (!(world.BrushSize >= SmallestBrush && world.BrushSize <= LargestBrush))
-    world.BrushSize = World().BrushSize;
+  if (!(world.brushSize >= SmallestBrush && world.brushSize <= LargestBrush))
+    world.brushSize = World().brushSize;
 }
 
-std::size_t CountLevels(const WorldsData& data) {
+std::size_t CountCharacters(const WorldsData& data) {
   std::size_t count = 0;
-  for (const World& world : data.worlds) count += world.levels.size();
+  for (const World& world : data.worlds) count += world.characters.size();
   return count;
 }
 
 }  // namespace
 
-std::int32_t Level::GetHashCode() const { return std::int32_t(HashOf(name, version)); }
+std::int32_t Character::GetHashCode() const { return std::int32_t(HashOf(name, version)); }
 
 std::int32_t World::GetHashCode() const {
   std::multimap<std::string, std::int32_t> sorted;  // equal names in their order
-  for (const Level& level : levels) sorted.emplace(level.name, level.GetHashCode());
+  for (const Character& character : characters) sorted.emplace(character.name, character.GetHashCode());
   std::uint32_t hash = HashOf(name, version);
-  for (const auto& [level, levelHash] : sorted) hash = hash * 23 + std::uint32_t(levelHash);
+  for (const auto& [character, characterHash] : sorted) hash = hash * 23 + std::uint32_t(characterHash);
   return std::int32_t(hash);
 }
 
 WorldsData Checked(WorldsData data) {
   Bounds::Check(data.worlds.size(), Bounds::Entries, "worlds");
-  Bounds::Check(CountLevels(data), Bounds::Characters, "levels");
+  Bounds::Check(CountCharacters(data), Bounds::Characters, "levels");
   DropUnsafeNames(data.worlds);
   for (World& world : data.worlds) Mend(world);
-  if (CountLevels(data) == 0) throw Failure("no world has a level");
+  if (CountCharacters(data) == 0) throw Failure("no world has a level");
   return data;
 }
 

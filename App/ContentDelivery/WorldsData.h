@@ -7,21 +7,21 @@ namespace App::ContentDelivery {
 
 // The catalogue of worlds, each with its pictures. Two of them are equal when name and version are; the hash
 // of a world also tells whether its pictures changed.
-struct Level {
+struct Character {
   std::string name;
   int version = 0;
 
   std::int32_t GetHashCode() const;
-  bool operator==(const Level&) const = default;
+  bool operator==(const Character&) const = default;
   void Describe(auto& member) { member("name", name), member("version", version); }
 };
 
 struct World {
-  bool UseCustomBackground = false;
-  bool DrawingStateOnly = false;  // its pictures aren't coloured
-  bool IsCameraMoving = true;
-  bool IsEducational = false;
-  float BrushSize = 600;
+  bool useCustomBackground = false;
+  bool drawingStateOnly = false;  // its pictures aren't coloured
+  bool isCameraMoving = true;
+  bool isEducational = false;
+  float brushSize = 600;
   int version = 0;
   std::string name;
   std::string bgColor;
@@ -29,16 +29,16 @@ struct World {
   std::string frameColor = "FFFFFF";
   std::string shadowColor = "FFFFFF";
   std::string titleColor = "FFFFFF";
-  std::vector<Level> levels;
+  std::vector<Character> characters;
 
-  std::int32_t GetHashCode() const;  // whatever the order of its levels
+  std::int32_t GetHashCode() const;  // whatever the order of its characters
   bool operator==(const World& other) const { return name == other.name && version == other.version; }
   void Describe(auto& member) {
-    member("UseCustomBackground", UseCustomBackground), member("DrawingStateOnly", DrawingStateOnly);
-    member("IsCameraMoving", IsCameraMoving), member("IsEducational", IsEducational);
-    member("BrushSize", BrushSize), member("version", version), member("name", name);
+    member("UseCustomBackground", useCustomBackground), member("DrawingStateOnly", drawingStateOnly);
+    member("IsCameraMoving", isCameraMoving), member("IsEducational", isEducational);
+    member("BrushSize", brushSize), member("version", version), member("name", name);
     member("bgColor", bgColor), member("frameColor", frameColor), member("shadowColor", shadowColor);
-    member("titleColor", titleColor), member("levels", levels);
+    member("titleColor", titleColor), member("levels", characters);
   }
 };
 
@@ -48,9 +48,9 @@ struct WorldsData {
   void Describe(auto& member) { member("worlds", worlds); }
 };
 
-// A catalogue comes from anywhere. Names become those of files and folders: worlds and levels whose names
+// A catalogue comes from anywhere. Names become those of files and folders: worlds and characters whose names
 // can't are left out. Colours and brushes that are none become the usual ones. Fails for one without
-// a level, or with too many.
+// a character, or with too many.
 WorldsData Checked(WorldsData data);
 
 }  // namespace App::ContentDelivery

@@ -10,7 +10,7 @@ using ParentSettings::ParentsAreaEvents;
 void ForParentsController::OnCreated() {
   _backButtonService->Subscribe(*this, &ForParentsController::OnBackButtonClick);
   _sceneLoader->AddPostLoadTask(Open());
-  ParentsAreaEvents::Current().OnForParentsOpen();
+  ParentsAreaEvents::Current().onForParentsOpen();
 }
 
 void ForParentsController::OnDestroyed() {
@@ -25,15 +25,15 @@ Task<> ForParentsController::Open() {
 }
 
 Task<> ForParentsController::UpdateContent() {
-  _preloader->Show();
+  preloader->Show();
   co_await _contentUpdate->Run(Lifetime());
-  _preloader->Hide();
+  preloader->Hide();
 }
 
 void ForParentsController::AddPage(MenuItemAdjuster& item, SceneObject& page) {
-  item.Page = page;
+  item.page = page;
   page.SetActive(false);
-  item._button->button->OnClick(*this, [this, &item] { ShowPage(item); });
+  item.button->button->OnClick(*this, [this, &item] { ShowPage(item); });
 }
 
 void ForParentsController::ShowPage(MenuItemAdjuster& item) {
@@ -41,17 +41,17 @@ void ForParentsController::ShowPage(MenuItemAdjuster& item) {
   if (_activeItem) _activeItem->ResetItem();
   _activeItem = item;
   item.Activate();
-  UI::ScrollRect& pages = *_menu->pages;
+  UI::ScrollRect& pages = *menu->pages;
   pages.Stop();
-  pages.content = UI::RectOf(*item.Page);
+  pages.content = UI::RectOf(*item.page);
   pages.content->At({0, 0});
-  if (_menu->menu->Object().IsActive()) _menu->SwitchMenu();
+  if (menu->menu->Object().IsActive()) menu->SwitchMenu();
 }
 
 void ForParentsController::OnBackButtonClick() {
   if (_sceneLoader->IsLoadingScreenActive()) return;
   _clickSound.Play();
-  ParentsAreaEvents::Current().OnForParentsClose();
+  ParentsAreaEvents::Current().onForParentsClose();
   const auto turnBack = [settings = &*_settings] { return settings->ResetOrientation(), Finished(); };
   _sceneLoader->LoadScene("ModeMenu", nullptr, turnBack).Forget();
 }

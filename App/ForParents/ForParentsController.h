@@ -15,8 +15,8 @@ namespace App::ForParents {
 // 3. The way back leads to the menu of modes, in the direction that the screen had before.
 class ForParentsController : public Component {
  public:
-  Required<MenuAdjuster> _menu{*this, "_menu"};
-  Required<Preloader> _preloader{*this, "_preloader"};
+  Required<MenuAdjuster> menu{*this, "menu"};
+  Required<Preloader> preloader{*this, "preloader"};
 
   void AddPage(MenuItemAdjuster& item, SceneObject& page);
   void ShowPage(MenuItemAdjuster& item);

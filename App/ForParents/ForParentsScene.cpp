@@ -12,9 +12,9 @@ namespace App::ForParents {
 namespace {
 
 struct PageData {
-  std::string Name, MenuIcon;  // its term is "parents-" and the name in small letters
+  std::string name, menuIcon;  // its term is "parents-" and the name in small letters
   std::string term;
-  UI::Stack& (*Content)(UI::ScrollRect& pages);
+  UI::Stack& (*content)(UI::ScrollRect& pages);
 };
 
 // In the order of the menu.
@@ -36,32 +36,32 @@ UI::Button& AddBack(UI::Parent parent, ForParentsController& self) {
 }
 
 void AddTopBar(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& self) {
-  menu._menuTop = UI::AddImage(screen, "Top").Color(DarkPaper).Dock(UI::Top).StretchX();
-  AddBack(*menu._menuTop, self).Dock(UI::BottomLeft).At(16, 10);
-  UI::AddTerm(*menu._menuTop, "Title", "parents-title")
+  menu.menuTop = UI::AddImage(screen, "Top").Color(DarkPaper).Dock(UI::Top).StretchX();
+  AddBack(*menu.menuTop, self).Dock(UI::BottomLeft).At(16, 10);
+  UI::AddTerm(*menu.menuTop, "Title", "parents-title")
       .Dock(UI::Bottom)
       .At(0, 16)
       .Size(340, 100)
       .FitFont(SubheadingSize, 20)
       .Color(Ink);
-  UI::AddButton(*menu._menuTop, "Menu", "Parents/Menu")
+  UI::AddButton(*menu.menuTop, "Menu", "Parents/Menu")
       .Dock(UI::BottomRight)
       .At(-16, 14)
       .OnClick(menu, &MenuAdjuster::SwitchMenu);
 }
 
 void AddMenu(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& self) {
-  menu._fadeButton = UI::MakeButton(UI::AddImage(screen, "Fade").Color(Ink.WithAlpha(0.5f)).Stretch());
-  menu._fadeButton->pressedTint = White;
-  menu._fadeButton->OnClick(menu, &MenuAdjuster::SwitchMenu).Hide();
+  menu.fadeButton = UI::MakeButton(UI::AddImage(screen, "Fade").Color(Ink.WithAlpha(0.5f)).Stretch());
+  menu.fadeButton->pressedTint = White;
+  menu.fadeButton->OnClick(menu, &MenuAdjuster::SwitchMenu).Hide();
   menu.menu = UI::AddImage(screen, "Menu").Color(DarkPaper);
-  menu._menuItemsContainer = UI::AddColumn(*menu.menu, "Items").Spacing(10).Stretch();
-  menu._back = AddBack(*menu.menu, self).Dock(UI::TopRight).At(-20, -20);
+  menu.menuItemsContainer = UI::AddColumn(*menu.menu, "Items").Spacing(10).Stretch();
+  menu.back = AddBack(*menu.menu, self).Dock(UI::TopRight).At(-20, -20);
 }
 
 MenuItemAdjuster& AddPage(const PageData& data, MenuAdjuster& menu, ForParentsController& self) {
-  MenuItemAdjuster& item = AddMenuItem(*menu._menuItemsContainer, data.Name, data.term, data.MenuIcon);
-  UI::Stack& page = data.Content(*menu.pages);
+  MenuItemAdjuster& item = AddMenuItem(*menu.menuItemsContainer, data.name, data.term, data.menuIcon);
+  UI::Stack& page = data.content(*menu.pages);
   page.Spacing(28).Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural).Pad({0, 60, 0, 44});
   page.Object().AddComponent<PageAdjuster>();
   menu.pages->Show(page);
@@ -72,9 +72,9 @@ MenuItemAdjuster& AddPage(const PageData& data, MenuAdjuster& menu, ForParentsCo
 void AddPages(MenuAdjuster& menu, ForParentsController& self) {
   const ForParentsSettings& settings = Scenes::Current().AppScope()->Resolve<ForParentsSettings>();
   for (const PageData& data : PagesData()) {
-    if (settings.HiddenPages.contains(data.Name)) continue;
+    if (settings.hiddenPages.contains(data.name)) continue;
     MenuItemAdjuster& item = AddPage(data, menu, self);
-    if (data.Name == settings.ActivePage) self.ShowPage(item);
+    if (data.name == settings.activePage) self.ShowPage(item);
   }
 }
 
@@ -83,7 +83,7 @@ Preloader& AddPreloader(UI::Canvas& screen) {
   ground.Dock(ReadsFromRight() ? UI::BottomLeft : UI::BottomRight).At(ReadsFromRight() ? 32 : -32, 32);
   auto& preloader = ground.Object().AddComponent<Preloader>();
   preloader.backdrop = ground;
-  preloader._circle = UI::AddImage(ground, "Circle", "UI/Spinner").Size(84, 84).Untouchable();
+  preloader.circle = UI::AddImage(ground, "Circle", "UI/Spinner").Size(84, 84).Untouchable();
   ground.Hide();
   return preloader;
 }
@@ -98,8 +98,8 @@ void BuildForParents(SceneObject& scene) {
   menu.pages = UI::AddScroll(screen, "Pages").Vertical().Stretch();
   AddTopBar(screen, menu, self);
   AddMenu(screen, menu, self);
-  self._menu = menu;
-  self._preloader = AddPreloader(screen);
+  self.menu = menu;
+  self.preloader = AddPreloader(screen);
   AddPages(menu, self);
   scene.AddScope([](Scope::Builder& builder) {
     builder.Register<ParentalContent>();

@@ -5,10 +5,10 @@
 namespace App::ForParents {
 
 void ForParentsSettings::ApplyOrientation() {
-  if (!_hasOwnOrientation) return;
+  if (!hasOwnOrientation) return;
   Screen& screen = Screen::Current();
   _original = {screen.allowedRotations, screen.Orientation()};
-  screen.allowedRotations = _forParentsSceneOrientation;
+  screen.allowedRotations = forParentsSceneOrientation;
   if (!Adjuster::IsTablet()) screen.Turn(ScreenOrientation::Portrait);
   screen.Turn(ScreenOrientation::AutoRotation);
 }
@@ -21,7 +21,7 @@ void ForParentsSettings::ResetOrientation() {
 }
 
 bool ForParentsSettings::HasActiveThematicEvent() const {
-  return ThematicEventSettings && !ThematicEventSettings->IsOverByTime();
+  return thematicEventSettings && !thematicEventSettings->IsOverByTime();
 }
 
 }  // namespace App::ForParents

@@ -9,26 +9,26 @@ namespace App::ForParents {
 using namespace Engine;
 
 struct ForParentsSettings : Tracked {
-  std::string _forParentsUrl;  // of the pages' server; empty: there is none
-  std::string FileName = "metadata.json";
+  std::string forParentsUrl;  // of the pages' server; empty: there is none
+  std::string fileName = "metadata.json";
   std::string website, supportMail;
 
-  std::string ActivePage = "Settings";             // when the area opens
-  std::set<std::string> HiddenPages{"Downloads"};  // there is nothing to remove yet
+  std::string activePage = "Settings";             // when the area opens
+  std::set<std::string> hiddenPages{"Downloads"};  // there is nothing to remove yet
 
-  bool HasMusicSwitch = true, HasSFXSwitch = true, HasThematicModeToggle = true;
-  bool HasOrientationButtons = false;  // they raise the "Orientation" event, and nobody hears it yet
-  const Seasons::ThematicEventSettings* ThematicEventSettings = &Seasons::ThematicEventSettings::Current();
+  bool hasMusicSwitch = true, hasSfxSwitch = true, hasThematicModeToggle = true;
+  bool hasOrientationButtons = false;  // they raise the "Orientation" event, and nobody hears it yet
+  const Seasons::ThematicEventSettings* thematicEventSettings = &Seasons::ThematicEventSettings::Current();
 
   // On a phone the area opens upright; it may be turned as its reader likes.
-  bool _hasOwnOrientation = true;
-  Screen::Rotations _forParentsSceneOrientation;
+  bool hasOwnOrientation = true;
+  Screen::Rotations forParentsSceneOrientation;
 
   void ApplyOrientation();
   void ResetOrientation();
 
   bool HasActiveThematicEvent() const;
-  const std::string& GetThematicToggleLabel() const { return ThematicEventSettings->ToggleLabel(); }
+  const std::string& GetThematicToggleLabel() const { return thematicEventSettings->ToggleLabel(); }
 
  private:
   struct Original {

@@ -21,8 +21,8 @@ struct GameMode {
   std::string playedKey;   // the preference that its menu sets: until then its card is new. Empty: never
   std::string cardSound;   // heard with the card's action
 
-  void (*Define)() = nullptr;                                        // its scenes and templates
-  void (*RegisterServices)(Engine::Scope::Builder&) = [](auto&) {};  // what its menu hands to its game
+  void (*define)() = nullptr;                                        // its scenes and templates
+  void (*registerServices)(Engine::Scope::Builder&) = [](auto&) {};  // what its menu hands to its game
 };
 
 class GameModes {

@@ -16,13 +16,13 @@ constexpr std::array Names{"MainMenu",     "Gallery",       "Drawing",  "AutoDra
 
 std::shared_ptr<StateNode> Chain(std::initializer_list<State> states) {
   const auto head = std::make_shared<StateNode>();
-  head->State = *states.begin();
+  head->state = *states.begin();
   StateNode* last = head.get();
   for (auto state = states.begin() + 1; state != states.end(); ++state) {
-    last->Next = std::make_shared<StateNode>();
-    last->Next->Previous = last;
-    last = last->Next.get();
-    last->State = *state;
+    last->next = std::make_shared<StateNode>();
+    last->next->previous = last;
+    last = last->next.get();
+    last->state = *state;
   }
   return head;
 }
@@ -40,14 +40,14 @@ std::shared_ptr<StateNode> StateNodeData::Get(bool hasDrawnImage, bool skipColor
 }
 
 State GameStateService::NextState() const {
-  if (!_currentNode->Next) throw Engine::Failure("nothing follows " + NameOf(CurrentState()));
-  return _currentNode->Next->State;
+  if (!_currentNode->next) throw Engine::Failure("nothing follows " + NameOf(CurrentState()));
+  return _currentNode->next->state;
 }
 
 void GameStateService::Initialize(std::shared_ptr<StateNode> head) {
   _head = std::move(head);
   ResetState();
-  const std::string next = _head->Next ? NameOf(_head->Next->State) : "none";
+  const std::string next = _head->next ? NameOf(_head->next->state) : "none";
   Engine::Log::Info("GameStateService Initialize == " + NameOf(CurrentState()) + ", next == " + next);
 }
 
@@ -56,14 +56,14 @@ void GameStateService::ResetState() {
   _previousState = State::Gallery;
 }
 
-void GameStateService::MoveNext() { MoveTo(_currentNode->Next.get(), "Next"); }
-void GameStateService::MovePrevious() { MoveTo(_currentNode->Previous, "Previous"); }
+void GameStateService::MoveNext() { MoveTo(_currentNode->next.get(), "Next"); }
+void GameStateService::MovePrevious() { MoveTo(_currentNode->previous, "Previous"); }
 
 void GameStateService::MoveTo(StateNode* node, const std::string& direction) {
   const std::string message = "GameStateService " + direction + " node == ";
   const std::string current = ", current == " + NameOf(CurrentState());
   if (!node) return Engine::Log::Error(message + "null" + current);
-  Engine::Log::Info(message + NameOf(node->State) + current);
+  Engine::Log::Info(message + NameOf(node->state) + current);
   _previousState = CurrentState();
   _currentNode = node;
 }

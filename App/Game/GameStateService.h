@@ -9,9 +9,9 @@ namespace App::Game {
 
 // One stage of a game. The one before owns it.
 struct StateNode {
-  std::shared_ptr<StateNode> Next;
-  StateNode* Previous = nullptr;
-  Game::State State = Game::State::MainMenu;
+  std::shared_ptr<StateNode> next;
+  StateNode* previous = nullptr;
+  Game::State state = Game::State::MainMenu;
 };
 
 // Makes the chains that menus give to the GameStateService.
@@ -26,7 +26,7 @@ struct StateNodeData {
 // is loaded; the game steps along it. A step beyond an end is logged and changes nothing.
 class GameStateService : public Engine::Tracked, public IStateProvider {
  public:
-  State CurrentState() const override { return _currentNode->State; }
+  State CurrentState() const override { return _currentNode->state; }
   State PreviousState() const override { return _previousState; }
   State NextState() const;  // asked only where there is one
 

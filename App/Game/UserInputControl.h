@@ -7,10 +7,10 @@ using namespace Engine;
 
 class InputBlockerView : public Component {
  public:
-  Required<Component> _blocker{*this, "_blocker"};  // its object covers the screen and catches every touch
+  Required<Component> blocker{*this, "blocker"};  // its object covers the screen and catches every touch
 
-  void EnableBlocker() { _blocker->Object().SetActive(true); }
-  void DisableBlocker() { _blocker->Object().SetActive(false); }
+  void EnableBlocker() { blocker->Object().SetActive(true); }
+  void DisableBlocker() { blocker->Object().SetActive(false); }
 };
 
 // Whether touches reach the game.

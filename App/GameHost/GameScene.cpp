@@ -1,7 +1,7 @@
 #include "App/GameHost/GameScene.h"
 
 #include "App/Game/GameStateService.h"
-#include "App/GameHost/GameplaySequenceManager.h"
+#include "App/GameHost/GameRunner.h"
 #include "Scene/Scenes.h"
 #include "UI/UI.h"
 
@@ -13,7 +13,7 @@ constexpr int AboveTheGame = 5000;
 Game::InputBlockerView& AddInputBlocker(SceneObject& scene) {
   UI::Canvas& canvas = UI::AddCanvas(scene, "Input Blocker", AboveTheGame);
   auto& view = canvas.Object().AddComponent<Game::InputBlockerView>();
-  view._blocker = UI::AddTouchArea(canvas, "Blocker").Stretch();
+  view.blocker = UI::AddTouchArea(canvas, "Blocker").Stretch();
   return view;
 }
 
@@ -22,7 +22,7 @@ void BuildGame(SceneObject& scene) {
   scene.AddScope([&scene, &blocker](Scope::Builder& builder) {
     builder.Register<Game::UserInputControlService>();
     builder.RegisterInstance(blocker);
-    builder.Register<GameplaySequenceManager>().With(Ref<SceneObject>(scene));
+    builder.Register<GameRunner>().With(Ref<SceneObject>(scene));
   });
 }
 
@@ -32,7 +32,7 @@ void DefineGameScene() { Scenes::Current().Define("Game", BuildGame); }
 
 void RegisterGameServices(Scope::Builder& builder) {
   builder.Register<Game::GameStateService>().AsSelf().As<Game::IStateProvider>();
-  builder.RegisterInstance(Game::GameplaySequenceData::Current());
+  builder.RegisterInstance(Game::ChosenMode::Current());
 }
 
 }  // namespace App::GameHost

@@ -25,8 +25,8 @@ void DefineMenuBackgrounds() {
 SceneObject& AddMenuBackground(SceneObject& scene) {
   UI::Canvas& canvas = UI::AddCanvas(scene, "Background", BehindEverything);
   auto& setter = canvas.Object().AddComponent<SceneTransition::BackgroundSetter>();
-  setter._settings = &SettingsAssets::Get<MenuBackgrounds>("MenuBackgrounds");
-  setter._parent = canvas.Object();
+  setter.settings = &SettingsAssets::Get<MenuBackgrounds>("MenuBackgrounds");
+  setter.parent = canvas.Object();
   return canvas.Object();
 }
 

@@ -11,7 +11,7 @@ float SoftEdge::Width() {
 
 void SoftEdge::Draw(const UI::Paint& paint) {
   constexpr float SoftShare = 0.28f;
-  const auto pictures = _background->GetComponentsInChildren<UI::Image>();
+  const auto pictures = background->GetComponentsInChildren<UI::Image>();
   if (pictures.empty() || !pictures.front()->GetSprite()) return;
   const Rect area = Box().WorldBounds();
   const float soft = area.width * SoftShare;
@@ -31,7 +31,7 @@ void SoftEdge::DrawPart(const UI::Paint& paint, const UI::Image& picture, const 
 
 void AddSoftEdge(UI::ScrollRect& cards, SceneObject& background) {
   SoftEdge& edge = UI::Add<SoftEdge>(cards, "SoftEdge").Dock(UI::Left).Size(SoftEdge::Width(), 0).StretchY();
-  edge._background = background;
+  edge.background = background;
 }
 
 }  // namespace App::Menus

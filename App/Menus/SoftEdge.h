@@ -10,7 +10,7 @@ class SoftEdge : public UI::GraphicElement<SoftEdge> {
  public:
   static float Width();  // what cards leave free at first
 
-  Required<SceneObject> _background{*this, "_background"};  // its picture shows in their place
+  Required<SceneObject> background{*this, "background"};  // its picture shows in their place
 
   void Draw(const UI::Paint& paint) override;
 

@@ -13,7 +13,7 @@ FlyPath AddPath(SceneObject& decoration, const Way& way) {
   for (const Vec2 place : way) {
     SceneObject& waypoint = UI::AddObject(decoration, "Waypoint");
     UI::RectOf(waypoint).Anchor(place).At({});
-    path.Waypoints.push_back(waypoint);
+    path.waypoints.push_back(waypoint);
   }
   return path;
 }
@@ -21,38 +21,38 @@ FlyPath AddPath(SceneObject& decoration, const Way& way) {
 FlyAnimationPlayer& AddFlight(UI::Parent parent, const std::string& sprite, const std::vector<Way>& ways) {
   SceneObject& decoration = UI::AddGroup(parent, "Flight").Object();
   auto& player = decoration.AddComponent<FlyAnimationPlayer>();
-  for (const Way& way : ways) player._paths.push_back(AddPath(decoration, way));
+  for (const Way& way : ways) player.paths.push_back(AddPath(decoration, way));
   SceneObject& fly = UI::AddObject(decoration, "Fly");
   UI::RectOf(fly).Anchor({-0.5f, -0.5f});
   UI::AddImage(fly, "Picture", sprite).Untouchable();
-  player._fly = fly;
+  player.fly = fly;
   return player;
 }
 
 }  // namespace
 
 Task<> FlyAnimationPlayer::FlyForever() {
-  for (std::size_t counter = 0; !_paths.empty(); counter = (counter + 1) % _paths.size()) {
-    co_await Fly(_paths[counter]);
+  for (std::size_t counter = 0; !paths.empty(); counter = (counter + 1) % paths.size()) {
+    co_await Fly(paths[counter]);
     co_await Delay(DelayBetweenFlights, Lifetime());
   }
 }
 
 Task<> FlyAnimationPlayer::Fly(const FlyPath& path) {
   std::vector<Vec2> points;
-  for (const auto& waypoint : path.Waypoints) points.push_back(waypoint->Place().Position().XY());
-  _fly->Place().SetPosition(points.front());
+  for (const auto& waypoint : path.waypoints) points.push_back(waypoint->Place().Position().XY());
+  fly->Place().SetPosition(points.front());
   points.erase(points.begin());
-  co_await MoveAlong(*_fly, points, _duration, _looksAhead).Ease(Ease::Linear).End(Lifetime());
+  co_await MoveAlong(*fly, points, duration, looksAhead).Ease(Ease::Linear).End(Lifetime());
 }
 
 void AddBalloon(UI::Parent parent) {
   FlyAnimationPlayer& balloon = AddFlight(parent, "Menus/BalloonPip",
                                           {{{0.05f, -0.3f}, {0.08f, 0.3f}, {0.04f, 0.7f}, {0.07f, 1.3f}},
                                            {{0.95f, -0.3f}, {0.92f, 0.3f}, {0.96f, 0.7f}, {0.93f, 1.3f}}});
-  balloon._looksAhead = false;
-  balloon._duration = 18;
-  balloon._fly->Place().SetLocalScale(0.8f);
+  balloon.looksAhead = false;
+  balloon.duration = 18;
+  balloon.fly->Place().SetLocalScale(0.8f);
 }
 
 void AddPaperPlane(UI::Parent parent) {
@@ -62,8 +62,8 @@ void AddPaperPlane(UI::Parent parent) {
                  {{-0.15f, 0.9f}, {0.3f, 0.7f}, {0.6f, 0.9f}, {1.15f, 0.6f}},
                  {{-0.15f, 0.2f}, {0.35f, 0.35f}, {0.7f, 0.2f}, {1.15f, 0.5f}}});
   constexpr float NoseUp = 21;  // as it is drawn
-  plane._fly->Children().front()->Place().SetLocalRotation(-NoseUp);
-  plane._fly->Place().SetLocalScale(0.65f);
+  plane.fly->Children().front()->Place().SetLocalRotation(-NoseUp);
+  plane.fly->Place().SetLocalScale(0.65f);
 }
 
 }  // namespace App::ModeMenu

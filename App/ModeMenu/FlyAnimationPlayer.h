@@ -8,16 +8,16 @@ namespace App::ModeMenu {
 using namespace Engine;
 
 struct FlyPath {
-  std::vector<Ref<SceneObject>> Waypoints;
+  std::vector<Ref<SceneObject>> waypoints;
 };
 
 // Lets something fly across the screen, now along one way, now along another.
 class FlyAnimationPlayer : public Component {
  public:
-  std::vector<FlyPath> _paths;
-  Required<SceneObject> _fly{*this, "_fly"};
-  float _duration = 5;
-  bool _looksAhead = true;  // turns along its way
+  std::vector<FlyPath> paths;
+  Required<SceneObject> fly{*this, "fly"};
+  float duration = 5;
+  bool looksAhead = true;  // turns along its way
 
   static constexpr double DelayBetweenFlights = 2;
 

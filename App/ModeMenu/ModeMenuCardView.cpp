@@ -16,12 +16,12 @@ void BuildModeCard(SceneObject& card, const std::string& skeleton) {
   auto& self = card.AddComponent<ModeMenuCardView>();
   UI::RectOf(card).Size(ModeMenuCardView::DesignSize);
   card.AddComponent<UI::TouchArea>();
-  self._button = card.AddComponent<UI::Button>().PressedScale(0.94f);
+  self.button = card.AddComponent<UI::Button>().PressedScale(0.94f);
   auto& picture = UI::Add<UI::SkeletonGraphic>(card, "Picture");
   picture.SetAsset(Resources::Load<SkeletonAsset>(skeleton));
-  self._skeleton = picture;
+  self.skeleton = picture;
   UI::Image& badge = UI::AddImage(card, "NewBadge", "UI/BadgeNew").Untouchable();
-  self._newContentNotification = badge.Anchor(UI::TopRight).At(-28, -28).Hide().Object();
+  self.newContentNotification = badge.Anchor(UI::TopRight).At(-28, -28).Hide().Object();
 }
 
 }  // namespace
@@ -38,45 +38,45 @@ Task<> PreloadModeCard(const ModeSettings& mode) {
 }
 
 void ModeMenuCardView::OnCreated() {
-  _button->OnClick(*this, &ModeMenuCardView::Select);
-  Rect().Resized.Add(*this, &ModeMenuCardView::FillRect);
+  button->OnClick(*this, &ModeMenuCardView::Select);
+  Rect().resized.Add(*this, &ModeMenuCardView::FillRect);
   FillRect();
   auto& popup = Seasons::ThemeOffer::AllEvents();
-  popup.OnPopUpActivatedAction.Add(*this, &ModeMenuCardView::OnPopupActivated);
-  popup.OnPopUpClosedAction.Add(*this, &ModeMenuCardView::OnPopupClosed);
+  popup.onPopUpActivatedAction.Add(*this, &ModeMenuCardView::OnPopupActivated);
+  popup.onPopUpClosedAction.Add(*this, &ModeMenuCardView::OnPopupClosed);
 }
 
-void ModeMenuCardView::FillRect() { _skeleton->Scale(Rect().Size().y / DesignSize.y); }
+void ModeMenuCardView::FillRect() { skeleton->Scale(Rect().Size().y / DesignSize.y); }
 
 void ModeMenuCardView::Init(const ModeSettings& settings) {
   _actionSE = SoundEvent{settings.cardSound};
   _menuSceneName = settings.menu;
-  _skeleton->Untouchable();
+  skeleton->Untouchable();
   ShowPicture();
 }
 
 // Damaged, it is missing alone: the card is an empty one, and opens its mode all the same.
 void ModeMenuCardView::ShowPicture() try {
-  _skeleton->GetSkeleton().Data().GetAnimation("action");
+  skeleton->GetSkeleton().Data().GetAnimation("action");
   PlayIdleAnimation();
 } catch (const Failure& failure) {
   Log::Warning(Object().Name() + " has no picture: " + failure.what());
-  _skeleton->SetAsset(nullptr);
+  skeleton->SetAsset(nullptr);
   UI::AddImage(*this, "Empty", "UI/CardFrame").Untouchable().Stretch();
 }
 
 Task<> ModeMenuCardView::PlayActionAnimationAsync() {
   _actionSE.Play();
   _isPlaying = true;
-  co_await Game::PlayAnimationAsync(*_skeleton, "action", Lifetime());
+  co_await Game::PlayAnimationAsync(*skeleton, "action", Lifetime());
   _isPlaying = false;
 }
 
-void ModeMenuCardView::PlayIdleAnimation() { _skeleton->State().SetAnimation(0, "idle", true); }
+void ModeMenuCardView::PlayIdleAnimation() { skeleton->State().SetAnimation(0, "idle", true); }
 
 Task<> ModeMenuCardView::PlayChooseAnimationAsync(CancellationToken token) { co_await Delay(0.2, token); }
 
-void ModeMenuCardView::ShowNewContentNotification() { _newContentNotification->SetActive(true); }
+void ModeMenuCardView::ShowNewContentNotification() { newContentNotification->SetActive(true); }
 
 void ModeMenuCardView::SetActionVolume(float volume) {
   if (_isPlaying) _actionSE.Latest().SetVolume(volume);

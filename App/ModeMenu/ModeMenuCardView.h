@@ -11,27 +11,27 @@ class ModeMenuCardView : public Component {
  public:
   static constexpr Vec2 DesignSize{426, 526};
 
-  Event<ModeMenuCardView&> OnModeSelect;
-  Required<UI::Button> _button{*this, "_button"};
-  Required<UI::SkeletonGraphic> _skeleton{*this, "_skeleton"};
-  Required<SceneObject> _newContentNotification{*this, "_newContentNotification"};
+  Event<ModeMenuCardView&> onModeSelect;
+  Required<UI::Button> button{*this, "button"};
+  Required<UI::SkeletonGraphic> skeleton{*this, "skeleton"};
+  Required<SceneObject> newContentNotification{*this, "newContentNotification"};
 
   UI::RectTransform& Rect() const { return UI::RectOf(Object()); }
   const std::string& ModeMenuSceneName() const { return _menuSceneName; }
 
   void Init(const ModeSettings& settings);
-  bool HasPicture() const { return _skeleton->HasSkeleton(); }
+  bool HasPicture() const { return skeleton->HasSkeleton(); }
   Task<> PlayActionAnimationAsync();
   void PlayIdleAnimation();
   Task<> PlayChooseAnimationAsync(CancellationToken token);
   void ShowNewContentNotification();
-  void SetInteractable(bool isOn) { _button->isInteractable = isOn; }
+  void SetInteractable(bool isOn) { button->isInteractable = isOn; }
 
   void OnCreated() override;
   void OnDestroyed() override { _actionSE.Stop(); }
 
  private:
-  void Select() { OnModeSelect(*this); }
+  void Select() { onModeSelect(*this); }
   void FillRect();
   void ShowPicture();
   void SetActionVolume(float volume);

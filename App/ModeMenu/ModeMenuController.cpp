@@ -17,14 +17,14 @@ std::string IsLoud(Toolkit::AppStorageKey volume) {
 }  // namespace
 
 void ModeMenuController::Initialize() {
-  _view.OnModeSelect.Add(*this, &ModeMenuController::LoadMode);
+  _view.onModeSelect.Add(*this, &ModeMenuController::LoadMode);
   _backButtonService.Subscribe(*this, &ModeMenuController::HandleBackButtonPressed);
   _sceneTransitionService.AddPostLoadTask(SpawnCardsAsync());
   SendMusicAnalytics();
 }
 
 void ModeMenuController::Dispose() {
-  _view.OnModeSelect.Remove(*this, &ModeMenuController::LoadMode);
+  _view.onModeSelect.Remove(*this, &ModeMenuController::LoadMode);
   _backButtonService.Unsubscribe(*this, &ModeMenuController::HandleBackButtonPressed);
 }
 

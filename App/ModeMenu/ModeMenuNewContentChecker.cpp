@@ -44,7 +44,7 @@ class DrawingColoringContentChecker : public IGameNewContentChecker {
 
  private:
   const std::vector<ContentDelivery::World>& Worlds() const {
-    return _worlds.LastCachedWorldData.Value().worlds;
+    return _worlds.lastCachedWorldData.Value().worlds;
   }
 
   FirstLaunchInfoService& _firstLaunch;

@@ -20,7 +20,7 @@ namespace {
 void AddSnowInItsSeason(UI::Canvas& screen) {
   SceneObject& snow = UI::AddGroup(screen, "Snowfall").Hide().Object();
   Seasons::AddSnow(snow);
-  screen.Object().AddComponent<Seasons::ThematicSwitchView>()._enableIfThematic = {snow};
+  screen.Object().AddComponent<Seasons::ThematicSwitchView>().enableIfThematic = {snow};
 }
 
 ModeMenuView& AddCards(UI::Canvas& screen) {
@@ -29,8 +29,8 @@ ModeMenuView& AddCards(UI::Canvas& screen) {
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Align(UI::Left);
   scroll.Show(grid);
   auto& view = scroll.Object().AddComponent<ModeMenuView>();
-  view._scrollRect = scroll;
-  view._grid = grid;
+  view.scrollRect = scroll;
+  view.grid = grid;
   return view;
 }
 
@@ -39,7 +39,7 @@ void RegisterServices(Scope::Builder& builder, ModeMenuView& view) {
   builder.RegisterInstance(view);
   builder.Register<Menus::ScrollPositionSaverService>()
       .With(std::string("ModeMenu"))
-      .With(Ref<UI::ScrollRect>(view._scrollRect))
+      .With(Ref<UI::ScrollRect>(view.scrollRect))
       .As<Menus::IScrollPositionSaverService>();
   builder.Register<GlobalServicesInitializer>();
   builder.Register<ThematicPopupEventsHandler>();
@@ -51,7 +51,7 @@ void RegisterServices(Scope::Builder& builder, ModeMenuView& view) {
 }
 
 void BuildModeMenu(SceneObject& scene) {
-  scene.AddComponent<Seasons::ThemeChecker>()._settings = &Seasons::ThematicEventSettings::Current();
+  scene.AddComponent<Seasons::ThemeChecker>().settings = &Seasons::ThematicEventSettings::Current();
   scene.AddChild("Camera").AddComponent<Camera>();
   Menus::AddMenuBackground(scene);
   UI::Canvas& screen = UI::AddCanvas(scene, "Screen");

@@ -11,7 +11,7 @@ using GameModeName = std::string;  // a mode's id
 using ModeSettings = Game::GameMode;
 
 struct ModeMenuSettings {
-  bool AddComingSoonInTheEnd = false;
+  bool addComingSoonInTheEnd = false;
 
   static ModeMenuSettings& Current() { return Engine::OfRun<ModeMenuSettings>(); }
 };

@@ -22,14 +22,14 @@ float RoomForGarland() { return Shell::ThematicMode::IsThematicModeEnabled() ? 1
 }  // namespace
 
 void ModeMenuView::OnStart() {
-  _modeAnimationPlayer->Init(_cards, _scrollRect);
+  _modeAnimationPlayer->Init(_cards, scrollRect);
   _modeAnimationPlayer->StartAnimationCycleAsync().Forget();
 }
 
 Task<> ModeMenuView::SpawnCardsAsync(const ModeMenuSettings& settings) {
   for (const ModeSettings& mode : Game::GameModes::Current().All()) co_await SpawnCardAsync(mode);
   _firstLaunchInfo->SaveFirstLaunch();
-  if (settings.AddComingSoonInTheEnd) AddComingSoonCard(*_grid);
+  if (settings.addComingSoonInTheEnd) AddComingSoonCard(*grid);
   UI::FollowScreen({*this, &ModeMenuView::ArrangeGrid});
   _scrollPositionSaver->AppendToSavePositionKey("coloringMenu");
   _scrollPositionSaver->TryRestoreScrollPosition();
@@ -40,17 +40,17 @@ Task<> ModeMenuView::SpawnCardAsync(const ModeSettings& mode) {
   co_await PreloadModeCard(mode);
   if (token.IsCancelled()) throw Cancelled();
   const TemplateReference cardTemplate("ModeCard_" + mode.id);
-  const Ref<SceneObject> object = co_await cardTemplate.Instantiate(_grid->Object(), token);
+  const Ref<SceneObject> object = co_await cardTemplate.Instantiate(grid->Object(), token);
   auto& card = object->Get<ModeMenuCardView>();
   card.Init(mode);
-  card.OnModeSelect.Add(*this, &ModeMenuView::ChooseMode);
+  card.onModeSelect.Add(*this, &ModeMenuView::ChooseMode);
   if (_newContentChecker->HasNewContent(mode.id)) card.ShowNewContentNotification();
   _cards.push_back(card);
 }
 
 void ModeMenuView::ArrangeGrid() {
-  _grid->Cell(_cell).Spacing(_spacing).Pad({});
-  const int count = int(_grid->Object().Children().size()), half = (count + 1) / 2;
+  grid->Cell(cell).Spacing(spacing).Pad({});
+  const int count = int(grid->Object().Children().size()), half = (count + 1) / 2;
   const float inOneRow = LargestScaleOf(count, 1), inTwoRows = LargestScaleOf(half, 2);
   if (inOneRow >= 1) return ArrangeAll(count, 1, inOneRow);
   if (inTwoRows >= SmallestScale) return ArrangeAll(half, 2, inTwoRows);
@@ -61,12 +61,12 @@ void ModeMenuView::ArrangeGrid() {
 void ModeMenuView::ArrangeToScroll() {
   using namespace Toolkit;
   const bool isTablet = DeviceKindFor::Menus() == DeviceKind::Tablet;
-  const GridPadding& padding = isTablet ? _tabletGridPadding : _mobilGridPadding;
+  const GridPadding& padding = isTablet ? tabletGridPadding : mobilGridPadding;
   const float scale = ScaleToFit(1, 2, {0, ParentsCorner().y + Margin});
   ScaleCards(scale);
-  _grid->Columns(0).Rows(2).fillsColumnsFirst = true;
-  _grid->padding.left = padding.left * scale;
-  _grid->padding.right = padding.right * scale + _grid->cell.x + _grid->spacing.x;
+  grid->Columns(0).Rows(2).fillsColumnsFirst = true;
+  grid->padding.left = padding.left * scale;
+  grid->padding.right = padding.right * scale + grid->cell.x + grid->spacing.x;
   KeepBelowCorner(2);
 }
 
@@ -78,39 +78,37 @@ float ModeMenuView::LargestScaleOf(int columns, int rows) const {
 }
 
 float ModeMenuView::ScaleToFit(int columns, int rows, Vec2 margins) const {
-  const Vec2 cards = SizeOfCards(columns, rows), room = _scrollRect->Box().Size() - margins;
+  const Vec2 cards = SizeOfCards(columns, rows), room = scrollRect->Box().Size() - margins;
   return std::min(room.x / cards.x, room.y / cards.y);
 }
 
 Vec2 ModeMenuView::SizeOfCards(int columns, int rows) const {
-  return Vec2{float(columns), float(rows)} * (_grid->cell + _grid->spacing) - _grid->spacing;
+  return Vec2{float(columns), float(rows)} * (grid->cell + grid->spacing) - grid->spacing;
 }
 
-void ModeMenuView::ScaleCards(float scale) {
-  _grid->Cell(_grid->cell * scale).Spacing(_grid->spacing * scale);
-}
+void ModeMenuView::ScaleCards(float scale) { grid->Cell(grid->cell * scale).Spacing(grid->spacing * scale); }
 
 void ModeMenuView::KeepBelowCorner(int rows) {
-  const float free = _scrollRect->Box().Size().y - SizeOfCards(1, rows).y;
-  _grid->padding.top = std::max(0.0f, 2 * ParentsCorner().y - free);
+  const float free = scrollRect->Box().Size().y - SizeOfCards(1, rows).y;
+  grid->padding.top = std::max(0.0f, 2 * ParentsCorner().y - free);
 }
 
 // In the middle; nothing is to be scrolled.
 void ModeMenuView::ArrangeAll(int columns, int rows, float scale) {
   ScaleCards(scale);
-  _grid->Rows(0).Columns(columns).fillsColumnsFirst = false;
-  const float margin = (_scrollRect->Box().Size().x - SizeOfCards(columns, rows).x) / 2;
-  _grid->padding.left = _grid->padding.right = margin;
-  _grid->padding.top = RoomForGarland();
+  grid->Rows(0).Columns(columns).fillsColumnsFirst = false;
+  const float margin = (scrollRect->Box().Size().x - SizeOfCards(columns, rows).x) / 2;
+  grid->padding.left = grid->padding.right = margin;
+  grid->padding.top = RoomForGarland();
   if (margin < ParentsCorner().x) KeepBelowCorner(rows);
-  UI::ForceLayout(_grid->Object());
+  UI::ForceLayout(grid->Object());
   CentreLastRow(columns);
 }
 
 void ModeMenuView::CentreLastRow(int columns) {
-  const auto& cards = _grid->Object().Children();
+  const auto& cards = grid->Object().Children();
   const std::size_t inRow = std::size_t(columns), inLast = (cards.size() - 1) % inRow + 1;
-  const Vec2 indent{float(inRow - inLast) * (_grid->cell.x + _grid->spacing.x) / 2, 0};
+  const Vec2 indent{float(inRow - inLast) * (grid->cell.x + grid->spacing.x) / 2, 0};
   for (std::size_t i = cards.size() - inLast; i < cards.size(); ++i) {
     UI::RectTransform& card = UI::RectOf(*cards[i]);
     card.At(card.AnchoredPosition() + indent);
@@ -122,7 +120,7 @@ Task<> ModeMenuView::ChooseModeAsync(Ref<ModeMenuCardView> card) {
   for (const auto& each : _cards) each->SetInteractable(false);
   co_await card->PlayChooseAnimationAsync(Lifetime());
   _commonSounds->PlaySound_ChooseTap();
-  OnModeSelect(card->ModeMenuSceneName());
+  onModeSelect(card->ModeMenuSceneName());
 }
 
 }  // namespace App::ModeMenu

@@ -15,11 +15,11 @@ class ModeMenuView : public Component {
     float left = 0, right = 0;
   };
 
-  Event<const std::string&> OnModeSelect;  // with the scene to open
-  Required<UI::ScrollRect> _scrollRect{*this, "_scrollRect"};
-  Required<UI::Grid> _grid{*this, "_grid"};
-  Vec2 _cell{390, 482}, _spacing{40, 28};
-  GridPadding _tabletGridPadding{180, -400}, _mobilGridPadding{330, -250};
+  Event<const std::string&> onModeSelect;  // with the scene to open
+  Required<UI::ScrollRect> scrollRect{*this, "scrollRect"};
+  Required<UI::Grid> grid{*this, "grid"};
+  Vec2 cell{390, 482}, spacing{40, 28};
+  GridPadding tabletGridPadding{180, -400}, mobilGridPadding{330, -250};
 
   Task<> SpawnCardsAsync(const ModeMenuSettings& settings);
 

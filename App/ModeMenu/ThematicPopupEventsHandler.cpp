@@ -9,17 +9,17 @@ using Seasons::ThemeOffer;
 void ThematicPopupEventsHandler::Start() {
   if (Shell::ThematicMode::HasChoice()) return;
   ThemeOffer::Events& popup = ThemeOffer::AllEvents();
-  popup.OnPopUpActivatedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupActivated);
-  popup.OnPopUpClosedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupClosed);
-  popup.OnAcceptButtonClicked.Add(*this, &ThematicPopupEventsHandler::ReloadMenu);
+  popup.onPopUpActivatedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupActivated);
+  popup.onPopUpClosedAction.Add(*this, &ThematicPopupEventsHandler::OnPopupClosed);
+  popup.onAcceptButtonClicked.Add(*this, &ThematicPopupEventsHandler::ReloadMenu);
   _offer.Offer();
 }
 
 void ThematicPopupEventsHandler::Dispose() {
   ThemeOffer::Events& popup = ThemeOffer::AllEvents();
-  popup.OnPopUpActivatedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupActivated);
-  popup.OnPopUpClosedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupClosed);
-  popup.OnAcceptButtonClicked.Remove(*this, &ThematicPopupEventsHandler::ReloadMenu);
+  popup.onPopUpActivatedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupActivated);
+  popup.onPopUpClosedAction.Remove(*this, &ThematicPopupEventsHandler::OnPopupClosed);
+  popup.onAcceptButtonClicked.Remove(*this, &ThematicPopupEventsHandler::ReloadMenu);
 }
 
 }  // namespace App::ModeMenu

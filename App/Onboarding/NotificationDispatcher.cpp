@@ -10,7 +10,7 @@ namespace App::Onboarding {
 using namespace Engine;
 
 NotificationDispatcher::NotificationDispatcher() {
-  Device::Current().NotificationsAnswered.Add(*this, [this] {
+  Device::Current().notificationsAnswered.Add(*this, [this] {
     const bool isAllowed = Device::Current().NotificationPermission() == Permission::Allowed;
     if (isAllowed && !Toolkit::NotificationController::Instance()) EnableNotification();
   });
@@ -20,7 +20,7 @@ void NotificationDispatcher::EnableNotification() {
   Log::Info("[NotificationDispatcher] EnableNotification");
   Scenes::Current().Persistent().AddChild("[Notification Controller]", [this](SceneObject& object) {
     auto& controller = object.AddComponent<Toolkit::NotificationController>();
-    controller.RegisterOnStart = true;
+    controller.registerOnStart = true;
     controller.qnAppTitleKey = _qnAppTitleKey;
     ReadInterval(_firstNotificationInterval, "firstNotificationInterval", controller.firstNotificationTimer);
     ReadInterval(_repeatNotificationInterval, "repeatNotificationInterval",

@@ -10,7 +10,7 @@ bool OnboardingAnalytics::CanSendEvent() const {
 
 void OnboardingAnalytics::SendEventOnPageOpen(const std::string& pageName) {
   if (!CanSendEvent()) return;
-  _analyticsSender.OnboardingPageName = pageName;
+  _analyticsSender.onboardingPageName = pageName;
   _previousPage = pageName;
   _analyticsSender.HandleSceneLoaded(pageName);
 }

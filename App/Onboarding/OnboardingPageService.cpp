@@ -18,7 +18,7 @@ OnboardingPageService::OnboardingPageService(All<Page> pages, RotateScreenServic
                                              SceneTransition::SceneTransitionService& sceneTransitionService,
                                              OnboardingSkipService& onboardingSkipService,
                                              Sounds::MusicService& musicService,
-                                             Analytics::StatServer::AnalyticsSender& analyticsSender,
+                                             Analytics::StatServer::StatServerSender& analyticsSender,
                                              Analytics::IApplicationAnalyticsTracker& analyticsTracker)
     : _pages(std::move(pages)),
       _rotateScreenService(rotateScreenService),
@@ -38,7 +38,7 @@ Task<> OnboardingPageService::StartAsync(CancellationToken token) {
   _token = token;
   _musicService.ApplyMenuMusic();
   co_await _turning;
-  _onboardingSkipService.OnSkipButtonPressed.Add(*this, &OnboardingPageService::LoadNextScene);
+  _onboardingSkipService.onSkipButtonPressed.Add(*this, &OnboardingPageService::LoadNextScene);
   InitializePages();
   _pages.front()->EnablePageAsync(token).Forget();
 }
@@ -58,7 +58,7 @@ Task<> OnboardingPageService::TurnTo(ScreenOrientation orientation, GateOrientat
 void OnboardingPageService::InitializePages() {
   for (std::size_t i = 0; i < _pages.size(); ++i) {
     _pages[i]->Initialize();
-    _pages[i]->OnNextPage.Add(Delegate<>(*this, [this, i] { Advance(i).Forget(); }));
+    _pages[i]->onNextPage.Add(Delegate<>(*this, [this, i] { Advance(i).Forget(); }));
   }
 }
 
@@ -67,7 +67,7 @@ Task<> OnboardingPageService::Advance(std::size_t page) {
     LoadNextScene();
     co_return;
   }
-  _pages[page]->OnNextPage.Clear();
+  _pages[page]->onNextPage.Clear();
   _sceneTransitionService.SetActiveRaycastBlocker(true);
   const Finally release([this] {
     if (!_sceneTransitionService.IsLoadingScreenActive())

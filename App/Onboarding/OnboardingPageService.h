@@ -23,7 +23,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
                         ParentalGate::SumGate* sumGate,
                         SceneTransition::SceneTransitionService& sceneTransitionService,
                         OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
-                        Analytics::StatServer::AnalyticsSender& analyticsSender,
+                        Analytics::StatServer::StatServerSender& analyticsSender,
                         Analytics::IApplicationAnalyticsTracker& analyticsTracker);
 
   void Initialize() override;
@@ -44,7 +44,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
   SceneTransition::SceneTransitionService& _sceneTransitionService;
   OnboardingSkipService& _onboardingSkipService;
   Sounds::MusicService& _musicService;
-  Analytics::StatServer::AnalyticsSender& _analyticsSender;
+  Analytics::StatServer::StatServerSender& _analyticsSender;
   Analytics::IApplicationAnalyticsTracker& _analyticsTracker;
   CancellationToken _token;
   Task<> _turning;

@@ -11,8 +11,8 @@ namespace {
 void BuildOnboarding(SceneObject& scene) {
   scene.AddChild("Camera").AddComponent<Camera>();
   auto& scope = scene.AddComponent<OnboardingServices>();
-  scope._onboardingViewPhone = BuildOnboardingView(scene.AddChild("Phone"), PhoneLayout);
-  scope._onboardingViewTablet = BuildOnboardingView(scene.AddChild("Tablet"), TabletLayout);
+  scope.onboardingViewPhone = BuildOnboardingView(scene.AddChild("Phone"), PhoneLayout);
+  scope.onboardingViewTablet = BuildOnboardingView(scene.AddChild("Tablet"), TabletLayout);
   scene.AddScope([&scope](Scope::Builder& builder) { scope.Configure(builder); });
 }
 

@@ -12,25 +12,25 @@ void OnboardingServices::Configure(Scope::Builder& builder) {
   builder.Register<RotateScreenService>();
   builder.Register<OnboardingAnalytics>();
   builder.Register<OnboardingPageService>();
-  builder.RegisterInstance(view.ViewInstances);
-  builder.RegisterInstance(view._onboardingPagesConfig);
+  builder.RegisterInstance(view.viewInstances);
+  builder.RegisterInstance(view.onboardingPagesConfig);
   builder.Register<OnboardingSkipService>();
   RegisterPages(builder, view);
 }
 
 OnboardingView& OnboardingServices::ChooseView() {
   const bool isTablet = Toolkit::DeviceKindFor::FirstQuestions() == Toolkit::DeviceKind::Tablet;
-  _onboardingViewTablet->Object().SetActive(isTablet);
-  _onboardingViewPhone->Object().SetActive(!isTablet);
-  return isTablet ? *_onboardingViewTablet : *_onboardingViewPhone;
+  onboardingViewTablet->Object().SetActive(isTablet);
+  onboardingViewPhone->Object().SetActive(!isTablet);
+  return isTablet ? *onboardingViewTablet : *onboardingViewPhone;
 }
 
 // In the order in which they appear.
 void OnboardingServices::RegisterPages(Scope::Builder& builder, OnboardingView& view) {
-  builder.RegisterInstance(*view._welcomePageView);
-  builder.RegisterInstance(*view._yearsPageView);
-  builder.RegisterInstance(*view._topicsPageView);
-  builder.RegisterInstance(*view._notificationPageView);
+  builder.RegisterInstance(*view.welcomePageView);
+  builder.RegisterInstance(*view.yearsPageView);
+  builder.RegisterInstance(*view.topicsPageView);
+  builder.RegisterInstance(*view.notificationPageView);
   builder.Register<PageServices>();
   builder.Register<WelcomePage>().As<Page>();
   builder.Register<YearPage>().As<Page>();

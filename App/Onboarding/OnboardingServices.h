@@ -6,8 +6,8 @@ namespace App::Onboarding {
 // The services of the onboarding's scene, for the view that fits the device.
 class OnboardingServices : public Component {
  public:
-  Required<OnboardingView> _onboardingViewPhone{*this, "_onboardingViewPhone"};
-  Required<OnboardingView> _onboardingViewTablet{*this, "_onboardingViewTablet"};
+  Required<OnboardingView> onboardingViewPhone{*this, "onboardingViewPhone"};
+  Required<OnboardingView> onboardingViewTablet{*this, "onboardingViewTablet"};
 
   void Configure(Scope::Builder& builder);
 

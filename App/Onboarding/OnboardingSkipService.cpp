@@ -14,9 +14,9 @@ void OnboardingSkipService::Dispose() {
 
 void OnboardingSkipService::SkipOnboardingAndSetAlert() {
   const Delegate<> skip(*this, &OnboardingSkipService::SkipOnboarding);
-  Toolkit::Alert(std::nullopt, _onboardingConfig.OnboardingSkipTitleTerm.Text())
-      .SetPositiveButton(_onboardingConfig.OnboardingSkipButtonSkipTerm.Text(), skip)
-      .SetNegativeButton(_onboardingConfig.OnboardingSkipButtonCancelTerm.Text(), nullptr)
+  Toolkit::Alert(std::nullopt, _onboardingConfig.onboardingSkipTitleTerm.Text())
+      .SetPositiveButton(_onboardingConfig.onboardingSkipButtonSkipTerm.Text(), skip)
+      .SetNegativeButton(_onboardingConfig.onboardingSkipButtonCancelTerm.Text(), nullptr)
       .Show();
 }
 

@@ -11,12 +11,12 @@ class OnboardingSkipService : public Tracked, public IInitializable, public IDis
                         BackButton::BackButtonService& backButtonService)
       : _onboardingConfig(onboardingConfig), _backButtonService(backButtonService) {}
 
-  Event<> OnSkipButtonPressed;
+  Event<> onSkipButtonPressed;
 
   void Initialize() override;
   void Dispose() override;
   void SkipOnboardingAndSetAlert();
-  void SkipOnboarding() { OnSkipButtonPressed(); }
+  void SkipOnboarding() { onSkipButtonPressed(); }
 
  private:
   const OnboardingPagesConfig& _onboardingConfig;

@@ -7,24 +7,24 @@ namespace App::Onboarding {
 
 // What the back key asks.
 struct OnboardingPagesConfig {
-  LocalizedString OnboardingSkipTitleTerm{"onboarding-skip-title"};
-  LocalizedString OnboardingSkipButtonSkipTerm{"onboarding-skip-button-skip"};
-  LocalizedString OnboardingSkipButtonCancelTerm{"onboarding-skip-button-cancel"};
+  LocalizedString onboardingSkipTitleTerm{"onboarding-skip-title"};
+  LocalizedString onboardingSkipButtonSkipTerm{"onboarding-skip-button-skip"};
+  LocalizedString onboardingSkipButtonCancelTerm{"onboarding-skip-button-cancel"};
 };
 
 struct OnboardingViewInstances {
-  Ref<UI::Canvas> OnboardingCanvas;
+  Ref<UI::Canvas> onboardingCanvas;
 };
 
 // All pages, laid out for one kind of device.
 class OnboardingView : public Component {
  public:
-  Required<WelcomePageView> _welcomePageView{*this, "_welcomePageView"};
-  Required<YearsPageView> _yearsPageView{*this, "_yearsPageView"};
-  Required<TopicsPageView> _topicsPageView{*this, "_topicsPageView"};
-  Required<NotificationPageView> _notificationPageView{*this, "_notificationPageView"};
-  OnboardingPagesConfig _onboardingPagesConfig;
-  OnboardingViewInstances ViewInstances;
+  Required<WelcomePageView> welcomePageView{*this, "welcomePageView"};
+  Required<YearsPageView> yearsPageView{*this, "yearsPageView"};
+  Required<TopicsPageView> topicsPageView{*this, "topicsPageView"};
+  Required<NotificationPageView> notificationPageView{*this, "notificationPageView"};
+  OnboardingPagesConfig onboardingPagesConfig;
+  OnboardingViewInstances viewInstances;
 };
 
 }  // namespace App::Onboarding

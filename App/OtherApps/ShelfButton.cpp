@@ -51,7 +51,7 @@ Task<> ShelfButton::ShowShelf(ShelfItem app) {
   badge->SetSprite(ShelfData::Instance()->badgeSprite);
   co_await Delay(DelayBeforeShow, Lifetime());
   _commonSounds->PlaySound_ShelfAppear();
-  ParentSettings::ParentsAreaEvents::Current().OnShelfButtonShow(_shelfBundleId);
+  ParentSettings::ParentsAreaEvents::Current().onShelfButtonShow(_shelfBundleId);
   KillTweens(button->Object());
   UI::SlideTo(*button, {HiddenPlace(*button).x, Margin}, SlideTime).Ease(Ease::OutSine);
 }
@@ -62,7 +62,7 @@ void ShelfButton::HideShelf() {
 }
 
 void ShelfButton::OnShelfButtonPressed() {
-  ParentSettings::ParentsAreaEvents::Current().OnShelfButtonClick(_shelfBundleId);
+  ParentSettings::ParentsAreaEvents::Current().onShelfButtonClick(_shelfBundleId);
   _commonSounds->PlaySound_ChooseTap();
   _sceneLoader->LoadScene("ShelfScene_DS").Forget();
 }

@@ -7,11 +7,11 @@
 namespace App::OtherApps {
 
 struct ShelfConfig {
-  std::string ShelfURL;  // of the shelf service, up to its last "/"; without one there is no shelf
-  bool EnableAppsLimit = false;
-  int _maxAppsCount = 7;
+  std::string shelfUrl;  // of the shelf service, up to its last "/"; without one there is no shelf
+  bool enableAppsLimit = false;
+  int maxAppsCount = 7;
 
-  int MaxAppsCount() const { return std::max(1, _maxAppsCount); }
+  int MaxAppsCount() const { return std::max(1, maxAppsCount); }
   static ShelfConfig& Current() { return Engine::OfRun<ShelfConfig>(); }
 };
 

@@ -97,11 +97,11 @@ void ShelfData::LocalizeMoreApps() {
   _shelfLanguageCode = Locale::GetShortCode();
   badgeSprite = nullptr;
   isAllShelfItemsDownloaded = false;
-  if (!ShelfConfig::Current().ShelfURL.empty()) LoadAsync(_loading.Restart()).Forget();
+  if (!ShelfConfig::Current().shelfUrl.empty()) LoadAsync(_loading.Restart()).Forget();
 }
 
 std::string ShelfData::GetShelfUrl(const std::string& languageCode) {
-  return ShelfConfig::Current().ShelfURL + Shell::Context::PlatformString + "/" +
+  return ShelfConfig::Current().shelfUrl + Shell::Context::PlatformString + "/" +
          ShelfExtensions::GetMetadataName() + "." + ShelfExtensions::GetLanguage(languageCode) + ".json";
 }
 

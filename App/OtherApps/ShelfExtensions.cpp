@@ -46,7 +46,7 @@ std::string GetLanguage(const std::string& languageCode) {
 }
 
 AppStoreUrlParams ParseAppStoreUrl(const std::string& link) {
-  AppStoreUrlParams params{.AppId = IdIn(link)};
+  AppStoreUrlParams params{.appId = IdIn(link)};
   const auto query = link.find('?');
   if (link.find("://") == std::string::npos || query == std::string::npos) return params;
   std::istringstream parts(link.substr(query + 1));
@@ -54,8 +54,8 @@ AppStoreUrlParams ParseAppStoreUrl(const std::string& link) {
     const auto equals = part.find('=');
     if (equals == std::string::npos || part.find('=', equals + 1) != std::string::npos) continue;
     const std::string key = Engine::LowerCase(Unescaped(part.substr(0, equals)));
-    if (key == "ct") params.CampaignToken = Unescaped(part.substr(equals + 1));
-    if (key == "pt") params.ProviderToken = Unescaped(part.substr(equals + 1));
+    if (key == "ct") params.campaignToken = Unescaped(part.substr(equals + 1));
+    if (key == "pt") params.providerToken = Unescaped(part.substr(equals + 1));
   }
   return params;
 }

@@ -6,8 +6,8 @@
 namespace App::OtherApps::ShelfExtensions {
 
 struct AppStoreUrlParams {
-  std::int64_t AppId = 0;
-  std::string CampaignToken, ProviderToken;
+  std::int64_t appId = 0;
+  std::string campaignToken, providerToken;
 };
 
 // The language's part of the metadata file's name.

@@ -7,7 +7,7 @@ namespace App::OtherApps {
 
 // One of the maker's other apps, as the shelf service tells it.
 struct ShelfItemInfo {
-  std::string bundleId, title, description, featured_title, featured_description;
+  std::string bundleId, title, description, featuredTitle, featuredDescription;
   std::string icon, banner;  // files in the shelf's folder
   std::string url;           // its page in the store
   int score = -1;
@@ -16,7 +16,7 @@ struct ShelfItemInfo {
 
   void Describe(auto& member) {
     member("bundleId", bundleId), member("title", title), member("description", description);
-    member("featured_title", featured_title), member("featured_description", featured_description);
+    member("featured_title", featuredTitle), member("featured_description", featuredDescription);
     member("icon", icon), member("banner", banner), member("url", url);
     member("score", score), member("countries", countries);
   }

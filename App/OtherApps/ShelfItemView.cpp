@@ -33,11 +33,11 @@ int ShelfItemView::Position() const {
 
 void ShelfItemView::OnGetNowButtonPressed() {
   const std::string area = itemType == ItemType::SmallBanner ? "list" : "banner";
-  ParentSettings::ParentsAreaEvents::Current().OnGetNowButtonClicked(_app->bundleId, Position(), canOpenApp,
+  ParentSettings::ParentsAreaEvents::Current().onGetNowButtonClicked(_app->bundleId, Position(), canOpenApp,
                                                                      area);
   _commonSounds->PlaySound_ChooseTap();
   DisableButton().Forget();
-  OnItemClick(canOpenApp, _app);
+  onItemClick(canOpenApp, _app);
 }
 
 Task<> ShelfItemView::DisableButton() {

@@ -15,7 +15,7 @@ class ShelfItemView : public Component {
  public:
   static constexpr double LockTime = 1;
 
-  Event<bool, const ShelfItem&> OnItemClick;  // whether it is installed
+  Event<bool, const ShelfItem&> onItemClick;  // whether it is installed
 
   Required<UI::Image> icon{*this, "icon"};
   Required<UI::Label> title{*this, "title"};

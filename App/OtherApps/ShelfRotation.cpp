@@ -109,7 +109,7 @@ ShelfItems ShelfRotation::GetTopNotInstalledApps() {
   for (const ShelfItem& app : chosen) app->score = StoredScore(*app);
   chosen = SortAppsByScore(chosen);
   const ShelfConfig& config = ShelfConfig::Current();
-  if (config.EnableAppsLimit && std::ssize(chosen) > config.MaxAppsCount())
+  if (config.enableAppsLimit && std::ssize(chosen) > config.MaxAppsCount())
     chosen.resize(std::size_t(config.MaxAppsCount()));
   return chosen;
 }
@@ -153,7 +153,7 @@ void ShelfRotation::OnNotInstalledAppHasOpened(const std::string& bundleId) {
 }
 
 void ShelfRotation::OnCloseForParents(const std::string& bundleId) {
-  ParentSettings::ParentsAreaEvents::Current().OnShelfClosed();
+  ParentSettings::ParentsAreaEvents::Current().onShelfClosed();
   if (!std::exchange(hasOpenedTheMarket, false)) UpdateAppScores(bundleId, PassedOverWeight);
 }
 

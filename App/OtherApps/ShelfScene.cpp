@@ -27,15 +27,15 @@ void ShelfScene::LoadAllShelfItems() {
     if (!isFirst && IsInstalled(*app)) continue;
     const ItemType type = std::exchange(isFirst, false) ? ItemType::BigBanner : ItemType::SmallBanner;
     if (ShelfItemView* item = LoadImageAndSetupWithTexture(app, type))
-      item->OnItemClick.Add(*this, &ShelfScene::OnItemClick);
+      item->onItemClick.Add(*this, &ShelfScene::OnItemClick);
   }
 }
 
 void ShelfScene::OnItemClick(bool canOpenApp, const ShelfItem& app) {
   if (!_isFirstClick) return OpenApp(canOpenApp, *app);
-  ParentsAreaEvents::Current().OnShelfParentalGateOpened();
+  ParentsAreaEvents::Current().onShelfParentalGateOpened();
   const auto pass = [this, canOpenApp, app] {
-    ParentsAreaEvents::Current().OnShelfParentalGatePassed();
+    ParentsAreaEvents::Current().onShelfParentalGatePassed();
     OpenApp(canOpenApp, *app);
     _isFirstClick = false;
   };

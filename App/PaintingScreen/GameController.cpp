@@ -5,7 +5,7 @@
 namespace App::PaintingScreen {
 
 void GameController::Initialize() {
-  _gameView->OnBackButtonClick.Add(*this, &GameController::Leave);
+  _gameView->onBackButtonClick.Add(*this, &GameController::Leave);
   _backButtonService->Subscribe(*this, &GameController::LeaveByKey);
 }
 
@@ -28,7 +28,7 @@ Task<> GameController::LeaveAsync(bool asks, CancellationToken token) {
 
 void GameController::ReturnToMenu() {
   if (_sceneTransitionService->IsLoadingScreenActive()) return;
-  GameplaySequenceBase::ReturnToMenu();
+  HostedGame::ReturnToMenu();
   _commonSounds->PlaySound_WhooshZoomIn();
   SendStop();
   SwitchToMenuMusic();

@@ -1,11 +1,11 @@
 #pragma once
 #include "App/Analytics/StatServer/StatServerSender.h"
 #include "App/BackButton/BackButtonService.h"
+#include "App/Game/ChosenMode.h"
 #include "App/Game/GameStateService.h"
-#include "App/Game/GameplayProvider.h"
 #include "App/Game/UserInputControl.h"
-#include "App/GameHost/GameplaySequenceBase.h"
-#include "App/Painting/Progress/IContentService.h"
+#include "App/GameHost/HostedGame.h"
+#include "App/Painting/Progress/IChosenPicture.h"
 #include "App/PaintingScreen/GameView.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/SceneTransition/SceneTransitionService.h"
@@ -18,7 +18,7 @@ namespace App::PaintingScreen {
 // 2. The statistics hear of the end, and the menu's music begins.
 // 3. Behind the loading screen the game saves. The menu opens.
 //
-class GameController : public GameHost::GameplaySequenceBase, public IInitializable {
+class GameController : public GameHost::HostedGame, public IInitializable {
  public:
   void Initialize() override;
   void ReturnToMenu() override;
@@ -27,7 +27,7 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   std::string PictureName() const { return _content->FileName(); }
 
  protected:
-  static const Game::GameMode& Mode() { return Game::GameplaySequenceData::Current().CurrentMode(); }
+  static const Game::GameMode& Mode() { return Game::ChosenMode::Current().Mode(); }
   std::string AnalyticsName() const { return _content->AnalyticsName(); }  // of the picture
   void SendStart() { _analyticsSender->SendStart(Mode().statistics, AnalyticsName()); }
   virtual void SendStop() { _analyticsSender->SendStop(Mode().statistics, AnalyticsName()); }
@@ -54,9 +54,9 @@ class GameController : public GameHost::GameplaySequenceBase, public IInitializa
   Needs<App::BackButton::BackButtonService> _backButtonService{*this};
   Needs<Popups::ExitPopupController> _exitPopupController{*this};
   Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
-  Needs<Analytics::StatServer::AnalyticsSender> _statServerSender{*this};
+  Needs<Analytics::StatServer::StatServerSender> _statServerSender{*this};
   Needs<Game::GameStateService> _gameStateService{*this};
-  Needs<Painting::IContentService> _content{*this};
+  Needs<Painting::IChosenPicture> _content{*this};
 };
 
 }  // namespace App::PaintingScreen

@@ -6,8 +6,8 @@ namespace App::PaintingScreen {
 
 void AddWayBack(UI::Canvas& screen, GameView& view) {
   constexpr int AboveTheScreen = 10;
-  view._backButton = AddSideButton<BackButton>(screen, "Back", "UI/ButtonBack", 380);
-  view._backButton->Object().AddComponent<App::BackButton::IgnoresLeftoverTaps>();
+  view.backButton = AddSideButton<BackButton>(screen, "Back", "UI/ButtonBack", 380);
+  view.backButton->Object().AddComponent<App::BackButton::IgnoresLeftoverTaps>();
   view.popupCanvas = UI::AddCanvas(*screen.Object().Parent(), "Popups", AboveTheScreen);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
-#include "App/Painting/Progress/IContentService.h"
+#include "App/Painting/Progress/IChosenPicture.h"
 #include "App/PaintingScreen/Buttons/SideButtons.h"
 #include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 #include "App/Popups/ExitPopupController.h"
@@ -14,17 +14,17 @@ using namespace Engine;
 // What every game shows: the way back, and its questions.
 class GameView : public Component, public Popups::IPopupCanvasProvider {
  public:
-  Event<> OnBackButtonClick;
+  Event<> onBackButtonClick;
 
   Required<UI::Canvas> popupCanvas{*this, "popupCanvas"};
-  Required<BackButton> _backButton{*this, "_backButton"};
+  Required<BackButton> backButton{*this, "backButton"};
 
   UI::Canvas& PopupCanvas() const override { return *popupCanvas; }
 
   void OnCreated() override {
-    _backButton->Object().Get<UI::Button>().OnClick(*this, &GameView::HandleBackClick);
+    backButton->Object().Get<UI::Button>().OnClick(*this, &GameView::HandleBackClick);
   }
-  void OnStart() override { _backButton->Show(true); }
+  void OnStart() override { backButton->Show(true); }
 
  protected:
   Needs<Sounds::CommonSounds> _commonSounds{*this};
@@ -35,7 +35,7 @@ class GameView : public Component, public Popups::IPopupCanvasProvider {
   void HandleBackClick() {
     TellBackClick();
     _commonSounds->PlaySound_BackTap();
-    OnBackButtonClick();
+    onBackButtonClick();
   }
 
   Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
@@ -45,13 +45,13 @@ class GameView : public Component, public Popups::IPopupCanvasProvider {
 void AddWayBack(UI::Canvas& screen, GameView& view);
 
 // For the game's scope: its view with the questions and the mascot's visits, and the mode's picture.
-template <class ContentService, class View>
+template <class Chosen, class View>
 void RegisterGameView(Scope::Builder& builder, View& view) {
   builder.RegisterInstance(view).AsSelf().template As<GameView, Popups::IPopupCanvasProvider>();
   builder.Register<Popups::ExitPopupController>();
   builder.Register<MascotVisitController>();
-  auto& picture = Scenes::Current().AppScope()->Resolve<ContentService>();
-  builder.RegisterInstance<Painting::IContentService>(picture);
+  auto& picture = Scenes::Current().AppScope()->Resolve<Chosen>();
+  builder.RegisterInstance<Painting::IChosenPicture>(picture);
 }
 
 }  // namespace App::PaintingScreen

@@ -20,7 +20,7 @@ void BuildCanvas(SceneObject& canvas, Vec2 page) {
   SceneObject& paint = sheet.Object();
   paint.Place().SetLocalPosition({0, 0, -1});
   paint.AddComponent<PaintableSprite>();
-  controller.Paintables.push_back(paint.AddComponent<PaintableTexture>());
+  controller.paintables.push_back(paint.AddComponent<PaintableTexture>());
   auto& collider = paint.AddComponent<BoxCollider>();
   collider.SetSize(sheet.Size());
   collider.isOnlyForCameraRays = true;
@@ -78,7 +78,7 @@ Painting::PaintableCanvasProvider& AddPage(SceneObject& game, Camera& camera, Ve
 void AddBucketPaper(Painting::PaintableCanvasProvider& canvas, Vec2 size, Ref<SpriteRenderer> print) {
   canvas.paintablesTemplate = [size, print, addStrokes = canvas.paintablesTemplate](SceneObject& surfaces) {
     addStrokes(surfaces);
-    auto& paintables = surfaces.Get<Painting::PaintablesController>().Paintables;
+    auto& paintables = surfaces.Get<Painting::PaintablesController>().paintables;
     SceneObject& object = AddSheet(surfaces, "Poured", PageLayers::Poured, size).Object();
     object.AddComponent<PaintableSprite>();
     auto& poured = object.AddComponent<PaintableTexture>();
@@ -92,7 +92,7 @@ void AddBucketPaper(Painting::PaintableCanvasProvider& canvas, Vec2 size, Ref<Sp
 
 LayerSelection& AddLayerSelection(SceneObject& page) {
   auto& layers = page.AddComponent<LayerSelection>();
-  layers._mask = page.AddChild("Mask").AddComponent<PaintMask>();
+  layers.mask = page.AddChild("Mask").AddComponent<PaintMask>();
   return layers;
 }
 

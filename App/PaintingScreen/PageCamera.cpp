@@ -27,7 +27,7 @@ Vec2 PageCamera::LargestPage() {
 }
 
 void PageCamera::OnCreated() {
-  Screen::Current().Changed.Add(*this, &PageCamera::Fit);
+  Screen::Current().changed.Add(*this, &PageCamera::Fit);
   Fit();
 }
 

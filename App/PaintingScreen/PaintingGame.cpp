@@ -11,7 +11,7 @@ PaintingButtons AddPaintingButtons(SceneObject& game, PaintingGameView& view) {
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
   Tools::ToolSwitchService& shelves = Tools::AddToolShelves(screen);
   AddWayBack(screen, view);
-  view._undoButton = AddSideButton<UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
+  view.undoButton = AddSideButton<UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
   auto& clearButton = AddSideButton<ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
   return {screen, shelves, clearButton, AddClearProgressPopup(*view.popupCanvas)};
 }
@@ -41,11 +41,11 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
 }
 
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts) {
-  const Game::GameMode& mode = Game::GameplaySequenceData::Current().CurrentMode();
+  const Game::GameMode& mode = Game::ChosenMode::Current().Mode();
   builder.RegisterInstance(mode);
   RegisterTools(builder, *parts.brushes, *parts.shelves);
   builder.RegisterInstance(*parts.iconCamera);
-  builder.RegisterInstance(*parts.view->_undoButton);
+  builder.RegisterInstance(*parts.view->undoButton);
   builder.Register<UndoButtonService>();
   builder.RegisterInstance(*parts.controller).AsSelf().As<Game::IDrawingStateProvider>();
   Painting::RegisterSavedCanvas(builder, *parts.canvas, mode.saves);

@@ -16,7 +16,7 @@ struct PaintingButtons {
 //
 //   auto parts = AddPaintingGame(game, controller, view);
 //   game.AddScope([parts](Scope::Builder& builder) {
-//     RegisterPaintingGame<ColoringContentService>(builder, parts);
+//     RegisterPaintingGame<ChosenColoring>(builder, parts);
 //     ...
 //   });
 //
@@ -35,9 +35,9 @@ PaintingGameParts AddPaintingGame(SceneObject& game, PaintingGameController& con
 // Without what some modes do in their own way: the ClearProgressService.
 void RegisterCanvasGame(Scope::Builder& builder, const PaintingGameParts& parts);
 
-template <class ContentService>
+template <class Chosen>
 void RegisterPaintingGame(Scope::Builder& builder, const PaintingGameParts& parts) {
-  RegisterGameView<ContentService>(builder, *parts.view);
+  RegisterGameView<Chosen>(builder, *parts.view);
   RegisterCanvasGame(builder, parts);
   BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
 }

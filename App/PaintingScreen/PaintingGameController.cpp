@@ -7,9 +7,9 @@ namespace App::PaintingScreen {
 
 void PaintingGameController::Initialize() {
   GameController::Initialize();
-  _view->OnUndoButtonClick.Add(*this, &PaintingGameController::UndoStep);
-  _view->OnClearProgressClick.Add(*this, &PaintingGameController::ClearProgress);
-  _input.OnRelease.Add(*this, &PaintingGameController::HandleRelease);
+  _view->onUndoButtonClick.Add(*this, &PaintingGameController::UndoStep);
+  _view->onClearProgressClick.Add(*this, &PaintingGameController::ClearProgress);
+  _input.onRelease.Add(*this, &PaintingGameController::HandleRelease);
   if (!StartsWhenPlayable()) SendGameStart();
 }
 

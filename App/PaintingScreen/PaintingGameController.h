@@ -41,7 +41,7 @@ class PaintingGameController : public GameController, public Game::IDrawingState
  private:
   void SendGameStart();
   Task<> ShowTools(CancellationToken token);
-  void HandleRelease(Vec2 position) { OnRelease(position); }
+  void HandleRelease(Vec2 position) { onRelease(position); }
 
   Needs<Tools::ToolSwitchService> _toolSwitchService{*this};
   Needs<Tools::ToolSize> _toolSize{*this};

@@ -6,8 +6,8 @@ namespace App::PaintingScreen {
 
 void PaintingGameView::OnCreated() {
   GameView::OnCreated();
-  _undoButton->OnClick.Add(*this, &PaintingGameView::HandleUndoClick);
-  _clearProgressService->OnClearPressed.Add(*this, &PaintingGameView::HandleClearClick);
+  undoButton->onClick.Add(*this, &PaintingGameView::HandleUndoClick);
+  _clearProgressService->onClearPressed.Add(*this, &PaintingGameView::HandleClearClick);
 }
 
 void PaintingGameView::OnStart() {

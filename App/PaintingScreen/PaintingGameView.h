@@ -8,9 +8,9 @@ namespace App::PaintingScreen {
 // The buttons around a canvas. Modes that show more derive from it.
 class PaintingGameView : public GameView {
  public:
-  Event<> OnUndoButtonClick, OnClearProgressClick;
+  Event<> onUndoButtonClick, onClearProgressClick;
 
-  Required<UndoButton> _undoButton{*this, "_undoButton"};
+  Required<UndoButton> undoButton{*this, "undoButton"};
 
   void OnCreated() override;
   void OnStart() override;
@@ -21,8 +21,8 @@ class PaintingGameView : public GameView {
   Needs<ClearProgressService> _clearProgressService{*this};
 
  private:
-  void HandleUndoClick() { OnUndoButtonClick(); }
-  void HandleClearClick() { OnClearProgressClick(); }
+  void HandleUndoClick() { onUndoButtonClick(); }
+  void HandleClearClick() { onClearProgressClick(); }
 };
 
 }  // namespace App::PaintingScreen

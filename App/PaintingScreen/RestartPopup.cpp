@@ -30,8 +30,8 @@ class RestartPictures : public Component {
     const CancellationToken token = Lifetime();
     const RestartPopupViewData pictures = co_await _imagesProvider->GetViewData();
     token.ThrowIfCancelled();
-    ShowPicture(*anew, pictures.AcceptIcon);
-    ShowPicture(*asItIs, pictures.DeclineIcon);
+    ShowPicture(*anew, pictures.acceptIcon);
+    ShowPicture(*asItIs, pictures.declineIcon);
   }
 
  private:

@@ -7,12 +7,12 @@ namespace App::PaintingScreen {
 using namespace Engine;
 
 struct RestartPopupConfiguration : Popups::ExitPopupConfiguration {
-  RestartPopupConfiguration() { TemplateReference = "RestartPopup"; }
+  RestartPopupConfiguration() { templateReference = "RestartPopup"; }
 };
 
 // The picture as it would begin anew, and as it is now.
 struct RestartPopupViewData {
-  Shared<Sprite> AcceptIcon, DeclineIcon;
+  Shared<Sprite> acceptIcon, declineIcon;
 };
 
 // Each mode that asks has its own.

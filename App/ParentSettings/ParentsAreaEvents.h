@@ -10,14 +10,14 @@ namespace App::ParentSettings {
 struct ParentsAreaEvents {
   using Text = const std::string&;
 
-  Engine::Event<> OnForParentsOpen, OnForParentsClose;
-  Engine::Event<Text, Text> OnLinkClicked;  // its id and address
+  Engine::Event<> onForParentsOpen, onForParentsClose;
+  Engine::Event<Text, Text> onLinkClicked;  // its id and address
 
   // With the identifier of the app that is offered.
-  Engine::Event<Text> OnShelfButtonShow, OnShelfButtonClick;
-  Engine::Event<Text, int, bool, Text> OnGetNowButtonClicked;  // its position, whether it is installed, where
-  Engine::Event<> OnShelfClosed;
-  Engine::Event<> OnShelfParentalGateOpened, OnShelfParentalGatePassed;
+  Engine::Event<Text> onShelfButtonShow, onShelfButtonClick;
+  Engine::Event<Text, int, bool, Text> onGetNowButtonClicked;  // its position, whether it is installed, where
+  Engine::Event<> onShelfClosed;
+  Engine::Event<> onShelfParentalGateOpened, onShelfParentalGatePassed;
 
   static ParentsAreaEvents& Current() { return Engine::OfRun<ParentsAreaEvents>(); }
 };

@@ -30,7 +30,7 @@ bool CalmFingers::IsCalm() const { return Time::Now() >= _calmFrom; }
 void CalmFingers::WatchFingers() {
   const int fingers = CountFingers();
   const bool drums = fingers > 1 || Input::Current().CountOfKeysDown() > KeysOfFastTyping;
-  if (drums && IsCalm()) Drumming();
+  if (drums && IsCalm()) drumming();
   if (drums || (fingers == 1 && !IsCalm())) _calmFrom = Time::Now() + Pause;
 }
 

@@ -15,7 +15,7 @@ class CalmFingers : public Component {
  public:
   Required<UI::CanvasGroup> keys{*this, "keys"};
   Required<UI::Image> clock{*this, "clock"}, hand{*this, "hand"};
-  Event<> Drumming;
+  Event<> drumming;
 
   void CountAnswer(bool isCorrect);
 

@@ -19,16 +19,16 @@ class PressedLook : public Component, public IPointerDownHandler, public IPointe
 
 UI::Label& AddSign(UI::Stack& sum, SumDisplay& math, const std::string& text) {
   UI::Label& label = UI::AddText(sum, "Sign", text).Height(SumHeight).FontSize(92).Color(Ink);
-  math._mathProblemText.push_back(label.Object().AddComponent<UI::CanvasGroup>());
+  math.mathProblemText.push_back(label.Object().AddComponent<UI::CanvasGroup>());
   return label;
 }
 
 void AddAnswerSlot(UI::Stack& sum, SumDisplay& math, std::size_t index) {
   UI::Image& slot = UI::AddImage(sum, "Answer").Color(Color::Hex(0xF3E6CF)).Round(20).Height(SumHeight);
   slot.Object().AddComponent<UI::LayoutElement>().size = {84, SumHeight};
-  math._mathProblemText.push_back(slot.Object().AddComponent<UI::CanvasGroup>());
-  math._numbersText[4 + index] = UI::AddText(slot, "Digit").Stretch().FontSize(92).Color(Ink);
-  math._cursors[index] = UI::AddImage(slot, "Cursor").Color(Ink.WithAlpha(0)).Round(3).Size(6, 68);
+  math.mathProblemText.push_back(slot.Object().AddComponent<UI::CanvasGroup>());
+  math.numbersText[4 + index] = UI::AddText(slot, "Digit").Stretch().FontSize(92).Color(Ink);
+  math.cursors[index] = UI::AddImage(slot, "Cursor").Color(Ink.WithAlpha(0)).Round(3).Size(6, 68);
 }
 
 SumDisplay& AddSum(UI::CanvasGroup& popup) {
@@ -38,7 +38,7 @@ SumDisplay& AddSum(UI::CanvasGroup& popup) {
   for (const std::size_t number : {0, 2}) {
     if (number > 0) AddSign(sum, math, "+").Object().AddComponent<UI::LayoutElement>().minSize = {84, 0};
     for (std::size_t digit = number; digit < number + 2; ++digit)
-      math._numbersText[digit] = AddSign(sum, math, "");
+      math.numbersText[digit] = AddSign(sum, math, "");
   }
   AddSign(sum, math, "=").Object().AddComponent<UI::LayoutElement>().minSize = {88, 0};
   for (const std::size_t slot : {0, 1}) AddAnswerSlot(sum, math, slot);

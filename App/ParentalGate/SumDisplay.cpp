@@ -15,8 +15,8 @@ void SumDisplay::GenerateMathTask(Completed onMathCompleted, bool isDifficult) {
   _question = Sum::Make(_random, isDifficult);
   const std::array digits{_question.left / 10, _question.left % 10, _question.right / 10,
                           _question.right % 10};
-  for (std::size_t i = 0; i < digits.size(); ++i) _numbersText[i]->Say(std::to_string(digits[i]));
-  _numbersText[2]->Object().SetActive(digits[2] != 0);
+  for (std::size_t i = 0; i < digits.size(); ++i) numbersText[i]->Say(std::to_string(digits[i]));
+  numbersText[2]->Object().SetActive(digits[2] != 0);
   ClearAnswer();
 }
 
@@ -24,7 +24,7 @@ void SumDisplay::Input(int userInput) {
   const bool isFirst = _input <= 0;
   _hasInput = isFirst;
   _input = isFirst ? userInput : _input * 10 + userInput;
-  _numbersText[isFirst ? FirstTyped : SecondTyped]->Say(std::to_string(userInput));
+  numbersText[isFirst ? FirstTyped : SecondTyped]->Say(std::to_string(userInput));
   isFirst ? MoveCursorTo(1) : StopCursors();
   const AnswerCheck check = CheckAnswer(_input);
   if (check != AnswerCheck::None && _onMathCompleted) _onMathCompleted(check == AnswerCheck::Correct);
@@ -38,13 +38,13 @@ SumDisplay::AnswerCheck SumDisplay::CheckAnswer(int userAnswer) const {
 void SumDisplay::ClearAnswer() {
   _input = Nothing;
   _hasInput = false;
-  for (const int slot : {FirstTyped, SecondTyped}) _numbersText[std::size_t(slot)]->Say("");
+  for (const int slot : {FirstTyped, SecondTyped}) numbersText[std::size_t(slot)]->Say("");
   MoveCursorTo(0);
 }
 
 void SumDisplay::MoveCursorTo(int slot) {
   StopCursors();
-  UI::Image& cursor = *_cursors[std::size_t(slot)];
+  UI::Image& cursor = *cursors[std::size_t(slot)];
   Sequence(cursor)
       .Append(UI::FadeTo(cursor, 1, Blink).Ease(Ease::InOutSine))
       .Interval(Blink)
@@ -54,7 +54,7 @@ void SumDisplay::MoveCursorTo(int slot) {
 }
 
 void SumDisplay::StopCursors() {
-  for (const auto& cursor : _cursors) {
+  for (const auto& cursor : cursors) {
     KillTweens(*cursor);
     cursor->Alpha(0);
   }
@@ -62,7 +62,7 @@ void SumDisplay::StopCursors() {
 
 Task<> SumDisplay::Celebrate() {
   constexpr float Half = 0.25f;
-  for (const auto& part : _mathProblemText)
+  for (const auto& part : mathProblemText)
     Sequence(*part)
         .Append(ScaleTo(part->Object(), 1.1f, Half).Ease(Ease::InBack))
         .Append(ScaleTo(part->Object(), 1, Half).Ease(Ease::OutBack));
@@ -71,7 +71,7 @@ Task<> SumDisplay::Celebrate() {
 
 void SumDisplay::ClearTask() {
   _onMathCompleted = nullptr;
-  for (const auto& part : _mathProblemText) {
+  for (const auto& part : mathProblemText) {
     UI::FadeTo(*part, 0, Appearance);
     ScaleTo(part->Object(), 0, Appearance).Ease(Ease::InBack);
   }
@@ -80,9 +80,9 @@ void SumDisplay::ClearTask() {
 
 Task<> SumDisplay::ShowTaskAgain(CancellationToken token) {
   co_await Delay(0.3, token);
-  const std::size_t question = _mathProblemText.size() - 2;
-  for (std::size_t i = 0; i < _mathProblemText.size(); ++i) {
-    UI::CanvasGroup& part = *_mathProblemText[i];
+  const std::size_t question = mathProblemText.size() - 2;
+  for (std::size_t i = 0; i < mathProblemText.size(); ++i) {
+    UI::CanvasGroup& part = *mathProblemText[i];
     UI::FadeTo(part, 1, Appearance);
     if (i >= question) {
       part.Scale(1);
@@ -95,7 +95,7 @@ Task<> SumDisplay::ShowTaskAgain(CancellationToken token) {
 }
 
 void SumDisplay::ShowTaskAtOnce() {
-  for (const auto& part : _mathProblemText) {
+  for (const auto& part : mathProblemText) {
     KillTweens(*part);
     KillTweens(part->Object());
     part->Alpha(1).Scale(1);

@@ -15,9 +15,9 @@ class SumDisplay : public Component {
   enum class AnswerCheck { Correct, Wrong, None };
   using Completed = std::function<void(bool isCorrect)>;
 
-  std::vector<Ref<UI::CanvasGroup>> _mathProblemText;  // all its parts in order, the typed digits last
-  std::array<Ref<UI::Label>, 6> _numbersText;          // tens and ones of both numbers, then the typed ones
-  std::array<Ref<UI::Image>, 2> _cursors;              // of the typed digits
+  std::vector<Ref<UI::CanvasGroup>> mathProblemText;  // all its parts in order, the typed digits last
+  std::array<Ref<UI::Label>, 6> numbersText;          // tens and ones of both numbers, then the typed ones
+  std::array<Ref<UI::Image>, 2> cursors;              // of the typed digits
 
   void GenerateMathTask(Completed onMathCompleted, bool isDifficult);
   // A 0 in front gives way to the next digit.

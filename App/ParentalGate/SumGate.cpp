@@ -38,9 +38,9 @@ void SumGate::Listen() {
   _look.clearAnswerButton->OnClick(*this, &SumGate::OnClearPressed);
   _look.closeButton->OnClick(*this, &SumGate::OnClosePressed);
   _look.layerCloseButton->OnClick(*this, &SumGate::CloseWithoutAnswer);
-  _look.calmFingers->Drumming.Add(*this, &SumGate::ForgetAnswer);
+  _look.calmFingers->drumming.Add(*this, &SumGate::ForgetAnswer);
   BackButton::EscapeButtonClickHandler::Subscribe({*this, &SumGate::CloseWithoutAnswer});
-  Screen::Current().Changed.Add(*this, &SumGate::FitScreen);
+  Screen::Current().changed.Add(*this, &SumGate::FitScreen);
 }
 
 void SumGate::FitScreen() {
@@ -119,13 +119,13 @@ void SumGate::OnUpdate() {
 
 void SumGate::OnNumberPressed(int number) {
   if (!_touchEnabled) return;
-  _digitSound.Play();
+  digitSound.Play();
   _look.sumDisplay->Input(number);
   EnableClearButton(_look.sumDisplay->HasInput());
 }
 
 void SumGate::OnClearPressed() {
-  _clearSound.Play();
+  clearSound.Play();
   ForgetAnswer();
 }
 
@@ -156,7 +156,7 @@ void SumGate::HideClearButton() {
 }
 
 void SumGate::OnClosePressed() {
-  _clickSound.Play();
+  clickSound.Play();
   CloseWithoutAnswer();
 }
 
@@ -167,7 +167,7 @@ void SumGate::CloseWithoutAnswer() {
 void SumGate::OnMathCompleted(bool isCorrect) {
   _look.calmFingers->CountAnswer(isCorrect);
   EnableTouch(false);
-  (isCorrect ? _rightSound : _wrongSound).Play();
+  (isCorrect ? rightSound : wrongSound).Play();
   (isCorrect ? EndWithSuccess() : AskAgain()).Forget();
 }
 

@@ -18,8 +18,8 @@ class SumGate : public Toolkit::SceneSingleton<SumGate> {
   using Callback = Delegate<>;
 
   bool isPopupShown = false;  // until it has flown out
-  SoundEvent _digitSound{"Sounds/GateNumber"}, _clearSound{"Sounds/GateClear"}, _clickSound{"Sounds/Click"};
-  SoundEvent _rightSound{"Sounds/GateRight"}, _wrongSound{"Sounds/GateWrong"};
+  SoundEvent digitSound{"Sounds/GateNumber"}, clearSound{"Sounds/GateClear"}, clickSound{"Sounds/Click"};
+  SoundEvent rightSound{"Sounds/GateRight"}, wrongSound{"Sounds/GateWrong"};
 
   // Shown again, it forgets whom it would have told.
   void Show(Callback callbackOnSuccess, Callback callbackOnFail = {}, bool withAnimation = true);

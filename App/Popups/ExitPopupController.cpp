@@ -10,7 +10,7 @@ Task<bool> ExitPopupController::AskAsync(CancellationToken token) {
   if (std::exchange(_isAsking, true)) co_return false;
   const Finally end([this] { Release(); });
   _popup =
-      co_await _configuration.TemplateReference.Instantiate(_canvasProvider.PopupCanvas().Object(), token);
+      co_await _configuration.templateReference.Instantiate(_canvasProvider.PopupCanvas().Object(), token);
   co_await PrepareAsync(*_popup);
   if (token.IsCancelled() || !_popup) throw Cancelled();
   if (_isTakenAway) co_return false;
@@ -34,7 +34,7 @@ void ExitPopupController::TakeAway() {
 }
 
 void ExitPopupController::Release() {
-  if (_popup) _configuration.TemplateReference.Release(*_popup);
+  if (_popup) _configuration.templateReference.Release(*_popup);
   _popup = nullptr;
   _isAsking = _isTakenAway = false;
 }

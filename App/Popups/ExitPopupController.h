@@ -6,7 +6,7 @@
 namespace App::Popups {
 
 struct ExitPopupConfiguration {
-  TemplateReference TemplateReference{"ExitPopup"};
+  TemplateReference templateReference{"ExitPopup"};
 };
 
 // For games: asks whether to leave the picture.

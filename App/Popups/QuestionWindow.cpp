@@ -26,21 +26,21 @@ void QuestionWindow::Open() {
     window->At(0, awayY);
   }
   Move(State::Coming, [this] { Enter(State::Asking); });
-  Opening();
+  opening();
 }
 
 void QuestionWindow::CloseWith(Answer answer) {
   if (_state == State::Away || _state == State::Going) return;
   _answer = answer;
   Move(State::Going, [this] { Vanish(); });
-  Closing(answer);
+  closing(answer);
 }
 
 void QuestionWindow::Vanish() {
   _backButtonService->Unsubscribe(*this, &QuestionWindow::HearBackKey);
   blackout->Alpha(0);
   Enter(State::Away);
-  Gone(_answer);
+  gone(_answer);
 }
 
 void QuestionWindow::Move(State during, std::function<void()> atEnd) {

@@ -18,8 +18,8 @@ class QuestionWindow : public Component {
  public:
   using Sound = void (Sounds::CommonSounds::*)();
 
-  Event<> Opening;
-  Event<Answer> Closing, Gone;
+  Event<> opening;
+  Event<Answer> closing, gone;
 
   Required<UI::Image> blackout{*this, "blackout"};
   Required<UI::CanvasGroup> window{*this, "window"};

@@ -18,7 +18,7 @@ void BuildQuitGamePopup(SceneObject& popup) {
   QuestionWindow& question = BuildMascotQuestion(popup, "quit-title");
   question.awayY = -2000;
   question.hearsKeyOnItsWay = false;
-  question.Closing.Add(question, [](Answer answer) {
+  question.closing.Add(question, [](Answer answer) {
     if (answer == Answer::Yes) QuitAsync().Forget();
   });
 }

@@ -4,7 +4,7 @@
 
 namespace App::Popups {
 
-void SaveFailurePopup::Initialize() { Saves::Current().Failed.Add(*this, &SaveFailurePopup::Show); }
+void SaveFailurePopup::Initialize() { Saves::Current().failed.Add(*this, &SaveFailurePopup::Show); }
 
 void SaveFailurePopup::Show(const std::exception_ptr& failure) {
   const PopupType type = Saves::IsDiskFull(failure) ? PopupType::NoMemory : PopupType::Other;

@@ -7,12 +7,12 @@ namespace App::SceneTransition {
 void BackgroundSetter::OnCreated() {
   const bool isThematic = Shell::ThematicMode::IsThematicModeEnabled();
   const TemplateReference& reference =
-      isThematic ? _settings->ThematicBackground : _settings->DefaultBackground;
+      isThematic ? settings->thematicBackground : settings->defaultBackground;
   _sceneLoader->AddPostLoadTask(ApplyBackgroundAsync(reference, Lifetime()));
 }
 
 Task<> BackgroundSetter::ApplyBackgroundAsync(TemplateReference reference, CancellationToken token) {
-  _instance = co_await reference.Instantiate(*_parent, token);
+  _instance = co_await reference.Instantiate(*parent, token);
   _source = reference;
 }
 

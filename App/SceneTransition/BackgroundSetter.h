@@ -5,14 +5,14 @@
 namespace App::SceneTransition {
 
 struct BackgroundSettings {
-  TemplateReference DefaultBackground, ThematicBackground;
+  TemplateReference defaultBackground, thematicBackground;
 };
 
 // Brings a scene's background while the loading screen is up: the festive one in its season.
 class BackgroundSetter : public Component {
  public:
-  const BackgroundSettings* _settings = nullptr;
-  Required<SceneObject> _parent{*this, "_parent"};
+  const BackgroundSettings* settings = nullptr;
+  Required<SceneObject> parent{*this, "parent"};
 
   Task<> ApplyBackgroundAsync(TemplateReference reference, CancellationToken token);
 

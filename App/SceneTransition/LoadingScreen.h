@@ -13,15 +13,15 @@ class LoadingScreen : public Engine::Component {
 
 // A configuration is known by its identity: the same object, the same screen.
 struct LoadingScreenConfig {
-  std::string LoadingScreenTemplate;
+  std::string loadingScreenTemplate;
 };
 
 struct ProjectSceneTransitionSettings {
-  const LoadingScreenConfig* DefaultLoadingScreenConfig = nullptr;
+  const LoadingScreenConfig* defaultLoadingScreenConfig = nullptr;
   // Where a child gets to when a scene could not be built.
-  std::string HomeScene = "ModeMenu";
+  std::string homeScene = "ModeMenu";
   // Says that not even that works, and ends when it is worth another try.
-  std::function<Engine::Task<>()> ReportFailure;
+  std::function<Engine::Task<>()> reportFailure;
 };
 
 }  // namespace App::SceneTransition

@@ -8,7 +8,7 @@ LoadingScreen& LoadingScreenLoader::GetLoadingScreen(const LoadingScreenConfig& 
   Engine::Ref<LoadingScreen>& screen = _loadingScreens[&config];
   if (!screen) {
     const auto& templates = Engine::Templates::Current();
-    screen = templates.Instantiate(config.LoadingScreenTemplate, *_loadingScreensParent).Get<LoadingScreen>();
+    screen = templates.Instantiate(config.loadingScreenTemplate, *_loadingScreensParent).Get<LoadingScreen>();
   }
   return *screen;
 }

@@ -29,14 +29,14 @@ UI::Image& AddPicture(UI::Parent parent) {
 void BuildFadeLoadingScreen(SceneObject& screen) {
   UI::Image& sheet = AddSheet(screen).Hide();
   auto& self = screen.AddComponent<FadeLoadingScreen>();
-  self.Image = sheet;
-  self.Picture = AddPicture(sheet);
+  self.image = sheet;
+  self.picture = AddPicture(sheet);
 }
 
 void BuildLoadingScreenWithFade(SceneObject& screen) {
   UI::Canvas& canvas = UI::AddCanvas(screen, "Canvas", AboveAllScenes);
   UI::Image& picture = AddPicture(canvas);
-  screen.AddComponent<LoadingScreenWithFade>()._image = picture;
+  screen.AddComponent<LoadingScreenWithFade>().image = picture;
   LoadLater(picture, "Backgrounds/LoadingGallery").Forget();
 }
 
@@ -44,40 +44,40 @@ void BuildLoadingScreenWithFade(SceneObject& screen) {
 
 Task<> FadeLoadingScreen::Show() {
   _fade.Kill();
-  Image->Object().SetActive(true);
+  image->Object().SetActive(true);
   _pictureFade.Kill();
   if (co_await FadeTo(1)) ShowPictureLater(_pictureWait.Restart()).Forget();
 }
 
 // It is seldom seen, and takes as much memory as a background: it is loaded each time.
 Task<> FadeLoadingScreen::ShowPictureLater(CancellationToken token) {
-  co_await Delay(PictureDelay, token);
-  const Shared<Sprite> picture = co_await Resources::LoadAsync<Sprite>("Backgrounds/LoadingDefault");
-  if (token.IsCancelled() || !picture) co_return;
-  Picture->Sprite(picture).Anchor(UI::Center).At(0, 0).NaturalSized();
-  _pictureFade = UI::FadeTo(*Picture, 1, Duration);
+  co_await Delay(pictureDelay, token);
+  const Shared<Sprite> sprite = co_await Resources::LoadAsync<Sprite>("Backgrounds/LoadingDefault");
+  if (token.IsCancelled() || !sprite) co_return;
+  picture->Sprite(sprite).Anchor(UI::Center).At(0, 0).NaturalSized();
+  _pictureFade = UI::FadeTo(*picture, 1, duration);
 }
 
 Task<> FadeLoadingScreen::Hide() {
   _fade.Kill();
   co_await HidePicture();
-  if (co_await FadeTo(0)) Image->Object().SetActive(false);
+  if (co_await FadeTo(0)) image->Object().SetActive(false);
 }
 
 Task<> FadeLoadingScreen::HidePicture() {
   _pictureWait.Cancel();
   _pictureFade.Kill();
-  if (Picture->GetColor().a > 0) co_await UI::FadeTo(*Picture, 0, Duration / 2).End();
-  Picture->SetSprite(nullptr);
+  if (picture->GetColor().a > 0) co_await UI::FadeTo(*picture, 0, duration / 2).End();
+  picture->SetSprite(nullptr);
 }
 
 Task<bool> FadeLoadingScreen::FadeTo(float alpha) {
-  _fade = UI::FadeTo(*Image, alpha, Duration);
+  _fade = UI::FadeTo(*image, alpha, duration);
   return _fade.End();
 }
 
-Task<> LoadingScreenWithFade::Show() { co_await UI::FadeTo(*_image, 1, _duration).End(); }
-Task<> LoadingScreenWithFade::Hide() { co_await UI::FadeTo(*_image, 0, _duration).End(); }
+Task<> LoadingScreenWithFade::Show() { co_await UI::FadeTo(*image, 1, duration).End(); }
+Task<> LoadingScreenWithFade::Hide() { co_await UI::FadeTo(*image, 0, duration).End(); }
 
 void DefineLoadingScreens() {
   Templates& templates = Templates::Current();

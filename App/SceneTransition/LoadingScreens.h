@@ -11,10 +11,10 @@ using namespace Engine;
 // picture, so that no scene is seen through it.
 class FadeLoadingScreen : public LoadingScreen {
  public:
-  Required<UI::Image> Image{*this, "Image"};
-  Required<UI::Image> Picture{*this, "Picture"};
-  float Duration = 0.25f;
-  float PictureDelay = 0.4f;
+  Required<UI::Image> image{*this, "image"};
+  Required<UI::Image> picture{*this, "picture"};
+  float duration = 0.25f;
+  float pictureDelay = 0.4f;
 
   Task<> Show() override;
   Task<> Hide() override;
@@ -30,12 +30,12 @@ class FadeLoadingScreen : public LoadingScreen {
 // A picture that stays, unseen.
 class LoadingScreenWithFade : public LoadingScreen {
  public:
-  Required<UI::Image> _image{*this, "_image"};
-  float _duration = 0.3f;
+  Required<UI::Image> image{*this, "image"};
+  float duration = 0.3f;
 
   Task<> Show() override;
   Task<> Hide() override;
-  void OnCreated() override { _image->SetColor(White.WithAlpha(0)); }
+  void OnCreated() override { image->SetColor(White.WithAlpha(0)); }
 };
 
 // The templates of both, by the names of their classes.

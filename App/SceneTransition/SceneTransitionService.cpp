@@ -61,14 +61,14 @@ Task<std::exception_ptr> SceneTransitionService::TryToLoad(std::string sceneName
 }
 
 Task<> SceneTransitionService::GoHome() {
-  while (const std::exception_ptr failure = co_await TryToLoad(Settings.HomeScene)) {
-    Log::Exception(failure, "loading " + Settings.HomeScene);
+  while (const std::exception_ptr failure = co_await TryToLoad(Settings.homeScene)) {
+    Log::Exception(failure, "loading " + Settings.homeScene);
     co_await ReportFailure();
   }
 }
 
 Task<> SceneTransitionService::ReportFailure() {
-  if (Settings.ReportFailure) co_return co_await Settings.ReportFailure();
+  if (Settings.reportFailure) co_return co_await Settings.reportFailure();
   co_await Delay(1);
 }
 

@@ -58,7 +58,7 @@ class SceneTransitionService : public Tracked, public IInitializable {
 
   bool IsLoadingScreenActive() const { return _isLoadingScreenActive; }
   const LoadingScreenConfig& DefaultLoadingScreenConfig() const {
-    return *Settings.DefaultLoadingScreenConfig;
+    return *Settings.defaultLoadingScreenConfig;
   }
   LoadingScreen& GetLoadingScreen(const LoadingScreenConfig& config) {
     return Loader.GetLoadingScreen(config);

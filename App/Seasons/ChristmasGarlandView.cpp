@@ -24,12 +24,12 @@ GarlandPixelView AddLamp(SceneObject& cable, int number, Vec2 place) {
 }  // namespace
 
 void GarlandPixelView::Light(bool isOn) const {
-  _enabledImage->SetActive(isOn);
-  _disabledImage->SetActive(!isOn);
+  enabledImage->SetActive(isOn);
+  disabledImage->SetActive(!isOn);
 }
 
 void ChristmasGarlandView::StartAnimation() {
-  _container->SetActive(true);
+  container->SetActive(true);
   _animationTokenSource.Cancel();
   _animationTokenSource = CancellationSource({Lifetime()});
   Blink(_animationTokenSource.Token()).Forget();
@@ -37,7 +37,7 @@ void ChristmasGarlandView::StartAnimation() {
 
 Task<> ChristmasGarlandView::Blink(CancellationToken token) {
   for (bool phase = true;; phase = !phase) {
-    for (std::size_t i = 0; i < _pixels.size(); ++i) _pixels[i].Light((i % 2 == 1) == phase);
+    for (std::size_t i = 0; i < pixels.size(); ++i) pixels[i].Light((i % 2 == 1) == phase);
     co_await Delay(SwitchDelay, token);
   }
 }
@@ -46,13 +46,13 @@ ChristmasGarlandView& AddGarland(UI::Parent parent) {
   SceneObject& container = UI::AddObject(parent, "Garland");
   UI::RectOf(container).Anchor(UI::Top).Pivot(UI::Top).Size({Cables * CableLength, 96}).At({0, 6});
   auto& garland = parent.object.AddComponent<ChristmasGarlandView>();
-  parent.object.AddComponent<ThematicGarland>()._garland = garland;
-  garland._container = container;
+  parent.object.AddComponent<ThematicGarland>().garland = garland;
+  garland.container = container;
   for (int i = 0; i < Cables; ++i) {
     UI::Image& cable = UI::AddImage(container, "Cable", "Menus/GarlandCable").Untouchable();
     cable.Dock(UI::TopLeft).At(float(i) * CableLength, 0);
     for (const Vec2 place : LampPlaces)
-      garland._pixels.push_back(AddLamp(cable.Object(), int(garland._pixels.size()), place));
+      garland.pixels.push_back(AddLamp(cable.Object(), int(garland.pixels.size()), place));
   }
   container.SetActive(false);
   return garland;

@@ -8,7 +8,7 @@ namespace App::Seasons {
 using namespace Engine;
 
 struct GarlandPixelView {
-  Ref<SceneObject> _disabledImage, _enabledImage;
+  Ref<SceneObject> disabledImage, enabledImage;
   void Light(bool isOn) const;
 };
 
@@ -17,8 +17,8 @@ class ChristmasGarlandView : public Component {
  public:
   static constexpr double SwitchDelay = 0.5;
 
-  std::vector<GarlandPixelView> _pixels;
-  Required<SceneObject> _container{*this, "_container"};
+  std::vector<GarlandPixelView> pixels;
+  Required<SceneObject> container{*this, "container"};
 
   void StartAnimation();
 
@@ -31,9 +31,9 @@ class ChristmasGarlandView : public Component {
 // Hangs a garland up while the festive skin is on.
 class ThematicGarland : public ThematicView {
  public:
-  Required<ChristmasGarlandView> _garland{*this, "_garland"};
+  Required<ChristmasGarlandView> garland{*this, "garland"};
   void ApplyTheme(bool isThematic) override {
-    if (isThematic) _garland->StartAnimation();
+    if (isThematic) garland->StartAnimation();
   }
 };
 

@@ -13,18 +13,18 @@ constexpr const char* DefaultTheme = "theme_default";
 
 void ThematicAnalytics::Initialize() {
   ThemeOffer::Events& popup = ThemeOffer::AllEvents();
-  popup.OnPopUpActivatedAction.Add(*this, &ThematicAnalytics::SendActivatedAnalytics);
-  popup.OnAcceptButtonClicked.Add(*this, &ThematicAnalytics::SendAcceptAnalytics);
-  popup.OnDeclineButtonClicked.Add(*this, &ThematicAnalytics::SendDeclineAnalytics);
+  popup.onPopUpActivatedAction.Add(*this, &ThematicAnalytics::SendActivatedAnalytics);
+  popup.onAcceptButtonClicked.Add(*this, &ThematicAnalytics::SendAcceptAnalytics);
+  popup.onDeclineButtonClicked.Add(*this, &ThematicAnalytics::SendDeclineAnalytics);
   ParentSettings::ParentSwitches::OnThematicToggleSwitchedAction().Add(
       *this, &ThematicAnalytics::SendThemeChangeEvent);
 }
 
 void ThematicAnalytics::Dispose() {
   ThemeOffer::Events& popup = ThemeOffer::AllEvents();
-  popup.OnPopUpActivatedAction.Remove(*this, &ThematicAnalytics::SendActivatedAnalytics);
-  popup.OnAcceptButtonClicked.Remove(*this, &ThematicAnalytics::SendAcceptAnalytics);
-  popup.OnDeclineButtonClicked.Remove(*this, &ThematicAnalytics::SendDeclineAnalytics);
+  popup.onPopUpActivatedAction.Remove(*this, &ThematicAnalytics::SendActivatedAnalytics);
+  popup.onAcceptButtonClicked.Remove(*this, &ThematicAnalytics::SendAcceptAnalytics);
+  popup.onDeclineButtonClicked.Remove(*this, &ThematicAnalytics::SendDeclineAnalytics);
   ParentSettings::ParentSwitches::OnThematicToggleSwitchedAction().Remove(
       *this, &ThematicAnalytics::SendThemeChangeEvent);
 }

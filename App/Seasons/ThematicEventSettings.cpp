@@ -12,12 +12,12 @@ using namespace Engine;
 
 struct PresentEvent : ThematicEventSettings {
   PresentEvent() {
-    _toggleLabel = "thematic-winter-switch";
-    _themeKey = "winter-2026";
-    _themeAnalyticName = "theme_winter";
-    _endDate._year = 2027;
-    _endDate._month = 1;
-    _endDate._day = 20;
+    toggleLabel = "thematic-winter-switch";
+    themeKey = "winter-2026";
+    themeAnalyticName = "theme_winter";
+    endDate.year = 2027;
+    endDate.month = 1;
+    endDate.day = 20;
   }
 };
 
@@ -34,8 +34,8 @@ int LocalDateTime::ThisYear() {
 
 std::chrono::system_clock::time_point LocalDateTime::GetDateTime() const {
   std::tm local{};
-  local.tm_year = _year - 1900, local.tm_mon = _month - 1, local.tm_mday = _day;
-  local.tm_hour = _hour, local.tm_min = _minute;
+  local.tm_year = year - 1900, local.tm_mon = month - 1, local.tm_mday = day;
+  local.tm_hour = hour, local.tm_min = minute;
   local.tm_isdst = -1;
   return std::chrono::system_clock::from_time_t(std::mktime(&local));
 }
@@ -43,15 +43,15 @@ std::chrono::system_clock::time_point LocalDateTime::GetDateTime() const {
 ThematicEventSettings& ThematicEventSettings::Current() { return OfRun<PresentEvent>(); }
 
 bool ThematicEventSettings::IsOverByTime() const {
-  return _isDisableEventByDate && Time::UtcNow() >= GetEndDateTime();
+  return isDisableEventByDate && Time::UtcNow() >= GetEndDateTime();
 }
 
 bool ThematicEventSettings::IsPopUpHasBeenShownAtLeastOnce() const {
-  return Preferences::Current().Has(ShownKey(_themeKey));
+  return Preferences::Current().Has(ShownKey(themeKey));
 }
 
 void ThematicEventSettings::SaveAsShownAtLeastOnce() const {
-  Preferences::Current().SetInt(ShownKey(_themeKey), 1);
+  Preferences::Current().SetInt(ShownKey(themeKey), 1);
 }
 
 }  // namespace App::Seasons

@@ -8,8 +8,8 @@ namespace App::Seasons {
 
 // A moment of the device's own clock. A new one is the beginning of this year.
 struct LocalDateTime {
-  int _year = ThisYear();
-  int _month = 1, _day = 1, _hour = 0, _minute = 0;
+  int year = ThisYear();
+  int month = 1, day = 1, hour = 0, minute = 0;
 
   std::chrono::system_clock::time_point GetDateTime() const;
 
@@ -19,18 +19,18 @@ struct LocalDateTime {
 
 // A holiday for which the menus offer a festive skin. Another key is another holiday: parents are asked anew.
 struct ThematicEventSettings {
-  std::string _toggleLabel = "Thematic mode";
-  std::string _themeKey = "none";
-  std::string _themeAnalyticName = "theme_nameHere";
-  bool _isDisableEventByDate = true;
-  LocalDateTime _endDate;
+  std::string toggleLabel = "Thematic mode";
+  std::string themeKey = "none";
+  std::string themeAnalyticName = "theme_nameHere";
+  bool isDisableEventByDate = true;
+  LocalDateTime endDate;
 
   // The run's present one.
   static ThematicEventSettings& Current();
 
-  const std::string& ToggleLabel() const { return _toggleLabel; }
-  const std::string& ThemeAnalyticName() const { return _themeAnalyticName; }
-  std::chrono::system_clock::time_point GetEndDateTime() const { return _endDate.GetDateTime(); }
+  const std::string& ToggleLabel() const { return toggleLabel; }
+  const std::string& ThemeAnalyticName() const { return themeAnalyticName; }
+  std::chrono::system_clock::time_point GetEndDateTime() const { return endDate.GetDateTime(); }
 
   bool IsOverByTime() const;
   bool IsPopUpHasBeenShownAtLeastOnce() const;

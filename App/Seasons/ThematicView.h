@@ -16,14 +16,14 @@ class ThematicView : public Component {
 
 class ThematicButton : public ThematicView {
  public:
-  Required<UI::Button> _button{*this, "_button"};
-  Shared<Sprite> _thematicDefault, _thematicPressed;
+  Required<UI::Button> button{*this, "button"};
+  Shared<Sprite> thematicDefault, thematicPressed;
   void ApplyTheme(bool isThematic) override;
 };
 
 class ThematicSwitchView : public ThematicView {
  public:
-  std::vector<Ref<SceneObject>> _disableIfThematic, _enableIfThematic;
+  std::vector<Ref<SceneObject>> disableIfThematic, enableIfThematic;
   void ApplyTheme(bool isThematic) override;
 };
 

@@ -10,11 +10,11 @@ using Shell::ThematicMode;
 // Takes the stored choice back when there is a new holiday, and the skin off when the holiday is over.
 class ThemeChecker : public Engine::Component {
  public:
-  const ThematicEventSettings* _settings = nullptr;  // none: no holiday
+  const ThematicEventSettings* settings = nullptr;  // none: no holiday
 
   void OnCreated() override {
-    if (!_settings || !_settings->IsPopUpHasBeenShownAtLeastOnce()) ThematicMode::DeleteChoice();
-    if (_settings && _settings->IsOverByTime()) ThematicMode::DisableThematicMode();
+    if (!settings || !settings->IsPopUpHasBeenShownAtLeastOnce()) ThematicMode::DeleteChoice();
+    if (settings && settings->IsOverByTime()) ThematicMode::DisableThematicMode();
   }
 };
 

@@ -55,13 +55,13 @@ void ThemeOffer::Offer() {
   if (ThematicMode::HasChoice() || std::exchange(OfRun<OfTheRun>().wasOffered, true)) return;
   const ThematicEventSettings& season = ThematicEventSettings::Current();
   if (!season.IsPopUpHasBeenShownAtLeastOnce()) season.SaveAsShownAtLeastOnce();
-  question->Closing.Add(*this, &ThemeOffer::TakeAnswer);
-  question->Gone.Add(*this, &ThemeOffer::TellAnswer);
+  question->closing.Add(*this, &ThemeOffer::TakeAnswer);
+  question->gone.Add(*this, &ThemeOffer::TellAnswer);
   question->Open();
-  friends->State().Completed.Add(*this, &ThemeOffer::OnCycleEnded);
+  friends->State().completed.Add(*this, &ThemeOffer::OnCycleEnded);
   friends->State().SetAnimation(0, "action", true);
   PlayMusic();
-  AllEvents().OnPopUpActivatedAction();
+  AllEvents().onPopUpActivatedAction();
 }
 
 void ThemeOffer::PlayMusic() {
@@ -71,13 +71,13 @@ void ThemeOffer::PlayMusic() {
 
 void ThemeOffer::TakeAnswer(Answer answer) {
   if (answer != Answer::None) ThematicMode::SaveChoice(answer == Answer::Yes);
-  friends->State().Completed.Remove(*this, &ThemeOffer::OnCycleEnded);
+  friends->State().completed.Remove(*this, &ThemeOffer::OnCycleEnded);
   _music.Stop();
-  AllEvents().OnPopUpClosedAction();
+  AllEvents().onPopUpClosedAction();
 }
 
 void ThemeOffer::TellAnswer(Answer answer) {
-  answer == Answer::Yes ? AllEvents().OnAcceptButtonClicked() : AllEvents().OnDeclineButtonClicked();
+  answer == Answer::Yes ? AllEvents().onAcceptButtonClicked() : AllEvents().onDeclineButtonClicked();
 }
 
 ThemeOffer& AddThemeOffer(SceneObject& scene) {

@@ -13,8 +13,8 @@ class ThemeOffer : public Component {
  public:
   // Heard by whoever is interested, whichever offer it is.
   struct Events {
-    Event<> OnAcceptButtonClicked, OnDeclineButtonClicked;  // once its window has gone
-    Event<> OnPopUpActivatedAction, OnPopUpClosedAction;
+    Event<> onAcceptButtonClicked, onDeclineButtonClicked;  // once its window has gone
+    Event<> onPopUpActivatedAction, onPopUpClosedAction;
   };
   static Events& AllEvents() { return OfRun<Events>(); }
 

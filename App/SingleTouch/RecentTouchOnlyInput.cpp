@@ -20,18 +20,18 @@ void RecentTouchOnlyInput::ProcessTouches() {
   for (const Touch& touch : Touches()) {
     if (touch.phase != TouchPhase::Began || !TakesFocus(touch)) continue;
     TouchCancel(touch);
-    if (!_cancelTouchIfNextInteractable) return;
+    if (!cancelTouchIfNextInteractable) return;
   }
 }
 
 bool RecentTouchOnlyInput::TakesFocus(const Touch& touch) const {
   const Touch* focused = MostRecentTouch();
   const bool isFree = !focused || focused->IsOver();
-  return isFree || !_cancelTouchIfNextInteractable || IsTouchOnRaycast(touch);
+  return isFree || !cancelTouchIfNextInteractable || IsTouchOnRaycast(touch);
 }
 
 void RecentTouchOnlyInput::TouchCancel(const Touch& touch) {
-  if (const Touch* previous = MostRecentTouch()) OnTouchCancel(*previous);
+  if (const Touch* previous = MostRecentTouch()) onTouchCancel(*previous);
   _mostRecentTouchFingerId = touch.fingerId;
 }
 

@@ -12,9 +12,9 @@ using namespace Engine;
 // Decides which of several fingers the interface follows: the one that came down last.
 class RecentTouchOnlyInput : public InputSource {
  public:
-  Event<const Touch&> OnTouchCancel;  // it lost the focus
+  Event<const Touch&> onTouchCancel;  // it lost the focus
   // A new finger takes the focus from one that is still down only over something that can be touched.
-  bool _cancelTouchIfNextInteractable = false;
+  bool cancelTouchIfNextInteractable = false;
 
   const Touch* MostRecentTouch() const { return GetTouchByFingerId(_mostRecentTouchFingerId); }
   const Touch* GetTouchByFingerId(int fingerId) const;

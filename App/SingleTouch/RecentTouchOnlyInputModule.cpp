@@ -11,7 +11,7 @@ namespace App::SingleTouch {
 void RecentTouchOnlyInputModule::OnCreated() {
   _input = Object().Get<RecentTouchOnlyInput>();
   SetSource(*_input);
-  _input->OnTouchCancel.Add(*this, &RecentTouchOnlyInputModule::HandleTouchCancel);
+  _input->onTouchCancel.Add(*this, &RecentTouchOnlyInputModule::HandleTouchCancel);
 }
 
 void RecentTouchOnlyInputModule::OnEnabled() {
@@ -63,7 +63,7 @@ bool RecentTouchOnlyInputModule::ProcessTouches() {
 
 void RecentTouchOnlyInputModule::OnPressed(PointerEvent& event, SceneObject* pressed) {
   _pressedPointer = event.pointerId;
-  if (!pressed || pressed->Layer() != Layer::ByName(_uiLayerName)) return;
+  if (!pressed || pressed->Layer() != Layer::ByName(uiLayerName)) return;
   if (auto* handler = Object().GetComponent<IInputInteractionHandler>()) handler->OnUIInteraction();
 }
 
@@ -75,7 +75,7 @@ void RecentTouchOnlyInputModule::HandleTouchCancel(const Touch& cancelledTouch) 
 EventSystem& AddSingleTouchEvents(SceneObject& parent) {
   SceneObject& events = parent.AddChild("Events", [](SceneObject& object) {
     object.AddComponent<EventSystem>();
-    object.AddComponent<RecentTouchOnlyInput>()._cancelTouchIfNextInteractable = true;
+    object.AddComponent<RecentTouchOnlyInput>().cancelTouchIfNextInteractable = true;
     object.AddComponent<RecentTouchOnlyInputModule>();
   });
   return events.Get<EventSystem>();

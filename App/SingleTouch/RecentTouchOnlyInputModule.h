@@ -21,7 +21,7 @@ class IInputInteractionHandler {
 // nobody.
 class RecentTouchOnlyInputModule : public StandardInputModule {
  public:
-  std::string _uiLayerName = "UI";
+  std::string uiLayerName = "UI";
 
   void UpdateModule() override;
   void OnCreated() override;

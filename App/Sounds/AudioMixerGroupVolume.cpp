@@ -7,8 +7,8 @@
 namespace App::Sounds {
 
 MixerGroup& AudioMixerGroupData::AudioMixerGroup() const {
-  if (MixerGroup* group = Audio::Current().GetMixer().FindGroup(GroupName)) return *group;
-  throw Failure("the mixer has no group \"" + GroupName + "\"");
+  if (MixerGroup* group = Audio::Current().GetMixer().FindGroup(groupName)) return *group;
+  throw Failure("the mixer has no group \"" + groupName + "\"");
 }
 
 ExposedParameter::ExposedParameter(std::string parameterName, Mixer& audioMixer)
@@ -22,8 +22,8 @@ float ExposedParameter::GetCurrentValue() const {
 }
 
 AudioMixerGroupVolume::AudioMixerGroupVolume(const AudioMixerGroupData& data)
-    : VolumeExposedParameter(data.VolumeExposedParameter, data.AudioMixerGroup().Owner()) {
-  for (const std::string& name : data.DuckThresholdExposedParameters)
+    : VolumeExposedParameter(data.volumeExposedParameter, data.AudioMixerGroup().Owner()) {
+  for (const std::string& name : data.duckThresholdExposedParameters)
     DuckThresholdExposedParameters.emplace_back(name, data.AudioMixerGroup().Owner());
 }
 

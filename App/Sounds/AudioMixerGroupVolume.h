@@ -10,16 +10,16 @@ using namespace Engine;
 
 // What turns a group of the app's mixer: the group's name, and those of its parameters.
 struct AudioMixerGroupData {
-  std::string GroupName;
-  std::string VolumeExposedParameter;  // decibels
-  std::vector<std::string> DuckThresholdExposedParameters;
+  std::string groupName;
+  std::string volumeExposedParameter;  // decibels
+  std::vector<std::string> duckThresholdExposedParameters;
 
   MixerGroup& AudioMixerGroup() const;
 };
 
 struct AudioSettings {
-  AudioMixerGroupData AudioMixerGroupData_Music{"Music", "MusicVolume", {"MusicDuckThreshold"}};
-  AudioMixerGroupData AudioMixerGroupData_SFX{"SFX", "SfxVolume", {}};
+  AudioMixerGroupData audioMixerGroupDataMusic{"Music", "MusicVolume", {"MusicDuckThreshold"}};
+  AudioMixerGroupData audioMixerGroupDataSfx{"SFX", "SfxVolume", {}};
 };
 
 // A parameter that can be put back to what it was.

@@ -16,8 +16,8 @@ float AudioVolumeSetter::SFXVolume() {
 }
 
 void AudioVolumeSetter::Start() {
-  _mixerGroupVolume_music.emplace(AudioSettings.AudioMixerGroupData_Music);
-  _mixerGroupVolume_sfx.emplace(AudioSettings.AudioMixerGroupData_SFX);
+  _mixerGroupVolume_music.emplace(AudioSettings.audioMixerGroupDataMusic);
+  _mixerGroupVolume_sfx.emplace(AudioSettings.audioMixerGroupDataSfx);
   ParentSwitches::OnMusicTogglePressed().Add(*this, &AudioVolumeSetter::MusicToggleHandler);
   ParentSwitches::OnSFXTogglePressed().Add(*this, &AudioVolumeSetter::SFXToggleHandler);
   UpdateMusicVolume(MusicVolume() == 0);

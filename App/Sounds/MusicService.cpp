@@ -25,12 +25,12 @@ void MusicService::Dispose() {
 }
 
 const Music& MusicService::GameplayMusic() const {
-  return ThematicMode::IsThematicModeEnabled() ? _musicSettings.ThematicGameplayMusic
-                                               : _musicSettings.DefaultGameplayMusic;
+  return ThematicMode::IsThematicModeEnabled() ? _musicSettings.thematicGameplayMusic
+                                               : _musicSettings.defaultGameplayMusic;
 }
 const Music& MusicService::MenuMusic() const {
-  return ThematicMode::IsThematicModeEnabled() ? _musicSettings.ThematicMenuMusic
-                                               : _musicSettings.DefaultMenuMusic;
+  return ThematicMode::IsThematicModeEnabled() ? _musicSettings.thematicMenuMusic
+                                               : _musicSettings.defaultMenuMusic;
 }
 
 Task<> MusicService::ApplyMenuMusicAsync() {
@@ -82,7 +82,7 @@ Task<> MusicService::ApplyMusicAsync(CancellationToken token) {
   const std::shared_ptr<SoundClip> clip = co_await _clipReference.Load();
   if (!clip) throw Failure("there is no music " + _clipReference.Name());
   if (token.IsCancelled()) co_return;
-  MixerGroup& group = _audioSettings.AudioMixerGroupData_Music.AudioMixerGroup();
+  MixerGroup& group = _audioSettings.audioMixerGroupDataMusic.AudioMixerGroup();
   _music = Audio::Current().Play(clip, {.volume = _volume, .loop = true, .group = &group});
 }
 

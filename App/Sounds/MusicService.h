@@ -17,10 +17,10 @@ using MusicReference = AssetReference<SoundClip>;
 using Music = std::vector<MusicReference>;
 
 struct MusicSettings {
-  Music DefaultGameplayMusic{{"Music/GameDefault"}, {"Music/GameMeadow"}};
-  Music ThematicGameplayMusic{{"Music/GameSeasonal"}};
-  Music DefaultMenuMusic{{"Music/MenuDefault"}, {"Music/MenuMorning"}};
-  Music ThematicMenuMusic{{"Music/MenuSeasonal"}};
+  Music defaultGameplayMusic{{"Music/GameDefault"}, {"Music/GameMeadow"}};
+  Music thematicGameplayMusic{{"Music/GameSeasonal"}};
+  Music defaultMenuMusic{{"Music/MenuDefault"}, {"Music/MenuMorning"}};
+  Music thematicMenuMusic{{"Music/MenuSeasonal"}};
 };
 
 // The app's one background track.

@@ -54,18 +54,18 @@ Task<> AppIntro::PlayAnimation() {
 }
 
 void AppIntro::ConfigureAnimation(SkeletonAnimation& animation) {
-  animation.State().UserEvent.Add(*this, &AppIntro::OnUserDefinedEvent);
+  animation.State().userEvent.Add(*this, &AppIntro::OnUserDefinedEvent);
   // A slow line holds nobody here: what isn't preloaded by then, the menus load.
-  animation.State().Completed.Add(*this, &AppIntro::OnAnimationCompleted);
+  animation.State().completed.Add(*this, &AppIntro::OnAnimationCompleted);
   animation.State().SetAnimation(1, INTRO_ANIMATION_NAME, false);
   if (audioFiles.empty()) return;
   SoundEvent first(audioFiles.front());
-  first.volume = _introVolume;
+  first.volume = introVolume;
   first.Play();
 }
 
 Task<> AppIntro::HandleBuildModeAsync() {
-  co_await _embeddedContentPreloader->ContentPreloadingTask;
+  co_await _embeddedContentPreloader->contentPreloadingTask;
   LogAndSendAnalytics("Content preloading completed", "preloading_completed");
   PlayAsMusic(SoundNamed("bg"));
 }
@@ -82,7 +82,7 @@ void AppIntro::OnAnimationEnded() {
   if (std::exchange(_animationCompletedNormally, true)) return;
   CancelEmergencyTimeout();
   LogAndSendAnalytics("Animation ended - starting scene transition", "animation_ended");
-  OnIntroAnimationComplete();
+  onIntroAnimationComplete();
   LoadNewSceneAsync().Forget();
 }
 

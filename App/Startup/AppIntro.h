@@ -22,8 +22,8 @@ namespace App::Startup {
 // It leads on, and tells what failed, although its own scene has gone by then.
 class AppIntro : public IntroBase, public FinishesItsFlows {
  public:
-  Event<> OnIntroAnimationComplete;
-  float _introVolume = 1;
+  Event<> onIntroAnimationComplete;
+  float introVolume = 1;
 
   void OnDestroyed() override { CancelEmergencyTimeout(); }
 

@@ -10,7 +10,7 @@
 #include "App/AppUpdate/UpdateAppData.h"
 #include "App/Game/GameMode.h"
 #include "App/GameHost/GameScene.h"
-#include "App/Menus/DrawnImagesService.h"
+#include "App/Menus/DrawnPictures.h"
 #include "App/Modes/StarsDrawing/Content/StarsManifest.h"
 #include "App/Onboarding/NotificationDispatcher.h"
 #include "App/Onboarding/OnboardingService.h"
@@ -47,11 +47,11 @@ Task<> ShowGeneralError() {
 
 AppServices::AppServices() {
   Scenes::Current().Persistent().AddChild("Services", [this](SceneObject& objects) {
-    _loadingScreensParent = objects.AddChild("Loading Screens");
-    _raycastBlocker = AddRaycastBlocker(objects);
+    loadingScreensParent = objects.AddChild("Loading Screens");
+    raycastBlocker = AddRaycastBlocker(objects);
   });
-  _sceneTransitionSettings.DefaultLoadingScreenConfig = &defaultLoadingScreen;
-  _sceneTransitionSettings.ReportFailure = ShowGeneralError;
+  sceneTransitionSettings.defaultLoadingScreenConfig = &defaultLoadingScreen;
+  sceneTransitionSettings.reportFailure = ShowGeneralError;
 }
 
 void AppServices::Build(const std::string& server) {
@@ -64,46 +64,46 @@ void AppServices::Build(const std::string& server) {
 }
 
 void AppServices::Use(const ServerAddresses& servers) {
-  _contentDeliverySettings.server.RemoteUrlWithoutPostfix = servers.content;
-  _contentDeliverySettings.manifests = {StarsDrawing::Manifest()};
-  _statServerConfiguration.BaseUrl = servers.statistics;
-  _abTestConfiguration.RequestUrl = servers.experiments;
-  _abTestConfiguration.SuccessUrl = servers.experimentSuccesses;
-  _forParentsSettings._forParentsUrl = servers.parentsPages;
-  OtherApps::ShelfConfig::Current().ShelfURL = servers.shelf;
-  AppUpdate::UpdateAppData::Current().URL = servers.versions;
-  _forParentsSettings.website = servers.website;
-  _forParentsSettings.supportMail = servers.supportMail;
+  contentDeliverySettings.server.remoteUrlWithoutPostfix = servers.content;
+  contentDeliverySettings.manifests = {StarsDrawing::Manifest()};
+  statServerConfiguration.baseUrl = servers.statistics;
+  abTestConfiguration.requestUrl = servers.experiments;
+  abTestConfiguration.successUrl = servers.experimentSuccesses;
+  forParentsSettings.forParentsUrl = servers.parentsPages;
+  OtherApps::ShelfConfig::Current().shelfUrl = servers.shelf;
+  AppUpdate::UpdateAppData::Current().url = servers.versions;
+  forParentsSettings.website = servers.website;
+  forParentsSettings.supportMail = servers.supportMail;
 }
 
 void AppServices::Configure(Scope::Builder& builder) {
   RegisterAttributionAndStatServer(builder);
   RegisterCommonAnalytics(builder);
-  builder.RegisterInstance(_musicSettings);
-  builder.RegisterInstance(*_raycastBlocker);
-  builder.RegisterInstance(_commonSounds);
-  builder.RegisterInstance(_mascotVisitConfiguration);
-  builder.RegisterInstance(_exitPopupConfiguration);
-  Sounds::BindAudioServices(builder, _audioSettings);
+  builder.RegisterInstance(musicSettings);
+  builder.RegisterInstance(*raycastBlocker);
+  builder.RegisterInstance(commonSounds);
+  builder.RegisterInstance(mascotVisitConfiguration);
+  builder.RegisterInstance(exitPopupConfiguration);
+  Sounds::BindAudioServices(builder, audioSettings);
   SystemCapability::BindSystemCapabilityService(builder);
-  RegisterSceneTransitionService(builder, _sceneTransitionSettings, *_raycastBlocker, *_loadingScreensParent);
+  RegisterSceneTransitionService(builder, sceneTransitionSettings, *raycastBlocker, *loadingScreensParent);
   builder.Register<Analytics::AnalyticsSender>();
   builder.Register<Analytics::GeneralAnalyticsEvents>();
   builder.Register<Sounds::MusicService>();
   builder.Register<SharedPreferences>();
   GameHost::RegisterGameServices(builder);
   Tools::BindToolServicesOfApp(builder);
-  for (const Game::GameMode& mode : Game::GameModes::Current().All()) mode.RegisterServices(builder);
+  for (const Game::GameMode& mode : Game::GameModes::Current().All()) mode.registerServices(builder);
   builder.Register<Popups::PopupsShowingService>();
   builder.Register<Popups::SaveFailurePopup>();
   builder.Register<BackButton::BackButtonService>();
   builder.Register<Shell::FirstLaunchInfoService>();
-  ContentDelivery::RegisterContentDelivery(builder, _contentDeliverySettings);
-  builder.Register<Menus::DrawnImagesService>();
+  ContentDelivery::RegisterContentDelivery(builder, contentDeliverySettings);
+  builder.Register<Menus::DrawnPictures>();
   builder.Register<Onboarding::NotificationDispatcher>();
   builder.Register<Onboarding::OnboardingService>();
   builder.Register<Seasons::ThematicAnalytics>();
-  builder.RegisterInstance(_forParentsSettings);
+  builder.RegisterInstance(forParentsSettings);
 }
 
 void AppServices::RegisterAttributionAndStatServer(Scope::Builder& builder) {
@@ -112,16 +112,16 @@ void AppServices::RegisterAttributionAndStatServer(Scope::Builder& builder) {
   builder.Register<StatServer::DeviceInfoProvider>();
   builder.Register<StatServer::EventEnricher>();
   builder.Register<StatServer::AnalyticsStorage>();
-  builder.RegisterInstance(_statServerConfiguration);
+  builder.RegisterInstance(statServerConfiguration);
   builder.Register<StatServer::AnalyticsHttpClient>();
   builder.Register<StatServer::EventProcessor>();
   builder.Register<StatServer::InstallReferrerProvider>();
-  builder.Register<StatServer::AnalyticsSender>();
-  builder.RegisterInstance(_attributionPreferences);
+  builder.Register<StatServer::StatServerSender>();
+  builder.RegisterInstance(attributionPreferences);
   builder.Register<AttributionService>();
   builder.Register<AdAttributionTokenService>();
   builder.Register<StatServerReporter>();
-  builder.RegisterInstance(_abTestConfiguration);
+  builder.RegisterInstance(abTestConfiguration);
   builder.Register<ABTestResultPoster>();
   builder.Register<ABTestRequester>();
   builder.Register<ForParentsObserver>();

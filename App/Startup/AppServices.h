@@ -20,20 +20,20 @@ class AppServices {
  public:
   AppServices();
 
-  Sounds::CommonSounds _commonSounds;
-  PaintingScreen::MascotVisitConfiguration _mascotVisitConfiguration;
-  Popups::ExitPopupConfiguration _exitPopupConfiguration;
-  Sounds::MusicSettings _musicSettings;
-  Sounds::AudioSettings _audioSettings;
-  Analytics::ABTestConfiguration _abTestConfiguration;
-  Analytics::AttributionPreferences _attributionPreferences;
-  Analytics::StatServerConfiguration _statServerConfiguration;
-  ContentDelivery::ContentDeliverySettings _contentDeliverySettings;
-  ForParents::ForParentsSettings _forParentsSettings;
+  Sounds::CommonSounds commonSounds;
+  PaintingScreen::MascotVisitConfiguration mascotVisitConfiguration;
+  Popups::ExitPopupConfiguration exitPopupConfiguration;
+  Sounds::MusicSettings musicSettings;
+  Sounds::AudioSettings audioSettings;
+  Analytics::ABTestConfiguration abTestConfiguration;
+  Analytics::AttributionPreferences attributionPreferences;
+  Analytics::StatServerConfiguration statServerConfiguration;
+  ContentDelivery::ContentDeliverySettings contentDeliverySettings;
+  ForParents::ForParentsSettings forParentsSettings;
   SceneTransition::LoadingScreenConfig defaultLoadingScreen{"FadeLoadingScreen"};
-  SceneTransition::ProjectSceneTransitionSettings _sceneTransitionSettings;
-  Ref<SceneObject> _loadingScreensParent;
-  Ref<Toolkit::RaycastBlocker> _raycastBlocker;
+  SceneTransition::ProjectSceneTransitionSettings sceneTransitionSettings;
+  Ref<SceneObject> loadingScreensParent;
+  Ref<Toolkit::RaycastBlocker> raycastBlocker;
 
   // In this order they are initialised, started and ticked.
   void Configure(Scope::Builder& builder);

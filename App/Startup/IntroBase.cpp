@@ -23,7 +23,7 @@ void CreateUnlessThere(const std::string& name) {
 }  // namespace
 
 void IntroBase::OnStart() {
-  EnableMultiTouches(_multitouchInitialState);
+  EnableMultiTouches(multitouchInitialState);
   SetFPS(60);
   SetAnimation().Forget();
   SetAppOrientation();
@@ -49,7 +49,7 @@ void IntroBase::CreateLocalNotification() {
   if (Scenes::Current().Find(name)) return;
   Scenes::Current().Persistent().AddChild(name, [this](SceneObject& object) {
     auto& controller = object.AddComponent<NotificationController>();
-    controller.RegisterOnStart = _registerForNotificationsOnStart;
+    controller.registerOnStart = registerForNotificationsOnStart;
     controller.qnAppTitleKey = qnAppTitleKey;
     using Onboarding::ReadInterval;
     ReadInterval(firstNotificationInterval, "firstNotificationInterval", controller.firstNotificationTimer);

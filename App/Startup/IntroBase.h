@@ -25,14 +25,14 @@ class IntroBase : public Component {
  public:
   enum class Orientation { Landscape, Portrait };
 
-  bool _multitouchInitialState = false;
+  bool multitouchInitialState = false;
   std::vector<std::string> audioFiles;  // of the packed content, found by their short names
   Orientation orientation = Orientation::Landscape;
   AssetReference<SkeletonAsset> skeletonAsset;
   std::string sceneToLoad = "MainMenu";
   std::string firstNotificationInterval = "3.0.0.0";  // days.hours.minutes.seconds
   std::string repeatNotificationInterval = "4.0.0.0";
-  bool _registerForNotificationsOnStart = true;
+  bool registerForNotificationsOnStart = true;
   std::string qnAppTitleKey;
 
   void OnStart() override;

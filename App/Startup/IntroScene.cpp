@@ -34,7 +34,7 @@ void BuildIntro(SceneObject& scene) {
                       "Sounds/IntroSwirl",  "Sounds/IntroTitle", "Music/bg"};
   intro.sceneToLoad = "ModeMenu";
   intro.qnAppTitleKey = "app-name";
-  intro._multitouchInitialState = true;
+  intro.multitouchInitialState = true;
 }
 
 }  // namespace

@@ -13,7 +13,7 @@ void KeepPlace() {
   if (Game::GameModes::Current().WithMenu(scene)) return Keep(scene, "");
   const auto* game = Engine::Scenes::Current().FindComponent<PaintingScreen::GameController>();
   if (!game) return;
-  const std::string menu = Game::GameplaySequenceData::Current().CurrentMode().menu;
+  const std::string menu = Game::ChosenMode::Current().Mode().menu;
   Keep(menu, game->SceneBefore() == menu ? game->PictureName() : "");
 }
 

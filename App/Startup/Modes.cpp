@@ -1,11 +1,11 @@
 #include "App/Startup/Modes.h"
 
+#include "App/Modes/Characters/Characters.h"
 #include "App/Modes/ColorByNumber/ColorByNumber.h"
 #include "App/Modes/Coloring/Coloring.h"
 #include "App/Modes/DotToDot/DotToDot.h"
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
 #include "App/Modes/Mandala/Mandala.h"
-#include "App/Modes/PageDrawing/PageDrawing.h"
 #include "App/Modes/PixelDrawing/PixelDrawing.h"
 #include "App/Modes/Scratch/Scratch.h"
 #include "App/Modes/StarsDrawing/StarsDrawing.h"
@@ -15,7 +15,7 @@ namespace App::Startup {
 // In the order of their cards.
 void DefineModes() {
   for (const Game::GameMode& mode : {
-           PageDrawing::Describe(),
+           Characters::Describe(),
            Coloring::Describe(),
            Scratch::Describe(),
            ColorByNumber::Describe(),
@@ -26,7 +26,7 @@ void DefineModes() {
            StarsDrawing::Describe(),
        }) {
     Game::GameModes::Current().Add(mode);
-    mode.Define();
+    mode.define();
   }
 }
 

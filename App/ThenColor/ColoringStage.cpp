@@ -18,9 +18,9 @@ Task<> ColoringStage::StartOverAsync() {
   _clearProgressAnimator.SetProgressSnapshot(
       PaintingScreen::FullScreenSnapshotService::GetSnapshot(*_releaseParticles.camera));
   _progress.ClearProgress();
-  OnCleared();
+  onCleared();
   co_await _clearProgressAnimator.ClearProgressAsync();
-  OnUncovered();
+  onUncovered();
 }
 
 }  // namespace App::ThenColor

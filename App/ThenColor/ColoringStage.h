@@ -10,7 +10,7 @@ namespace App::ThenColor {
 
 class ColoringStage : public Tracked, public IGameStage {
  public:
-  Event<> OnCleared, OnUncovered;
+  Event<> onCleared, onUncovered;
 
   ColoringStage(ThenColorView& view, PaintingScreen::LayerSelection& layerSelection,
                 Painting::ParticlesPlayer& releaseParticles, ThenColorProgress& progress,

@@ -15,9 +15,9 @@ class GameStagesStateMachine : public Tracked, public IInitializable {
       : _firstStage(firstStage), _coloringStage(coloringStage) {}
 
   void Initialize() override {
-    _firstStage.OnCompleted.Add(*this, &GameStagesStateMachine::SetColoringStage);
-    _coloringStage.OnCleared.Add(*this, &GameStagesStateMachine::SetFirstStage);
-    _coloringStage.OnUncovered.Add(*this, &GameStagesStateMachine::TellUncovered);
+    _firstStage.onCompleted.Add(*this, &GameStagesStateMachine::SetColoringStage);
+    _coloringStage.onCleared.Add(*this, &GameStagesStateMachine::SetFirstStage);
+    _coloringStage.onUncovered.Add(*this, &GameStagesStateMachine::TellUncovered);
   }
 
   void SetFirstStage() { ChangeStage(_firstStage); }

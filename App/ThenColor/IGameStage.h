@@ -16,7 +16,7 @@ class IGameStage {
 // What a mode does with a picture before it is coloured.
 class FirstStage : public IGameStage {
  public:
-  Event<> OnCompleted;
+  Event<> onCompleted;
 
   // The child sees it from now on: the loading screen is gone, or the old picture has turned away.
   virtual void OnUncovered() {}

@@ -8,7 +8,7 @@ using namespace Engine;
 // Shows the child's drawing over the one before it, or over the picture's icon.
 class PictureCardView : public Menus::GalleryCardView {
  public:
-  Required<UI::Image> _previousIcon{*this, "_previousIcon"};
+  Required<UI::Image> previousIcon{*this, "previousIcon"};
 
  protected:
   void LoadIcon(const Menus::ICardData& data) override;

@@ -7,13 +7,13 @@ namespace App::ThenColor {
 // The picture without paint, and as it is now.
 class RestartImages : public PaintingScreen::IRestartPopupImagesProvider {
  public:
-  RestartImages(const IChosenPicture& picture, ThenColorProgress& progress)
+  RestartImages(const Menus::CardDataBase& picture, ThenColorProgress& progress)
       : _picture(picture), _progress(progress) {}
 
   Task<PaintingScreen::RestartPopupViewData> GetViewData() override;
 
  private:
-  const IChosenPicture& _picture;
+  const Menus::CardDataBase& _picture;
   ThenColorProgress& _progress;
 };
 

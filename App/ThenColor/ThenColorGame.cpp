@@ -8,7 +8,7 @@ ThenColorParts AddThenColorGame(SceneObject& game, ThenColorGameController& cont
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   parts.releaseParticles->manualSubscription = true;
   SceneObject& page = parts.canvas->Object();
-  view._cardParent = page.AddChild("Card");
+  view.cardParent = page.AddChild("Card");
   auto& layers = PaintingScreen::AddLayerSelection(page);
   layers.SetEnabled(false);
   return {parts, view, layers, PaintingScreen::AddPageFlip(game)};

@@ -8,7 +8,7 @@ namespace App::ThenColor {
 //
 //   const auto parts = AddThenColorGame(game, controller, view);
 //   game.AddScope([parts](Scope::Builder& builder) {
-//     RegisterThenColorGame<ScratchContentService>(builder, parts);
+//     RegisterThenColorGame<ChosenScratch>(builder, parts);
 //     ...
 //   });
 //
@@ -23,10 +23,11 @@ struct ThenColorParts {
 ThenColorParts AddThenColorGame(SceneObject& game, ThenColorGameController& controller, ThenColorView& view);
 void RegisterStages(Scope::Builder& builder, const ThenColorParts& parts);
 
-template <class ContentService>
+template <class Chosen>
 void RegisterThenColorGame(Scope::Builder& builder, const ThenColorParts& parts) {
-  PaintingScreen::RegisterGameView<ContentService>(builder, *parts.game.view);
-  builder.Register<ChosenPicture<ContentService>>().template As<IChosenPicture>();
+  PaintingScreen::RegisterGameView<Chosen>(builder, *parts.game.view);
+  const auto& picture = Scenes::Current().AppScope()->Resolve<Chosen>();
+  builder.RegisterInstance<const Menus::CardDataBase>(picture.Data());
   RegisterStages(builder, parts);
 }
 

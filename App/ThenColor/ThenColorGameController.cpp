@@ -9,14 +9,14 @@ namespace App::ThenColor {
 Task<> ThenColorGameController::ShowPictureAsync(CancellationToken token) {
   _mascot->SpawnView();
   _mascot->KeepRightOf(PaintingScreen::ColoringPicture::PageSize.x / 2);
-  co_await _view->SpawnCardView(_picture->Card().Template(), token);
+  co_await _view->SpawnCardView(_picture->Template(), token);
 }
 
 Task<> ThenColorGameController::HandleGameLoopAsync(CancellationToken token) {
   co_await Tools::RehearseToolsAsync(Object(), token);
   SendStart();
-  _mascot->HasMascotVisited = _progress->IsFirstStageCompleted();
-  if (_mascot->HasMascotVisited)
+  _mascot->hasMascotVisited = _progress->IsFirstStageCompleted();
+  if (_mascot->hasMascotVisited)
     _stages->SetColoringStage();
   else
     _stages->SetFirstStage();

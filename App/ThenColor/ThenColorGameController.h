@@ -23,7 +23,7 @@ class ThenColorGameController : public PaintingScreen::PaintingGameController {
 
   Needs<GameStagesStateMachine> _stages{*this};
   Needs<ThenColorView> _view{*this};
-  Needs<IChosenPicture> _picture{*this};
+  Needs<const Menus::CardDataBase> _picture{*this};
 
  private:
   Task<> SuggestRestartAsync(CancellationToken token);

@@ -7,9 +7,9 @@ namespace App::ThenColor {
 // A palm that rests on the button doesn't stop the finger that plays.
 void ThenColorView::ShowFirstStageUI() {
   _isColoring = false;
-  _mascot->HasMascotVisited = false;
+  _mascot->hasMascotVisited = false;
   const CancellationToken token = _animationCts.Restart();
-  _backButton->Object().SetLayer(Layer::IgnoreRaycast);
+  backButton->Object().SetLayer(Layer::IgnoreRaycast);
   _clearProgressService->HideClearButton();
   _undoService->HideAsync(token).Forget();
   _toolSwitchService->HideAllAsync(token).Forget();
@@ -18,7 +18,7 @@ void ThenColorView::ShowFirstStageUI() {
 void ThenColorView::ShowColoringStageUI() {
   _isColoring = true;
   const CancellationToken token = _animationCts.Restart();
-  _backButton->Object().SetLayer(Layer::UI);
+  backButton->Object().SetLayer(Layer::UI);
   _toolSwitchService->ShowColoringAsync(token).Forget();
   ShowColoringButtonsAsync(token).Forget();
 }

@@ -12,7 +12,7 @@ class ThenColorView : public PaintingScreen::PictureGameView {
   void ShowFirstStageUI();
   void ShowColoringStageUI();
 
-  void OnStart() override { _backButton->Show(true); }
+  void OnStart() override { backButton->Show(true); }
   void OnUpdate() override;
   void OnDisabled() override { _animationCts.Cancel(); }  // the mascot's visit ends with the scene, too
 

@@ -14,7 +14,7 @@ void ToolDataHolder::ChooseData(const ToolPalettes& palettes) {
 
 void ToolDataHolder::SetCurrentTool(ToolType type) {
   _currentTool = GetToolData(type);
-  Updated();
+  updated();
 }
 
 void ToolDataHolder::ChangeCurrentColor(int colorId) {

@@ -25,7 +25,7 @@ class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver
     ChooseData(palettes);
   }
 
-  Event<> Updated;  // the tool in hand or its colour
+  Event<> updated;  // the tool in hand or its colour
 
   const std::optional<DippedTool>& CurrentTool() const { return _currentTool; }
   ToolType CurrentToolType() const { return _currentTool.value().type; }

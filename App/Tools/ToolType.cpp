@@ -12,13 +12,13 @@ std::string NameOf(ToolType type) {
 }
 
 bool GameToolsSetup::Has(ToolType type) const {
-  return std::ranges::find(ToolTypes, type) != ToolTypes.end();
+  return std::ranges::find(toolTypes, type) != toolTypes.end();
 }
 
 GameToolsSetup GameToolsSetup::All() {
   GameToolsSetup setup;
   for (int type = int(ToolType::DrawMarker); type <= int(ToolType::DrawPattern); ++type)
-    setup.ToolTypes.push_back(ToolType(type));
+    setup.toolTypes.push_back(ToolType(type));
   return setup;
 }
 

@@ -27,7 +27,7 @@ constexpr bool IsOfDrawingStage(ToolType type) {
 
 // The tools that a game offers.
 struct GameToolsSetup {
-  std::vector<ToolType> ToolTypes;
+  std::vector<ToolType> toolTypes;
   bool Has(ToolType type) const;
   static GameToolsSetup All();
 };

@@ -63,7 +63,7 @@ int main() {
   PrintStart("10,000 events wait", folder.Path());
 
   const Play::Player player({});
-  auto& sender = Scenes::Current().AppScope()->Resolve<StatServer::AnalyticsSender>();
+  auto& sender = Scenes::Current().AppScope()->Resolve<StatServer::StatServerSender>();
   const double begin = Milliseconds(CLOCK_THREAD_CPUTIME_ID);
   for (int i = 0; i < Events; ++i) sender.SendEvent("game-start", {{"image_id", "cat"}, {"game_id", "x"}});
   std::printf("an event: %.1f microseconds of its frame\n",

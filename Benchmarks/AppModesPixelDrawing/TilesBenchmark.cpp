@@ -92,17 +92,17 @@ void MeasureOpening(BoardGenerator& board) {
 void MeasureTiles(PixelArtRuntimeData& data) {
   const PixelDrawingGameplayAnimationConfig config;
   const auto isTime = [] { return Time::Current().frame % 40 == 0; };
-  for (Tile& tile : data.Tiles) tile.PlayIconAnimation(Time::Now(), 0.1f);
+  for (Tile& tile : data.tiles) tile.PlayIconAnimation(Time::Now(), 0.1f);
   Measure("signs at rest", [] {});
   for (Tile* tile : data.TilesOf(0)) tile->EnableBacklight(Time::Now(), 0.4f);
   Measure("a colour asks for help", [&] {
     if (!isTime()) return;
     for (Tile* tile : data.TilesOf(0)) tile->PlayHelpHighlight(Time::Now(), config);
   });
-  for (Tile& tile : data.Tiles) tile.ResetVariables(true);
+  for (Tile& tile : data.tiles) tile.ResetVariables(true);
   Measure("all bounce", [&] {
     if (!isTime()) return;
-    for (Tile& tile : data.Tiles) tile.PlayWaveEffect(Time::Now(), config.Wave);
+    for (Tile& tile : data.tiles) tile.PlayWaveEffect(Time::Now(), config.wave);
   });
 }
 

@@ -6,7 +6,7 @@
 
 void MeasureManyStars() {
   Play::Player player({.width = 2400, .height = 1080, .dpi = 420, .app = {.firstScene = "StarsDrawingMenu"}});
-  App::StarsDrawing::StarTracingConfig::Current().Spacing *= 255.0f / 305;
+  App::StarsDrawing::StarTracingConfig::Current().spacing *= 255.0f / 305;
   player.WaitForObject("stars-fairytales-1/Medal", 20);
   player.Wait(1);
   player.Tap("stars-fairytales-1/Medal");

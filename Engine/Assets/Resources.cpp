@@ -8,7 +8,7 @@ namespace Engine {
 
 Resources::Resources()
     : files_(std::make_shared<FolderFiles>(Content::Root())), store_(std::make_shared<AssetStore>(files_)) {
-  Scenes::Current().Loaded.Add({*this, [](const std::string&) { UnloadUnused(); }});
+  Scenes::Current().loaded.Add({*this, [](const std::string&) { UnloadUnused(); }});
 }
 
 Resources& Resources::Current() { return OfRun<Resources>(); }

@@ -32,7 +32,7 @@ namespace {
 // What the window tells of the app's life.
 class WindowWatch : public Tracked {
  public:
-  WindowWatch() { Window::Current().SystemEvent.Add(*this, &WindowWatch::React); }
+  WindowWatch() { Window::Current().systemEvent.Add(*this, &WindowWatch::React); }
 
  private:
   void React(const SDL_Event& event) {

@@ -42,7 +42,7 @@ void Device::Quit() { hasQuit = true; }
 int Device::ShowAlert(AlertRequest request) {
   const auto question = std::ranges::find(alerts_, notificationsQuestion_, &Alert::id);
   alerts_.insert(question, {++lastAlert_, std::move(request)});
-  AlertsChanged();
+  alertsChanged();
   return lastAlert_;
 }
 
@@ -52,7 +52,7 @@ std::optional<AlertRequest> Device::Take(int id) {
   if (found == alerts_.end()) return std::nullopt;
   AlertRequest request = std::move(found->request);
   alerts_.erase(found);
-  AlertsChanged();
+  alertsChanged();
   return request;
 }
 
@@ -87,7 +87,7 @@ void Device::AskForNotifications() {
   const auto takeAnswer = [this, pace = std::exchange(Time::Current().scale, 0)](int button) {
     Time::Current().scale = pace;
     notificationPermission_ = button == Allow ? Permission::Allowed : Permission::Denied;
-    NotificationsAnswered();
+    notificationsAnswered();
   };
   const Localization& texts = Localization::Current();
   notificationsQuestion_ =

@@ -46,7 +46,7 @@ class Device : public Tracked {
     AlertRequest request;
   };
   const std::vector<Alert>& Alerts() const { return alerts_; }
-  Event<> AlertsChanged;
+  Event<> alertsChanged;
 
   // Reminders.
   virtual void RegisterChannel(const NotificationChannel& channel) { channels.push_back(channel); }
@@ -61,7 +61,7 @@ class Device : public Tracked {
   void RequestNotificationPermission();
   // Whatever was answered before. Game time stands still until the answer.
   void AskForNotifications();
-  Event<> NotificationsAnswered;
+  Event<> notificationsAnswered;
 
   // The statistics services outside of the app. They take events once they are prepared.
   virtual Task<> PrepareStatistics() { return Finished(); }

@@ -70,7 +70,7 @@ void LinuxDevice::StartReminders() {
   canNotify_ = std::async(std::launch::async, [session = session_] { return session.CanNotify(); });
   CancelDisplayed();
   CancelScheduled();
-  NotificationsAnswered.Add(*this, &LinuxDevice::KeepAnswer);
+  notificationsAnswered.Add(*this, &LinuxDevice::KeepAnswer);
   const std::optional<bool> isAllowed = reminders_.Answer();
   if (isAllowed) SetNotificationPermission(*isAllowed ? Permission::Allowed : Permission::Denied);
   if (isAllowed == true) session_.StartTimer(reminders_.File());

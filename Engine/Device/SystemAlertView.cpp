@@ -21,8 +21,8 @@ void SystemAlertView::Install() {
 }
 
 void SystemAlertView::OnCreated() {
-  Device::Current().AlertsChanged.Add(*this, &SystemAlertView::Rebuild);
-  Screen::Current().Changed.Add(*this, &SystemAlertView::FitScreen);
+  Device::Current().alertsChanged.Add(*this, &SystemAlertView::Rebuild);
+  Screen::Current().changed.Add(*this, &SystemAlertView::FitScreen);
   FrameLoop::Current().At(Phase::Events).Add(*this, &SystemAlertView::React);
   Rebuild();
 }

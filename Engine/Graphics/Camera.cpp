@@ -46,7 +46,7 @@ void Camera::Render() { RenderInto(target ? *target : FrameRenderer::Current().T
 void Camera::RenderInto(RenderTarget& destination) { RenderInto(destination, Whole); }
 
 void Camera::RenderInto(RenderTarget& destination, const Rect& part) {
-  FrameRenderer::Current().BeforeCamera();
+  FrameRenderer::Current().beforeCamera();
   if (!effect) return DrawInto(destination, part);
   if (!picture_) picture_ = MakeShared<FrameTarget>(destination.Width(), destination.Height());
   if (picture_->Size() != destination.Size())

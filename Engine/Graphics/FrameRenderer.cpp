@@ -33,7 +33,7 @@ void FrameRenderer::DrawFrame() {
   target_->Begin();
   target_->Clear(Black);
   DrawCameras();
-  Overlays(*target_);
+  overlays(*target_);
   isSeen&& Window::Current().IsSeen() ? target_ -> End() : target_->Drop();
   Window::Current().Show(target_->Framebuffer(), target_->Width(), target_->Height());
 }

@@ -17,9 +17,9 @@ class FrameRenderer : public Tracked {
   FrameRenderer();
   static FrameRenderer& Current();
 
-  Event<RenderTarget&> Overlays;
+  Event<RenderTarget&> overlays;
   // Before any camera looks, also in mid-frame: what was put off has to be done now.
-  Event<> BeforeCamera;
+  Event<> beforeCamera;
 
   bool isSeen = true;  // else the frame is only put together: drawing it is most of the work
 

@@ -36,7 +36,7 @@ void Screen::Turn(ScreenOrientation orientation) {
   const bool isLeft = (wasPortrait ? orientation : before) != ScreenOrientation::LandscapeRight;
   if (safeArea_) safeArea_ = (isLeft == wasPortrait ? TurnedLeft : TurnedRight)(*safeArea_, Size());
   std::swap(width_, height_);
-  Changed();
+  changed();
 }
 
 void Screen::Set(int width, int height, float dpi) {
@@ -47,7 +47,7 @@ void Screen::Set(int width, int height, float dpi) {
   height_ = height;
   dpi_ = dpi;
   safeArea_.reset();
-  Changed();
+  changed();
 }
 
 }  // namespace Engine

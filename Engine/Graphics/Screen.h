@@ -50,7 +50,7 @@ class Screen {
   };
   Rotations allowedRotations;
 
-  Event<> Changed;
+  Event<> changed;
 
  private:
   ScreenOrientation turned_ = ScreenOrientation::Unknown;

@@ -99,7 +99,7 @@ Window::Window() : headless_(WindowSettings::Current().headless) {
     throw;
   }
   FrameLoop::Current().At(Phase::Input).Add(*this, &Window::PollEvents);
-  Screen::Current().Changed.Add(*this, &Window::FollowScreen);
+  Screen::Current().changed.Add(*this, &Window::FollowScreen);
 }
 
 Window::~Window() {
@@ -145,7 +145,7 @@ void Window::PollEvents() {
   while (SDL_PollEvent(&event)) {
     OfRun<DroppedPress>().Recover(event);
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) FitScreen();
-    SystemEvent(event);
+    systemEvent(event);
   }
 }
 

@@ -42,7 +42,7 @@ class Window : public Tracked {
   void Show(unsigned framebuffer, int width, int height);
 
   // Everything that the window system reports, in the frame's Input phase.
-  Event<const SDL_Event&> SystemEvent;
+  Event<const SDL_Event&> systemEvent;
 
  private:
   void Open();

@@ -69,7 +69,7 @@ std::optional<MouseButton> ButtonFor(int button) {
 WindowInput& WindowInput::Current() { return OfRun<WindowInput>(); }
 
 WindowInput::WindowInput() {
-  Window::Current().SystemEvent.Add(*this, &WindowInput::Report);
+  Window::Current().systemEvent.Add(*this, &WindowInput::Report);
   Input::Current().SampleAfterOthers();
 }
 

@@ -16,7 +16,7 @@ PixelArea BlocksOf(const PixelArea& pixels, int size) {
 
 void ChannelCounter::OnCreated() {
   surface_ = Object().Get<PaintableTexture>();
-  surface_->Changed.Add(*this, &ChannelCounter::Include);
+  surface_->changed.Add(*this, &ChannelCounter::Include);
 }
 
 void ChannelCounter::OnEnabled() {
@@ -29,7 +29,7 @@ void ChannelCounter::OnDisabled() {
 void ChannelCounter::OnUpdate() {
   if (isSynchronous) CountNow();
   Finish();
-  OnUpdated();
+  onUpdated();
 }
 
 int ChannelCounter::CountA() {

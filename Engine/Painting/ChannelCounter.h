@@ -17,7 +17,7 @@ class ChannelCounter : public Component {
 
   void MarkMaskReaderDirty() { dirty_ = Everything; }  // after the sprite changed
 
-  Event<> OnUpdated;  // every frame while it is enabled
+  Event<> onUpdated;  // every frame while it is enabled
 
   void OnCreated() override;
   void OnEnabled() override;

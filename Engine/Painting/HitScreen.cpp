@@ -52,11 +52,11 @@ void MousePointer::AddTo(std::vector<Touch>& touches) const {
 
 void HitScreen::OnEnabled() {
   strokes_.clear();
-  PaintingInput::Current().InputInterrupted.Add(*this, &HitScreen::Interrupt);
+  PaintingInput::Current().inputInterrupted.Add(*this, &HitScreen::Interrupt);
 }
 
 void HitScreen::OnDisabled() {
-  PaintingInput::Current().InputInterrupted.Remove(*this, &HitScreen::Interrupt);
+  PaintingInput::Current().inputInterrupted.Remove(*this, &HitScreen::Interrupt);
   Interrupt();
 }
 
@@ -122,7 +122,7 @@ void HitScreen::Begin(const Touch& touch) {
   strokes_.push_back({touch.fingerId, isIgnored, true, touch.position, seed_ += SeedsOfStroke});
   if (isIgnored) return;
   PaintingState::Current().NeedStore();
-  FingerDown();
+  fingerDown();
   if (!strokes_.back().isIgnored) HitPoint(strokes_.back(), touch.position);
 }
 
@@ -194,7 +194,7 @@ void HitScreen::HitTo(Stroke& stroke, Vec2 position) {
 void HitScreen::End(Stroke& stroke) {
   if (stroke.isIgnored) return;
   stroke.isIgnored = true;
-  FingerUp();
+  fingerUp();
 }
 
 void HitNearby::ManuallyHitNow() {

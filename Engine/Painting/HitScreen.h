@@ -43,8 +43,8 @@ class HitScreen : public Component {
   float interval = 30;  // pixels
   HitConnector connector;
 
-  Event<> FingerDown;
-  Event<> FingerUp;
+  Event<> fingerDown;
+  Event<> fingerUp;
 
   void OnEnabled() override;
   void OnUpdate() override;

@@ -38,8 +38,8 @@ class PaintingInput {
   static PaintingInput& Current() { return OfRun<PaintingInput>(); }
 
   // Ends all strokes in progress, when the interface takes over.
-  Event<> InputInterrupted;
-  void InterruptInput() { InputInterrupted(); }
+  Event<> inputInterrupted;
+  void InterruptInput() { inputInterrupted(); }
 
   // A game that knows which of several fingers is meant says so in every frame, before anything paints.
   // Without that it is the newest.

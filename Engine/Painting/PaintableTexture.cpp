@@ -116,7 +116,7 @@ void PaintableTexture::Replaced() {
 
 void PaintableTexture::SetVersion(std::uint64_t version, const PixelArea& changed) {
   version_ = version;
-  Changed(changed);
+  this->changed(changed);
 }
 
 Shared<Texture> PaintableTexture::ReadableCopy() {

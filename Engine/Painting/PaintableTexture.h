@@ -60,7 +60,7 @@ class PaintableTexture : public Component {
   // one's own shows the paint if its shader has "_PaintTex" (see PaintShaders.h).
   void Show();
 
-  Event<const PixelArea&> Changed;  // pixels that may be others now
+  Event<const PixelArea&> changed;  // pixels that may be others now
 
   void OnCreated() override;
   void OnDisabled() override;

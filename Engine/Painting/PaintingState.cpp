@@ -14,7 +14,7 @@ PaintingState& PaintingState::Current() { return OfRun<PaintingState>(); }
 PaintingState::PaintingState() {
   PaintShaders::Current();
   FrameLoop::Current().At(Phase::Painting).Add(*this, &PaintingState::HandleFrame);
-  FrameRenderer::Current().BeforeCamera.Add(*this, &PaintingState::ExecuteCommands);
+  FrameRenderer::Current().beforeCamera.Add(*this, &PaintingState::ExecuteCommands);
 }
 
 // Spare tiles: as many as a stroke over everything needs, within reason.

@@ -59,7 +59,7 @@ void Scenes::Change(const std::string& name) {
     UnloadAll();
     throw;
   }
-  Loaded(name);
+  loaded(name);
 }
 
 void Scenes::Add(const std::string& name) {
@@ -83,7 +83,7 @@ void Scenes::Remove(const std::string& name) {
 
 void Scenes::UnloadAll() {
   if (!root_) return;
-  Unloading(activeName_);
+  unloading(activeName_);
   for (const auto& scene : std::exchange(added_, {})) scene->DestroyNow();
   const auto root = std::move(root_);
   root->DestroyNow();

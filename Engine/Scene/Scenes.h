@@ -55,8 +55,8 @@ class Scenes : public Tracked {
   // Destroys everything, the persistent objects last.
   void Close();
 
-  Event<const std::string&> Unloading;
-  Event<const std::string&> Loaded;
+  Event<const std::string&> unloading;
+  Event<const std::string&> loaded;
 
  private:
   struct Request {

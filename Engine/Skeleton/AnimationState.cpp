@@ -148,14 +148,14 @@ void AnimationState::RaiseNotices() {
 void AnimationState::Raise(const Notice& notice) {
   auto& entry = *notice.entry;
   if (notice.kind == Notice::User) {
-    entry.UserEvent(entry, *notice.event);
-    return UserEvent(entry, *notice.event);
+    entry.userEvent(entry, *notice.event);
+    return userEvent(entry, *notice.event);
   }
   using Handlers = std::pair<Event<TrackEntry&>*, Event<TrackEntry&>*>;
-  const Handlers handlers[] = {{&entry.Started, &Started},
-                               {&entry.Interrupted, &Interrupted},
-                               {&entry.Ended, &Ended},
-                               {&entry.Completed, &Completed}};
+  const Handlers handlers[] = {{&entry.started, &started},
+                               {&entry.interrupted, &interrupted},
+                               {&entry.ended, &ended},
+                               {&entry.completed, &completed}};
   handlers[notice.kind].first->Raise(entry);
   handlers[notice.kind].second->Raise(entry);
 }

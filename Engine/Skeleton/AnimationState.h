@@ -20,11 +20,11 @@ class TrackEntry {
   float timeScale = 1;
   float mixDuration = 0;  // seconds in which it takes over from what played before
 
-  Event<TrackEntry&> Started;
-  Event<TrackEntry&> Interrupted;  // another one took its place
-  Event<TrackEntry&> Ended;        // it moves nothing any more
-  Event<TrackEntry&> Completed;    // its end was reached, in a loop each time
-  Event<TrackEntry&, const AnimationEvent&> UserEvent;
+  Event<TrackEntry&> started;
+  Event<TrackEntry&> interrupted;  // another one took its place
+  Event<TrackEntry&> ended;        // it moves nothing any more
+  Event<TrackEntry&> completed;    // its end was reached, in a loop each time
+  Event<TrackEntry&, const AnimationEvent&> userEvent;
 
   const Animation& Played() const { return *animation_; }
   const std::string& Name() const { return animation_->name; }
@@ -55,8 +55,8 @@ class AnimationState {
   float timeScale = 1;
   float defaultMix = 0;
 
-  Event<TrackEntry&> Started, Interrupted, Ended, Completed;
-  Event<TrackEntry&, const AnimationEvent&> UserEvent;
+  Event<TrackEntry&> started, interrupted, ended, completed;
+  Event<TrackEntry&, const AnimationEvent&> userEvent;
 
   // In place of what plays and waits on the track. Failure for an animation that the skeleton doesn't have.
   std::shared_ptr<TrackEntry> SetAnimation(int track, std::string_view name, bool loop);

@@ -23,7 +23,7 @@ void SkeletonPlayer::Advance(float seconds) {
   played->state.Advance(seconds * timeScale);
   played->state.Apply(played->skeleton);
   played->skeleton.UpdateWorld();
-  UpdateComplete();
+  updateComplete();
 }
 
 void SkeletonPlayer::StartMoving(const Tracked& owner) {

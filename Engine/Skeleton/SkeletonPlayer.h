@@ -13,7 +13,7 @@ class SkeletonPlayer {
   virtual ~SkeletonPlayer() = default;
 
   float timeScale = 1;
-  Event<> UpdateComplete;  // the pose has changed
+  Event<> updateComplete;  // the pose has changed
 
   const Shared<SkeletonAsset>& Asset() const { return asset_; }
   // A fresh skeleton in its setup pose, with nothing playing; none: empty.

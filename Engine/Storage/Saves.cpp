@@ -65,7 +65,7 @@ Task<> Saves::TryRefused(Set set) {
   if (!failure)
     std::erase(refused_, set);
   else if (!isTellingLater_ && !std::exchange(isTold_, true))
-    Failed(failure);
+    failed(failure);
 }
 
 Task<> Saves::TryAgain() {

@@ -20,7 +20,7 @@ class Saves : public Tracked {
   ~Saves() override;
   static Saves& Current();
 
-  Event<const std::exception_ptr&> Failed;
+  Event<const std::exception_ptr&> failed;
   void TellLater() { isTellingLater_ = true; }  // the child is in the middle of its work
   void TellNow();                               // once it was tried again
 

@@ -99,8 +99,8 @@ bool Localization::SetLanguage(std::string_view name) {
   if (!language) return false;
   current_ = language - languages_.data();
   FontLibrary::Current().SetLanguage(language->code);
-  TextsMustChange();
-  LanguageChanged();
+  textsMustChange();
+  languageChanged();
   return true;
 }
 

@@ -46,8 +46,8 @@ class Localization : public Tracked {
 
   // Puts all living texts into the new language, then tells of it. A name that isn't offered changes nothing.
   bool SetLanguage(std::string_view name);
-  Event<> TextsMustChange;  // for texts only
-  Event<> LanguageChanged;
+  Event<> textsMustChange;  // for texts only
+  Event<> languageChanged;
 
   // None for a term that has no words in this language nor in the first one. In the words, [param:name]
   // stands for a parameter and [term:name] for the words of another term.

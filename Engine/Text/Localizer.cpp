@@ -15,11 +15,11 @@ void Localizer::LocalizeNow() {
   const auto& localization = Localization::Current();
   if (const auto font = localization.Translate(fontTerm); font && !font->empty()) text.SetFont(*font);
   if (const auto words = localization.Translate(term)) text.SetText(*words);
-  Localized(text);
+  localized(text);
 }
 
 void Localizer::OnCreated() {
-  Localization::Current().TextsMustChange.Add(*this, &Localizer::LocalizeNow);
+  Localization::Current().textsMustChange.Add(*this, &Localizer::LocalizeNow);
   if (localizesWhenCreated) LocalizeNow();
 }
 

@@ -13,7 +13,7 @@ class Localizer : public Component {
  public:
   std::string term, fontTerm;
   bool localizesWhenCreated = true;
-  Event<TextBlock&> Localized;  // after each translation
+  Event<TextBlock&> localized;  // after each translation
 
   void SetTerms(std::string term, std::string fontTerm = "");  // for the next translation
   void LocalizeNow();

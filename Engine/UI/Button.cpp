@@ -3,7 +3,7 @@
 namespace Engine::UI {
 
 void Button::Click() {
-  if (IsActive() && IsInteractable()) Clicked();
+  if (IsActive() && IsInteractable()) clicked();
 }
 
 }  // namespace Engine::UI

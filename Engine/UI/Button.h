@@ -8,13 +8,13 @@ namespace Engine::UI {
 
 class Button : public SelectableElement<Button>, public IPointerClickHandler, public ISubmitHandler {
  public:
-  Event<> Clicked;
+  Event<> clicked;
 
   Image& Picture() const { return Object().Get<Image>(); }
 
   template <class Owner, class Method>
   Button& OnClick(Owner& owner, Method method) {
-    Clicked.Add(Delegate<>(owner, std::move(method)));
+    clicked.Add(Delegate<>(owner, std::move(method)));
     return *this;
   }
 

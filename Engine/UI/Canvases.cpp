@@ -14,13 +14,13 @@ Canvases& Canvases::Current() { return OfRun<Canvases>(); }
 
 Canvases::Canvases() {
   FrameLoop::Current().At(Phase::Layout).Add(*this, &Canvases::Settle);
-  FrameRenderer::Current().Overlays.Add(*this, &Canvases::Draw);
-  Screen::Current().Changed.Add(*this, &Canvases::FollowScreen);
+  FrameRenderer::Current().overlays.Add(*this, &Canvases::Draw);
+  Screen::Current().changed.Add(*this, &Canvases::FollowScreen);
 }
 
 void Canvases::FollowScreen() {
   Settle();
-  FollowedScreen();
+  followedScreen();
 }
 
 void Canvases::Settle() {
@@ -42,7 +42,7 @@ void Canvases::Draw(RenderTarget& target) {
 
 void FollowScreen(const Delegate<>& fit) {
   fit();
-  Canvases::Current().FollowedScreen.Add(fit);
+  Canvases::Current().followedScreen.Add(fit);
 }
 
 void CanvasRenderer::AddTo(DrawList& list) {

@@ -18,7 +18,7 @@ class Canvases : public Tracked {
   void Remove(Canvas& canvas) { std::erase(canvases_, &canvas); }
   void Settle();
 
-  Event<> FollowedScreen;
+  Event<> followedScreen;
 
  private:
   void FollowScreen();

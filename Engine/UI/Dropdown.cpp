@@ -26,7 +26,7 @@ void Dropdown::AddOptions(const std::vector<std::string>& options) {
 void Dropdown::Set(int index) {
   const int before = value_;
   SetSilently(index);
-  if (value_ != before) Changed(value_);
+  if (value_ != before) changed(value_);
 }
 
 void Dropdown::SetSilently(int index) {

@@ -12,7 +12,7 @@ namespace Engine::UI {
 class Dropdown : public SelectableElement<Dropdown>, public IPointerClickHandler, public ISubmitHandler {
  public:
   Ref<Label> caption;
-  Event<int> Changed;
+  Event<int> changed;
 
   const std::vector<std::string>& Options() const { return options_; }
   Dropdown& Options(std::vector<std::string> options);  // in place of the old ones

@@ -35,13 +35,13 @@ void InputField::OnUpdateSelected(EventData& event) {
 void InputField::Write(std::string text) {
   const bool hasChanged = text != text_;
   SetText(std::move(text));
-  if (hasChanged) Changed(text_);
+  if (hasChanged) changed(text_);
 }
 
 void InputField::OnDeselect(EventData&) {
   if (!std::exchange(isWriting_, false)) return;
   Show(false);
-  EndEdit(text_);
+  endEdit(text_);
 }
 
 }  // namespace Engine::UI

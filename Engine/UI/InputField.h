@@ -14,7 +14,7 @@ class InputField : public SelectableElement<InputField>,
  public:
   Ref<Label> label, placeholder;
   std::size_t limit = 0;  // of characters; 0: none
-  Event<const std::string&> Changed, EndEdit;
+  Event<const std::string&> changed, endEdit;
 
   const std::string& Text() const { return text_; }
   void SetText(std::string text);

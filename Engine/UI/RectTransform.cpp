@@ -93,7 +93,7 @@ void RectTransform::Refit() const {
   size_ = size;
   seenPivot_ = pivot_;
   RefitChildren();
-  Resized();
+  resized();
 }
 
 void RectTransform::RefitChildren() const {

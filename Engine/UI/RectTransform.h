@@ -41,7 +41,7 @@ class RectTransform final : public Component {
   RectTransform& Anchors(Vec2 min, Vec2 max);
   RectTransform& Offsets(Vec2 min, Vec2 max);
 
-  Event<> Resized;
+  Event<> resized;
 
   void OnCreated() override { Refit(); }
   void Refit() const;  // after its parent changed

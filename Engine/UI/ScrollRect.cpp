@@ -79,7 +79,7 @@ void ScrollRect::OnBeginDrag(PointerEvent& event) {
   const float slack = std::min(EventSystem::Current()->DragThreshold(), way.Length());
   dragStart_ = FromScreen(event.pressPosition + way.Normalized() * slack);
   contentStart_ = content->AnchoredPosition();
-  DragBegan();
+  dragBegan();
 }
 
 void ScrollRect::OnDrag(PointerEvent& event) {
@@ -93,7 +93,7 @@ void ScrollRect::OnDrag(PointerEvent& event) {
 
 void ScrollRect::OnEndDrag(PointerEvent&) {
   if (!std::exchange(isDragging_, false)) return;
-  DragEnded();
+  dragEnded();
 }
 
 void ScrollRect::OnScroll(PointerEvent& event) {
@@ -122,7 +122,7 @@ void ScrollRect::OnLateUpdate() {
   }
   lastPosition_ = content->AnchoredPosition();
   const Vec2 position = NormalizedPosition();
-  if (std::exchange(announced_, position) != position) Changed(position);
+  if (std::exchange(announced_, position) != position) changed(position);
 }
 
 void ScrollRect::RollOut(float seconds) {

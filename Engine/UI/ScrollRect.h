@@ -37,8 +37,8 @@ class ScrollRect : public Element<ScrollRect>,
   Vec2 Velocity() const { return velocity_; }
   void Stop() { velocity_ = {}; }
 
-  Event<Vec2> Changed;  // the normalised position
-  Event<> DragBegan, DragEnded;
+  Event<Vec2> changed;  // the normalised position
+  Event<> dragBegan, dragEnded;
 
   void OnInitializePotentialDrag(PointerEvent& event) override;
   void OnBeginDrag(PointerEvent& event) override;

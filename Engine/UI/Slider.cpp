@@ -17,7 +17,7 @@ Slider& Slider::Range(float from, float to) {
 void Slider::Set(float value) {
   const float before = value_;
   SetSilently(value);
-  if (value_ != before) Changed(value_);
+  if (value_ != before) changed(value_);
 }
 
 void Slider::SetSilently(float value) {

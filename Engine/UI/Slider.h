@@ -12,7 +12,7 @@ class Slider : public SelectableElement<Slider>, public IDragHandler, public IIn
   bool isVertical = false;
   Ref<RectTransform> fill;    // reaches from the start to the value
   Ref<RectTransform> handle;  // stands at the value
-  Event<float> Changed;
+  Event<float> changed;
 
   float Value() const { return value_; }
   void Set(float value);

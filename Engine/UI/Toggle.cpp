@@ -9,7 +9,7 @@ void Toggle::Turn() {
 void Toggle::Set(bool on) {
   if (on == isOn_) return;
   SetSilently(on);
-  Changed(on);
+  changed(on);
 }
 
 void Toggle::SetSilently(bool on) {

@@ -8,7 +8,7 @@ namespace Engine::UI {
 class Toggle : public SelectableElement<Toggle>, public IPointerClickHandler, public ISubmitHandler {
  public:
   Ref<Graphic> mark;
-  Event<bool> Changed;
+  Event<bool> changed;
 
   bool IsOn() const { return isOn_; }
   void Set(bool on);

@@ -1,7 +1,7 @@
 #include "Support/CharacterTestScene.h"
 
-#include "App/Game/GameplayProvider.h"
-#include "App/Modes/PageDrawing/Content/DrawingSceneLoader.h"
+#include "App/Game/ChosenMode.h"
+#include "App/Modes/Characters/Content/CharacterLoader.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "Scene/Scenes.h"
 #include "UI/UI.h"
@@ -11,7 +11,7 @@ namespace {
 
 using namespace Engine;
 using namespace App;
-using namespace App::PageDrawing;
+using namespace App::Characters;
 using namespace App::ContentDelivery;
 
 constexpr int Columns = 12;
@@ -20,46 +20,46 @@ constexpr float Distance = 118, Size = 104;
 class CharacterOpener : public Component {
  public:
   World world;
-  Level level;
+  Character character;
 
   void Open() { OpenAsync().Forget(); }
 
  private:
   Task<> OpenAsync() {
-    const CharacterCardData card{{LevelPathProvider(world, level), level.version},
+    const CharacterCardData card{{CharacterPathProvider(world, character), character.version},
                                  {WorldPathProvider(world), world.version},
                                  world,
-                                 level};
+                                 character};
     const auto downloadedWorld =
-        co_await delivery_->DownloadAsync<DownloadedWorld>(card.DownloadableWorldData, {});
-    const auto downloadedLevel =
-        co_await delivery_->DownloadAsync<DownloadedLevel>(card.DownloadableLevelData, {});
+        co_await delivery_->DownloadAsync<DownloadedWorld>(card.downloadableWorldData, {});
+    const auto downloadedCharacter =
+        co_await delivery_->DownloadAsync<DownloadedCharacter>(card.downloadableCharacterData, {});
     co_await downloadedWorld->UnpackData({});
-    content_->PreviousScene = "CharacterTest";
-    games_->SetCurrentGameplayID("DoodleSheets");
+    content_->previousScene = "CharacterTest";
+    games_->Choose("DoodleSheets");
     co_await scenes_->LoadScene("Game", nullptr, [=, loader = &*loader_] {
-      return loader->Load(card, downloadedWorld, downloadedLevel, {});
+      return loader->Load(card, downloadedWorld, downloadedCharacter, {});
     });
   }
 
   Needs<ContentDeliveryService> delivery_{*this};
-  Needs<DrawingContentService> content_{*this};
-  Needs<Game::GameplaySequenceData> games_{*this};
+  Needs<ChosenCharacter> content_{*this};
+  Needs<Game::ChosenMode> games_{*this};
   Needs<SceneTransition::SceneTransitionService> scenes_{*this};
-  Needs<DrawingSceneLoaderFromMenu> loader_{*this};
+  Needs<CharacterLoaderFromMenu> loader_{*this};
 };
 
 std::vector<World> LastCachedWorlds() {
-  return Scenes::Current().AppScope()->Resolve<WorldDataService>().LastCachedWorldData.Value().worlds;
+  return Scenes::Current().AppScope()->Resolve<WorldDataService>().lastCachedWorldData.Value().worlds;
 }
 
-void AddCharacter(UI::Canvas& canvas, int place, const World& world, const Level& level) {
+void AddCharacter(UI::Canvas& canvas, int place, const World& world, const Character& character) {
   const Vec2 cell{float(place % Columns) - Columns / 2.0f + 0.5f, 3.5f - float(place / Columns)};
   UI::Button& button =
-      UI::AddButton(canvas, level.name, "UI/ButtonPlay").At(cell * Distance).Size(Size, Size);
+      UI::AddButton(canvas, character.name, "UI/ButtonPlay").At(cell * Distance).Size(Size, Size);
   auto& opener = button.Object().AddComponent<CharacterOpener>();
   opener.world = world;
-  opener.level = level;
+  opener.character = character;
   button.OnClick(opener, &CharacterOpener::Open);
 }
 
@@ -68,8 +68,8 @@ void BuildCharacterTest(SceneObject& scene) {
   UI::Canvas& canvas = UI::AddCanvas(scene, "Screen");
   int place = 0;
   for (const World& world : LastCachedWorlds())
-    for (const Level& level : world.levels) AddCharacter(canvas, place++, world, level);
-  scene.AddScope([](Scope::Builder& services) { services.Register<DrawingSceneLoaderFromMenu>(); });
+    for (const Character& character : world.characters) AddCharacter(canvas, place++, world, character);
+  scene.AddScope([](Scope::Builder& services) { services.Register<CharacterLoaderFromMenu>(); });
 }
 
 }  // namespace

@@ -23,7 +23,7 @@ const DotToDotPicture::ConnectionData* FindCalling() {
   const auto* picture = Scenes::Current().FindComponent<DotToDotPicture>();
   if (!picture) return nullptr;
   for (const auto& connection : picture->Connections())
-    if (connection.StartDot->IsActiveDot() && connection.EndDot->IsActiveDot()) return &connection;
+    if (connection.startDot->IsActiveDot() && connection.endDot->IsActiveDot()) return &connection;
   return nullptr;
 }
 
@@ -54,11 +54,11 @@ void TapCard(Player& player, const std::string& picture) {
 void JoinDots(Player& player, int lines) {
   constexpr int Moves = 6;
   WaitUntilDotsCall(player);
-  player.Press(PlaceOf(*FindCalling()->StartDot));
+  player.Press(PlaceOf(*FindCalling()->startDot));
   for (int line = 0; line < lines; ++line) {
     const auto* calling = FindCalling();
     if (!calling) break;
-    const Vec2 from = PlaceOf(*calling->StartDot), to = PlaceOf(*calling->EndDot);
+    const Vec2 from = PlaceOf(*calling->startDot), to = PlaceOf(*calling->endDot);
     for (int move = 1; move <= Moves; ++move) player.Move(Lerp(from, to, float(move) / Moves));
     if (FindCalling() == calling) throw Failure("line " + std::to_string(line + 1) + " isn't made");
   }
@@ -79,7 +79,7 @@ void PlayDots(Player& player, const std::string& picture) {
 }
 
 void PlayAllDots(Player& player) {
-  for (const std::string& picture : OfRun<App::DotToDot::DotToDotCardsConfiguration>().Cards) {
+  for (const std::string& picture : OfRun<App::DotToDot::DotToDotCardsConfiguration>().cards) {
     std::printf("%s\n", picture.c_str());
     std::fflush(stdout);
     PlayDots(player, picture);

@@ -71,13 +71,13 @@ void PlayCharacter(Player& player, const std::string& name, const std::filesyste
 
 void PlayCharacters(Player& player, const std::string& worldName, const std::filesystem::path& album) {
   const auto& worlds =
-      ServiceOfApp<App::ContentDelivery::WorldDataService>().LastCachedWorldData.Value().worlds;
+      ServiceOfApp<App::ContentDelivery::WorldDataService>().lastCachedWorldData.Value().worlds;
   for (const auto& world : std::vector(worlds)) {
     if (!worldName.empty() && world.name != worldName) continue;
-    for (const auto& level : world.levels) {
-      std::printf("%s %s\n", world.name.c_str(), level.name.c_str());
+    for (const auto& character : world.characters) {
+      std::printf("%s %s\n", world.name.c_str(), character.name.c_str());
       std::fflush(stdout);
-      PlayCharacter(player, level.name, album);
+      PlayCharacter(player, character.name, album);
     }
   }
 }

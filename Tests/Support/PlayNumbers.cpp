@@ -28,7 +28,7 @@ void WaitForFields(Player& player) {
 }
 
 void ColourField(Player& player, NumberedField& field) {
-  const std::string number = "Number" + std::to_string(field.ColorId + 1);
+  const std::string number = "Number" + std::to_string(field.colorId + 1);
   for (int attempt = 0; !field.IsFullyPainted(); ++attempt) {
     if (attempt == Attempts) throw Failure(field.Object().Name() + " can't be coloured");
     player.WaitForObject(number, 3);
@@ -79,7 +79,7 @@ void PlayNumbers(Player& player, const std::string& picture) {
 }
 
 void PlayAllNumbers(Player& player) {
-  for (const std::string& picture : App::ColorByNumber::ColorByNumberCardsConfig().Pictures) {
+  for (const std::string& picture : App::ColorByNumber::ColorByNumberCardsConfig().pictures) {
     std::printf("%s\n", picture.c_str());
     std::fflush(stdout);
     PlayNumbers(player, picture);

@@ -21,11 +21,11 @@ int PaintColor(Player& player, const BoardGenerator& board, int number, int tile
   player.Tap(button);
   bool isDown = false;
   for (const Tile* tile : board.Data().TilesOf(number)) {
-    if (tile->IsPainted || tiles == 0) continue;
-    const Vec2 place = board._boardCamera->ToScreen(board.Data().CenterOf(*tile));
+    if (tile->isPainted || tiles == 0) continue;
+    const Vec2 place = board.boardCamera->ToScreen(board.Data().CenterOf(*tile));
     std::exchange(isDown, true) ? player.Move(place) : player.Press(place);
     player.Wait(0.02);
-    if (!tile->IsPainted) throw Failure(button + " doesn't paint all of its tiles");
+    if (!tile->isPainted) throw Failure(button + " doesn't paint all of its tiles");
     --tiles;
   }
   if (isDown) player.Release();
@@ -54,7 +54,7 @@ void PlayPixels(Player& player, const std::string& picture) {
 }
 
 void PlayAllPixels(Player& player) {
-  for (const std::string& picture : App::PixelDrawing::PixelDrawingCardsConfig().Pictures) {
+  for (const std::string& picture : App::PixelDrawing::PixelDrawingCardsConfig().pictures) {
     std::printf("%s\n", picture.c_str());
     std::fflush(stdout);
     PlayPixels(player, picture);

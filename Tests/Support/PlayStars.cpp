@@ -3,9 +3,9 @@
 #include <cstdio>
 
 #include "App/ContentDelivery/Manifests/ContentManager.h"
+#include "App/Game/ChosenMode.h"
 #include "App/Game/GameStateService.h"
-#include "App/Game/GameplayProvider.h"
-#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Content/ChosenStars.h"
 #include "App/Modes/StarsDrawing/Content/StarsManifest.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "Core/Failure.h"
@@ -48,9 +48,9 @@ void Follow(Player& player, const Spline& line) {
 }
 
 void Open(const std::string& category, const std::string& name) {
-  ServiceOfApp<StarsDrawing::StarsDrawingContentService>().SetCardData({category, {name, 1}});
+  ServiceOfApp<StarsDrawing::ChosenStars>().SetCardData({category, {name, 1}});
   ServiceOfApp<Game::GameStateService>().Initialize(Game::StateNodeData::Get(Game::State::StarsDrawing));
-  ServiceOfApp<Game::GameplaySequenceData>().SetCurrentGameplayID("StarsDrawing");
+  ServiceOfApp<Game::ChosenMode>().Choose("StarsDrawing");
   ServiceOfApp<SceneTransition::SceneTransitionService>().LoadScene("Game").Forget();
 }
 

@@ -16,12 +16,12 @@ constexpr const char* WebPage =
 
 PromoData Product(std::string title, std::string text, const std::string& package,
                   const std::vector<std::string>& pictures) {
-  PromoData product{.Title = std::move(title),
-                    .Description = std::move(text),
-                    .ButtonUrl = "market://details?id=" + package,
-                    .ButtonTitle = "See the app"};
+  PromoData product{.title = std::move(title),
+                    .description = std::move(text),
+                    .buttonUrl = "market://details?id=" + package,
+                    .buttonTitle = "See the app"};
   for (const std::string& name : pictures)
-    product.Attachments.push_back({"picture-" + name, name + ".png", {}});
+    product.attachments.push_back({"picture-" + name, name + ".png", {}});
   return product;
 }
 
@@ -29,7 +29,7 @@ PromoData Product(std::string title, std::string text, const std::string& packag
 
 ForParentsData ServedPages::MakersApps() {
   ForParentsData data;
-  data.ProductsData = {
+  data.productsData = {
       Product("Pip's Garden",
               "Sow, water and wait: Pip hops from bed to bed, and something different grows every day.",
               "com.vexilom.garden", {"Draw1", "Draw2"}),
@@ -38,13 +38,13 @@ ForParentsData ServedPages::MakersApps() {
               "com.vexilom.musicbox", {"Learn1", "Learn2", "Learn3"}),
       Product("Toto's Bath Time", "Foam, ducks and a trunk full of water, for the end of the day.",
               "com.vexilom.bathtime", {"Draw3"})};
-  data.HomeData.Title = "News from Vexi Lom";
-  data.HomeData.Description =
+  data.homeData.title = "News from Vexi Lom";
+  data.homeData.description =
       "New characters have moved in: look for “Elsewhere” among the worlds. What comes next is told on "
       "<color=#6A48B0><link=\"https://vexilom.example/news\">our news page</link></color>.";
-  data.HomeData.Md5Hash = "picture-Draw2";
-  data.HomeData.ImgPath = "Draw2.png";
-  data.FaqData = {
+  data.homeData.md5Hash = "picture-Draw2";
+  data.homeData.imgPath = "Draw2.png";
+  data.faqData = {
       {"How do I get the new characters?",
        "Open the worlds while your device is online. They are downloaded when they are first tapped."},
       {"Can my child buy anything?", "No. There is nothing to buy in this app."}};
@@ -70,7 +70,7 @@ std::string ServedPages::Data() const { return ToJson(data); }
 
 std::string ServedPages::Metadata(const httplib::Request& request) const {
   const std::string own = "http://" + request.get_header_value("Host") + "/parents";
-  return ToJson(ForParentsMetaData{.Md5Hash = std::to_string(std::hash<std::string>()(Data())),
-                                   .Domain = own,
-                                   .DataPath = own + "/data.json"});
+  return ToJson(ForParentsMetaData{.md5Hash = std::to_string(std::hash<std::string>()(Data())),
+                                   .domain = own,
+                                   .dataPath = own + "/data.json"});
 }

@@ -13,8 +13,8 @@ class ServedVersions {
 
   void DefineAnswers(httplib::Server& library) {
     library.Post("/version-manager/shared-api/check-version", [this](const auto&, auto& response) {
-      const App::AppUpdate::UpdateAppRequestModel known{.MinimumRequired = {"", std::to_string(oldest)},
-                                                        .Latest = {"", std::to_string(newest)}};
+      const App::AppUpdate::UpdateAppRequestModel known{.minimumRequired = {"", std::to_string(oldest)},
+                                                        .latest = {"", std::to_string(newest)}};
       response.set_content(Engine::ToJson(known), "application/json");
     });
   }

@@ -56,7 +56,7 @@ void AddButton(UI::Stack& column, ShellTest& self, const std::string& name, void
 void AddSwitch(UI::Stack& column, const std::string& name, float volume, void (*press)(bool)) {
   UI::Toggle& toggle = UI::AddToggle(column, name, "UI/SwitchTrackOff", "UI/SwitchTrackOn");
   toggle.SetSilently(volume != 0);
-  toggle.Changed.Add(toggle, press);
+  toggle.changed.Add(toggle, press);
   UI::AddText(toggle, "Text", name).Anchor(UI::Bottom).At(0, -30).Size(300, 60).Color(Ink);
 }
 

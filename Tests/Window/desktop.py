@@ -100,6 +100,15 @@ class Desktop(contextlib.ExitStack):
         self.point_at(name)
         self.run("xdotool", "click", 1)
 
+    def open_picture(self, watched_app):
+        """The app, with a stroke on a page of the colouring mode."""
+        self.open("960x540")
+        self.environment["FIRST_SCENE"] = "ColoringMenu"
+        app = self.start(watched_app)
+        self.click("Cat")
+        self.paint()
+        return app
+
     def paint(self):
         """A stroke over the middle of the open page."""
         self.point_at("InstrumentButton")

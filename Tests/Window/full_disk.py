@@ -12,12 +12,17 @@ def paint_and_close(desktop):
     return app
 
 
+def is_minimised(desktop):
+    """Tried again and again: the app brings its window back when it asks anew."""
+    desktop.run("xdotool", "windowminimize", desktop.window())
+    return not desktop.sight()["isSeen"]
+
+
 def it_asks_until_there_is_room(desktop):
     (desktop.home / "disk-is-full").touch()
     app = paint_and_close(desktop)
     desktop.click("Try again")
-    desktop.run("xdotool", "windowminimize", desktop.window())
-    until("the window minimised", lambda: not desktop.sight()["isSeen"])
+    until("the window minimised", lambda: is_minimised(desktop))
     assert desktop.start(sys.argv[1]).wait(PATIENCE) == 0
     until("the window in front", lambda: desktop.sight()["isSeen"])
     (desktop.home / "disk-is-full").unlink()

@@ -5,11 +5,7 @@ import time
 from desktop import PATIENCE, Desktop
 
 with Desktop() as desktop:
-    desktop.open("960x540")
-    desktop.environment["FIRST_SCENE"] = "ColoringMenu"
-    app = desktop.start(sys.argv[1])
-    desktop.click("Cat")
-    desktop.paint()
+    app = desktop.open_picture(sys.argv[1])
     time.sleep(0.7)
     assert not desktop.saved("texture_0.png")
     desktop.display.terminate()

@@ -9,11 +9,7 @@ def shows(scene):
 
 
 with Desktop() as desktop:
-    desktop.open("960x540")
-    desktop.environment["FIRST_SCENE"] = "ColoringMenu"
-    app = desktop.start(sys.argv[1])
-    desktop.click("Cat")
-    desktop.paint()
+    app = desktop.open_picture(sys.argv[1])
     until("the drawing on the disk", lambda: desktop.saved("texture_0.png"))
     good = desktop.saved("texture_0.png").read_bytes()
     desktop.paint()

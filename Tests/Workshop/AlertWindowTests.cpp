@@ -11,7 +11,7 @@ TEST_F(AlertTest, TheAppCanShowThemItself) {
   AlertKitUIAdapter& adapter = AlertKitUIAdapter::AddTo(canvas_->Object());
   adapter.ShowAllAlerts();
   Alert first = NotingAlert("Do you want to skip the introduction?");
-  first.Message = "You can't come back to it.";
+  first.message = "You can't come back to it.";
   first.Show();
   NotingAlert("two").Show();
   Step(2);
@@ -22,7 +22,7 @@ TEST_F(AlertTest, TheAppCanShowThemItself) {
   EXPECT_FALSE(adapter.messageText->Object().IsActive());
   Tap({5, 5});
   EXPECT_FALSE(adapter.Object().IsActive());
-  EXPECT_THAT(said_, ElementsAre(*first.Title + " yes", *first.Title + " dismissed", "two dismissed"));
+  EXPECT_THAT(said_, ElementsAre(*first.title + " yes", *first.title + " dismissed", "two dismissed"));
 
   NotingAlert("three").Show();
   NotingAlert("four").Show();

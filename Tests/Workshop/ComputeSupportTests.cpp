@@ -30,16 +30,16 @@ class ComputeSupportTests : public testing::Test {
 
 TEST_F(ComputeSupportTests, ThePaintingTestDecidesOnceForAll) {
   ComputeShaderSupportCheckerConfig config;
-  config.Shader = nullptr;
+  config.shader = nullptr;
   ComputeShaderSupportChecker checker(config);
   EXPECT_FALSE(Decide(checker));
   EXPECT_FALSE(Preferences::Current().Has(checker.Key())) << "without a shader nothing was tested";
 
-  config.Shader = MakePaintShader;
-  config.BlendMode.KernelName = "Absent";
+  config.shader = MakePaintShader;
+  config.blendMode.kernelName = "Absent";
   EXPECT_FALSE(Decide(checker));
   EXPECT_EQ(Preferences::Current().GetInt(checker.Key(), -1), 0);
-  config.BlendMode = {};
+  config.blendMode = {};
   EXPECT_FALSE(Decide(checker)) << "the stored answer counts";
   Preferences::Current().Delete(checker.Key());
   EXPECT_TRUE(Decide(checker));

@@ -38,10 +38,10 @@ TEST_F(ComputeTest, DabsCoverOnlyTheirBox) {
                                                    {{{0, 0.5f}, 0.08f}, 1, 2, 0},
                                                    {{{1.2f, 0.5f}, 0.1f}, 0, 0, 110}}) {
     const DispatchInfo info(c.point, {100, 100});
-    EXPECT_EQ(info.GroupsX, c.groupsX) << c.point.uv.x;
-    EXPECT_EQ(info.GroupsY, c.groupsY) << c.point.uv.x;
+    EXPECT_EQ(info.groupsX, c.groupsX) << c.point.uv.x;
+    EXPECT_EQ(info.groupsY, c.groupsY) << c.point.uv.x;
     EXPECT_EQ(info.box.left, c.left);
-    EXPECT_EQ(info.IsValid, c.groupsX > 0);
+    EXPECT_EQ(info.isValid, c.groupsX > 0);
   }
 }
 

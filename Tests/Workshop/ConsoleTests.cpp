@@ -19,7 +19,7 @@ TEST(ConsoleTest, ShowsAnErrorFromBeforeItWasOpenedWhateverCameSince) {
   for (int line = 0; line < 50; ++line) Log::Info("All is well");
   player.Wait(0.5);
   OpenConsole(player);
-  EXPECT_THAT(Scenes::Current().FindComponent<DeveloperConsole>()->_log->Text(),
+  EXPECT_THAT(Scenes::Current().FindComponent<DeveloperConsole>()->log->Text(),
               testing::HasSubstr("! The brush is gone"));
 }
 

@@ -16,10 +16,10 @@ TEST(DataLoaderTest, AssetsAreFetchedByName) {
   SettingsAssets::Get<Limits>("Assets/Settings/Limits.asset").most = 4;
   auto& loader = Scenes::Current().Persistent().AddChild("Loader").AddComponent<DataLoader<Limits>>();
   int most = 0, failures = 0;
-  loader._onLoadSuccess.Add(loader, [&](Limits& limits) { most = limits.most; });
-  loader._onLoadFail.Add(loader, [&] { ++failures; });
+  loader.onLoadSuccess.Add(loader, [&](Limits& limits) { most = limits.most; });
+  loader.onLoadFail.Add(loader, [&] { ++failures; });
   loader.LoadAsset();
-  loader._assetName = "Limits";
+  loader.assetName = "Limits";
   loader.LoadAsset();
   EXPECT_EQ(failures, 1);
   EXPECT_EQ(most, 4);

@@ -28,14 +28,14 @@ TEST(FadeInTests, AStrokeGrowsWhileTheFingerStaysDown) {
   const auto step = [](int count) {
     for (int i = 0; i < count; ++i) FrameLoop::Current().Step(Time::FixedStep);
   };
-  screen.FingerDown();
+  screen.fingerDown();
   EXPECT_EQ(opacity(), 0);
   step(2);
   EXPECT_EQ(opacity(), 0.5f);
-  screen.FingerDown();
+  screen.fingerDown();
   step(20);
   EXPECT_EQ(opacity(), 1) << "a second finger starts anew, not twice as fast";
-  screen.FingerUp();
+  screen.fingerUp();
   step(2);
   EXPECT_EQ(opacity(), 0);
 }

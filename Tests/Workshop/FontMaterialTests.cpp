@@ -18,7 +18,7 @@ TEST(FontMaterialTest, TextsGetTheMaterialOfTheirTypeface) {
   root.AddChild("Changer", [&](SceneObject& object) {
     auto& changer = object.AddComponent<TxtFontMaterialChanger>();
     changer.materials = {{{"Quicksand-Bold", latin}, {"NotoSans-Bold", greek}, {"NotoSans-Bold", latin}}};
-    changer._texts = {text};
+    changer.texts = {text};
   });
   FrameLoop::Current().Step(0.1);
   EXPECT_EQ(text.material, latin);

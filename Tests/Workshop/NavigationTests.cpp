@@ -18,8 +18,8 @@ TEST(NavigationTest, TheBackKeyIsHeardOnceInSixTenthsOfASecond) {
   Input::Current();
   int presses = 0;
   auto& back = Scenes::Current().Persistent().AddChild("Back").AddComponent<SystemButtonBack>();
-  back._disableObj = false;
-  back.OnBack.Add({back, [&] { ++presses; }});
+  back.disableObj = false;
+  back.onBack.Add({back, [&] { ++presses; }});
   const auto press = [&](double after) {
     FrameLoop::Current().Step(after / 2);
     FrameLoop::Current().Step(after / 2);
@@ -31,7 +31,7 @@ TEST(NavigationTest, TheBackKeyIsHeardOnceInSixTenthsOfASecond) {
   EXPECT_EQ(press(0.5), 0);
   EXPECT_EQ(press(0.2), 1);
   EXPECT_EQ(press(0.3), 0);
-  back._disableObj = true;
+  back.disableObj = true;
   EXPECT_EQ(press(0.6), 1);
   EXPECT_EQ(press(0.6), 0);
 }

@@ -26,10 +26,10 @@ TEST_F(NumbersTest, ALightOverATileFlaresUpTwiceAndIsGone) {
   SceneObject& object = canvas_->Object().AddChild("Tile", [](SceneObject& part) {
     auto& light = part.AddChild("Light").AddComponent<SpriteRenderer>();
     light.SetAlpha(0.5f);
-    part.AddComponent<TileHelpHighlighter>()._highlightRenderer = light;
+    part.AddComponent<TileHelpHighlighter>().highlightRenderer = light;
   });
   auto& highlighter = object.Get<TileHelpHighlighter>();
-  const SpriteRenderer& light = *highlighter._highlightRenderer;
+  const SpriteRenderer& light = *highlighter.highlightRenderer;
   EXPECT_FALSE(light.Object().IsActive());
   highlighter.PlayFlicker();
   Step(6);

@@ -38,7 +38,7 @@ TEST_F(PanelTest, ShuffledOnesKeepThePlacesBetweenThem) {
 TEST_F(PanelTest, ChangesOfTheWindowAreToldAtMostTwiceASecond) {
   auto& checker = canvas_->Object().AddComponent<DimensionsChangeChecker>();
   int changes = 0;
-  checker._onDimensionsChange.Add(checker, [&] { ++changes; });
+  checker.onDimensionsChange.Add(checker, [&] { ++changes; });
   Step(31);
   for (const int width : {1000, 1100, 1200}) {
     Screen::Current().Set(width, 720);

@@ -36,7 +36,7 @@ class PartsTest : public UI::UITest {
 };
 
 TEST_F(PartsTest, PulseRestsThenGrowsAndGoesOnWhereItWasStopped) {
-  SceneObject& object = Add([](SceneObject& part) { part.AddComponent<Pulse>()._pulseDelay = 1; });
+  SceneObject& object = Add([](SceneObject& part) { part.AddComponent<Pulse>().pulseDelay = 1; });
   const auto scale = [&] { return object.Place().LocalScale().x; };
   Step(58);
   EXPECT_EQ(scale(), 1);
@@ -53,8 +53,8 @@ TEST_F(PartsTest, PulseRestsThenGrowsAndGoesOnWhereItWasStopped) {
 TEST_F(PartsTest, AnObjectFollowsItsPathsRoundAndRoundWithItsTopAhead) {
   SceneObject& object = Add([](SceneObject& part) {
     auto& mover = part.AddComponent<MovableObject>();
-    mover._speed = 0.1f;
-    mover._bezierPaths = {{{{{0, 0}, {100, 0}, {200, 0}, {300, 0}}}}};
+    mover.speed = 0.1f;
+    mover.bezierPaths = {{{{{0, 0}, {100, 0}, {200, 0}, {300, 0}}}}};
   });
   Step(6);
   EXPECT_GT(object.Place().LocalPosition().x, 50);
@@ -89,8 +89,8 @@ TEST_F(PartsTest, APageFallsToTheNearerSide) {
 TEST_F(PartsTest, AnglesAreWholeAndShort) {
   auto& rotation = Add([](SceneObject& part) {
                      auto& self = part.AddComponent<Numbers::RotationDebug>();
-                     self._inputField = UI::AddInputField(part, "Input");
-                     self._resetButton = UI::AddButton(part, "Reset");
+                     self.inputField = UI::AddInputField(part, "Input");
+                     self.resetButton = UI::AddButton(part, "Reset");
                    }).Get<Numbers::RotationDebug>();
   const struct {
     const char* typed;
@@ -104,21 +104,21 @@ TEST_F(PartsTest, AnglesAreWholeAndShort) {
 
 TEST_F(PartsTest, ACoverTakesTouchesUntilItIsGone) {
   ScreenTransition& cover = ScreenTransition::Instance();
-  cover.AutoMode = false;
+  cover.autoMode = false;
   cover.ShowBlinds(0.2f).Forget();
   Step(30);
-  EXPECT_EQ(cover.ImageForTransition->GetColor(), White);
-  EXPECT_TRUE(cover.ImageForTransition->isTouchable);
+  EXPECT_EQ(cover.imageForTransition->GetColor(), White);
+  EXPECT_TRUE(cover.imageForTransition->isTouchable);
   cover.HideBlinds(0.2f).Forget();
   Step(30);
-  EXPECT_FALSE(cover.ImageForTransition->isTouchable);
+  EXPECT_FALSE(cover.imageForTransition->isTouchable);
 }
 
 TEST_F(PartsTest, AWindowGoesOnceItHasShrunk) {
   Ref<Popup> popup;
   Add([&](SceneObject& part) {
     popup = part.AddComponent<Popup>();
-    popup->_window = part.AddChild("Window");
+    popup->window = part.AddChild("Window");
   });
   EXPECT_FALSE(popup->Object().IsActive());
   popup->Show();

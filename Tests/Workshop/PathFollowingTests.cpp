@@ -17,12 +17,12 @@ TEST(PathFollowingTest, ThingsOnAPathGoWithTheCharacter) {
   SceneObject& beads = Scenes::Current().Persistent().AddChild("Beads");
   SkeletonAnimation& rig = Draw(Straight);
   PathFollowingService service;
-  service.FollowPath({.Template = "Bead",
-                      .Parent = beads,
-                      .Spacing = 2.6f,
-                      .OrientToPathDirection = true,
-                      .CharacterRig = rig,
-                      .PathName = "path-1"});
+  service.FollowPath({.templateName = "Bead",
+                      .parent = beads,
+                      .spacing = 2.6f,
+                      .orientToPathDirection = true,
+                      .characterRig = rig,
+                      .pathName = "path-1"});
   ASSERT_EQ(5u, beads.Children().size());
   rig.GetSkeleton().FindBone("root")->pose.rotation = 90;
   rig.Advance(0);

@@ -19,12 +19,12 @@ TEST(SafeAreaTest, LayoutsKeepClearOfCutOuts) {
   };
   EXPECT_EQ(build([](SceneObject& object) {
               auto& area = object.AddComponent<SmartSafeArea>();
-              area._defaultOffset_left = 40, area._defaultOffset_right = 150;
+              area.defaultOffsetLeft = 40, area.defaultOffsetRight = 150;
             }),
             Rect::FromCorners({0.03f, 0}, {1, 1}));
-  EXPECT_EQ(build([](SceneObject& object) { object.AddComponent<SafeArea>()._safeAreaOffset = {10, 0}; }),
+  EXPECT_EQ(build([](SceneObject& object) { object.AddComponent<SafeArea>().safeAreaOffset = {10, 0}; }),
             Rect::FromCorners({0.055f, 0.05f}, {0.945f, 1}));
-  EXPECT_EQ(build([](SceneObject& object) { object.AddComponent<SafeArea>()._ignoreSafeAreaX = true; }),
+  EXPECT_EQ(build([](SceneObject& object) { object.AddComponent<SafeArea>().ignoreSafeAreaX = true; }),
             Rect::FromCorners({0.05f, 0}, {0.95f, 1}));
 }
 

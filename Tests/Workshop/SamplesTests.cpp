@@ -31,7 +31,7 @@ TEST_F(SamplesTest, TheDownloadsBringEveryWorld) {
   player_.Wait(0.1);
   auto& delivery = The<ContentDeliveryService>();
   while (delivery.LoadingInProgress()) player_.Wait(0.1);
-  const World last = The<WorldDataService>().LastCachedWorldData.Value().worlds.back();
+  const World last = The<WorldDataService>().lastCachedWorldData.Value().worlds.back();
   const Task<bool> isThere = delivery.DataCachedAsync({WorldPathProvider(last), last.version}, {});
   player_.Wait(0.5);
   EXPECT_TRUE(isThere.Result());
@@ -44,8 +44,8 @@ TEST_F(SamplesTest, APartHearsTheBackKeyWhileItIsEnabled) {
   auto& part = Add([](SceneObject& object) {
                  object.AddComponent<BackButtonHandlerExample>();
                }).Get<BackButtonHandlerExample>();
-  part._isAutoUnsubscribe = false;
-  part.OnBackButtonPressed.Add(part, [&presses] { ++presses; });
+  part.isAutoUnsubscribe = false;
+  part.onBackButtonPressed.Add(part, [&presses] { ++presses; });
   const auto press = [&] {
     player_.Back();
     return std::exchange(presses, 0);

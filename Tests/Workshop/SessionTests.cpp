@@ -15,9 +15,9 @@ TEST(SessionTest, ASessionLastsUntilTheChildTurnsAway) {
   player.Pause();
   player.Wait(20.5);
   player.Resume();
-  EXPECT_EQ(session.start.SessionCount, 1);
-  EXPECT_EQ(session.start.SecondsPassed, 20);
-  EXPECT_EQ(session.end.SecondsPlayed, 10);
+  EXPECT_EQ(session.start.sessionCount, 1);
+  EXPECT_EQ(session.start.secondsPassed, 20);
+  EXPECT_EQ(session.end.secondsPlayed, 10);
 }
 
 }  // namespace

@@ -22,11 +22,11 @@ class WebContentRequesterTest : public testing::Test {
   WebContentRequesterTest() {
     WindowSettings::Current().headless = true;
     Network::Current().forced = Reachability::Local;
-    requester_._onRequestSuccess.Add({requester_, [this](const auto& text) { heard_.push_back(text); }});
-    requester_._onRequestFail.Add({requester_, [this] { heard_.push_back("failed"); }});
-    requester_._onTextureRequestSuccess.Add({requester_, [this](const auto& url, const auto& texture) {
-                                               heard_.push_back(url + " " + std::to_string(texture->Width()));
-                                             }});
+    requester_.onRequestSuccess.Add({requester_, [this](const auto& text) { heard_.push_back(text); }});
+    requester_.onRequestFail.Add({requester_, [this] { heard_.push_back("failed"); }});
+    requester_.onTextureRequestSuccess.Add({requester_, [this](const auto& url, const auto& texture) {
+                                              heard_.push_back(url + " " + std::to_string(texture->Width()));
+                                            }});
   }
   // In which order the answers come is nobody's business.
   std::vector<std::string> HearAfter(std::size_t count) {

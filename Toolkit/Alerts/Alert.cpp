@@ -5,15 +5,15 @@
 namespace Toolkit {
 
 Alert& Alert::SetPositiveButton(std::string title, std::function<void()> handler) {
-  PositiveButton = AlertButton{std::move(title), std::move(handler)};
+  positiveButton = AlertButton{std::move(title), std::move(handler)};
   return *this;
 }
 Alert& Alert::SetNegativeButton(std::string title, std::function<void()> handler) {
-  NegativeButton = AlertButton{std::move(title), std::move(handler)};
+  negativeButton = AlertButton{std::move(title), std::move(handler)};
   return *this;
 }
-Alert& Alert::SetOnDismiss(std::function<void()> handler) { return OnDismiss = std::move(handler), *this; }
-Alert& Alert::SetOnCancel(std::function<void()> handler) { return OnCancel = std::move(handler), *this; }
+Alert& Alert::SetOnDismiss(std::function<void()> handler) { return onDismiss = std::move(handler), *this; }
+Alert& Alert::SetOnCancel(std::function<void()> handler) { return onCancel = std::move(handler), *this; }
 
 void Alert::Show() const { AlertManager::Instance().Show(*this); }
 

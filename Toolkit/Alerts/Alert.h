@@ -9,22 +9,22 @@ namespace Toolkit {
 class IAlertPlatformAdapter;
 
 struct AlertButton {
-  std::string Title;
-  std::function<void()> Handler;
+  std::string title;
+  std::function<void()> handler;
 };
 
 // A short message of the system with up to three buttons:
 //   Alert("Skip?", "").SetPositiveButton("Yes", skip).SetNegativeButton("No", nullptr).Show();
 struct Alert {
-  std::optional<std::string> Title, Message;
-  std::optional<AlertButton> PositiveButton, NegativeButton, NeutralButton;
-  std::shared_ptr<IAlertPlatformAdapter> Adapter;  // none: the manager's
-  bool Cancelable = true;
-  std::function<void()> OnDismiss;  // always once, however it ended
-  std::function<void()> OnCancel;
+  std::optional<std::string> title, message;
+  std::optional<AlertButton> positiveButton, negativeButton, neutralButton;
+  std::shared_ptr<IAlertPlatformAdapter> adapter;  // none: the manager's
+  bool cancelable = true;
+  std::function<void()> onDismiss;  // always once, however it ended
+  std::function<void()> onCancel;
 
   Alert(std::optional<std::string> title, std::optional<std::string> message)
-      : Title(std::move(title)), Message(std::move(message)) {}
+      : title(std::move(title)), message(std::move(message)) {}
 
   Alert& SetPositiveButton(std::string title, std::function<void()> handler);
   Alert& SetNegativeButton(std::string title, std::function<void()> handler);

@@ -5,7 +5,7 @@
 
 namespace Toolkit {
 
-AlertManager::AlertManager() : AlertFactory([] { return std::make_shared<DeviceAlertAdapter>(); }) {}
+AlertManager::AlertManager() : alertFactory([] { return std::make_shared<DeviceAlertAdapter>(); }) {}
 
 void AlertManager::Show(const Alert& alert) {
   _queue.push_back(alert);
@@ -16,8 +16,8 @@ void AlertManager::ShowNext() {
   if (_currentAdapter || _queue.empty()) return;
   const Alert alert = std::move(_queue.front());
   _queue.pop_front();
-  const auto adapter = alert.Adapter ? alert.Adapter : AlertFactory ? AlertFactory() : nullptr;
-  if (!adapter) throw Engine::Failure("nothing can show the alert \"" + alert.Title.value_or("") + "\"");
+  const auto adapter = alert.adapter ? alert.adapter : alertFactory ? alertFactory() : nullptr;
+  if (!adapter) throw Engine::Failure("nothing can show the alert \"" + alert.title.value_or("") + "\"");
   _currentAdapter = adapter;
   adapter->SetOnDismiss([this, number = ++_current] { EndCurrent(number); });
   adapter->Show(alert);

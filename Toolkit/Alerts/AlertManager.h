@@ -23,7 +23,7 @@ class AlertManager {
   AlertManager();
   static AlertManager& Instance() { return Engine::OfRun<AlertManager>(); }
 
-  Factory AlertFactory;  // by itself, alerts of the device
+  Factory alertFactory;  // by itself, alerts of the device
 
   void Show(const Alert& alert);
 

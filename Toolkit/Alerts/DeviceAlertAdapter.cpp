@@ -14,27 +14,27 @@ void Call(const std::function<void()>& handler) {
 }
 
 const std::optional<AlertButton>& ButtonOf(const Alert& alert, int type) {
-  return type == Positive   ? alert.PositiveButton
-         : type == Negative ? alert.NegativeButton
-                            : alert.NeutralButton;
+  return type == Positive   ? alert.positiveButton
+         : type == Negative ? alert.negativeButton
+                            : alert.neutralButton;
 }
 
 void Answer(const Alert& alert, int type) {
-  if (const auto& button = ButtonOf(alert, type)) Call(button->Handler);
+  if (const auto& button = ButtonOf(alert, type)) Call(button->handler);
 }
 
 }  // namespace
 
 void DeviceAlertAdapter::Show(const Alert& alert) {
   AlertRequest request{
-      .title = alert.Title.value_or(""),
-      .message = alert.Message.value_or(""),
-      .isCancelable = alert.Cancelable,
+      .title = alert.title.value_or(""),
+      .message = alert.message.value_or(""),
+      .isCancelable = alert.cancelable,
       .onAnswer = [alert](int type) { Answer(alert, type); },
-      .onCancel = alert.OnCancel,
-      .onDismiss = [first = _onDismiss, then = alert.OnDismiss] { Call(first), Call(then); }};
+      .onCancel = alert.onCancel,
+      .onDismiss = [first = _onDismiss, then = alert.onDismiss] { Call(first), Call(then); }};
   for (const int type : {Positive, Negative, Neutral})
-    if (const auto& button = ButtonOf(alert, type)) request.buttons.push_back({type, button->Title});
+    if (const auto& button = ButtonOf(alert, type)) request.buttons.push_back({type, button->title});
   _shown = Device::Current().ShowAlert(std::move(request));
 }
 

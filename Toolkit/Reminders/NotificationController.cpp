@@ -46,7 +46,7 @@ void NotificationController::OnCreated() {
 }
 
 void NotificationController::OnStart() {
-  if (RegisterOnStart) RegisterForNotif();
+  if (registerOnStart) RegisterForNotif();
 }
 
 void NotificationController::Settings(TimerStruct firstNot, TimerStruct repNot) {

@@ -33,17 +33,17 @@ class DragEventListener : public Component,
                           public IDragHandler,
                           public IEndDragHandler {
  public:
-  Event<> OnDragBegin, OnDragEnd;
-  void OnBeginDrag(PointerEvent&) override { OnDragBegin(); }
+  Event<> onDragBegin, onDragEnd;
+  void OnBeginDrag(PointerEvent&) override { onDragBegin(); }
   void OnDrag(PointerEvent&) override {}
-  void OnEndDrag(PointerEvent&) override { OnDragEnd(); }
+  void OnEndDrag(PointerEvent&) override { onDragEnd(); }
 };
 
 // A question for the onboarding that none of its pages asks by now.
 class ColorsPageView : public App::Onboarding::PageView {
  public:
-  Required<UI::Button> SkipButton{*this, "SkipButton"};
-  Required<UI::Button> YesButton{*this, "YesButton"}, NoButton{*this, "NoButton"};
+  Required<UI::Button> skipButton{*this, "skipButton"};
+  Required<UI::Button> yesButton{*this, "yesButton"}, noButton{*this, "noButton"};
 };
 
 }  // namespace Workshop

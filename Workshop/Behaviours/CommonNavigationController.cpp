@@ -22,7 +22,7 @@ void CommonNavigationController::BackToMenu() {
 
 Task<> CommonNavigationController::UnloadIcons() {
   co_await Delay(0.5);
-  _contentDeliveryService->UnloadBundleFromMemoryByType<App::ContentDelivery::DownloadedLevelIcon>().Forget();
+  _contentDeliveryService->UnloadBundleFromMemoryByType<App::ContentDelivery::DownloadedCharacterIcon>().Forget();
 }
 
 }  // namespace Workshop

@@ -11,7 +11,7 @@ using namespace Engine;
 
 void DimensionsChangeChecker::OnCreated() {
   _lastCalculation = Time::Now();
-  UI::RectOf(Object()).Resized.Add(*this, &DimensionsChangeChecker::CheckTime);
+  UI::RectOf(Object()).resized.Add(*this, &DimensionsChangeChecker::CheckTime);
 }
 
 void DimensionsChangeChecker::CheckTime() {
@@ -21,7 +21,7 @@ void DimensionsChangeChecker::CheckTime() {
   const Screen& screen = Screen::Current();
   Log::Info("Window dimensions changed to " + std::to_string(screen.Width()) + "x" +
             std::to_string(screen.Height()));
-  _onDimensionsChange();
+  onDimensionsChange();
 }
 
 }  // namespace Workshop

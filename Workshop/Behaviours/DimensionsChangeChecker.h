@@ -7,7 +7,7 @@ namespace Workshop {
 // Tells when its rectangle got another size, at most twice a second; changes in between are dropped.
 class DimensionsChangeChecker : public Engine::Component {
  public:
-  Engine::Event<> _onDimensionsChange;
+  Engine::Event<> onDimensionsChange;
 
   void OnCreated() override;
 

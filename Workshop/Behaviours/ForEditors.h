@@ -16,7 +16,7 @@ class DebugGameCanvas : public Engine::Component {
 
 // Of which type a field's object has to be.
 struct SelectorAttribute {
-  const std::type_info& TargetType;
+  const std::type_info& targetType;
 };
 
 }  // namespace Workshop

@@ -10,13 +10,13 @@ using namespace Engine;
 // Shows one of two frames for a picture: that for long phones, or the one for all other screens.
 class DrawingRect : public Component {
  public:
-  Required<SceneObject> _safeAreaLongPhone{*this, "_safeAreaLongPhone"};
-  Required<SceneObject> _safeAreaDefault{*this, "_safeAreaDefault"};
+  Required<SceneObject> safeAreaLongPhone{*this, "safeAreaLongPhone"};
+  Required<SceneObject> safeAreaDefault{*this, "safeAreaDefault"};
 
   void OnCreated() override {
     const bool isLongPhone = Toolkit::DeviceKindFor::Controls() == Toolkit::DeviceKind::LongPhone;
-    _safeAreaLongPhone->SetActive(isLongPhone);
-    _safeAreaDefault->SetActive(!isLongPhone);
+    safeAreaLongPhone->SetActive(isLongPhone);
+    safeAreaDefault->SetActive(!isLongPhone);
   }
 };
 

@@ -11,7 +11,7 @@ using namespace Engine;
 
 // Where a card's icon stands.
 struct RawIconTransform : Component {
-  Vec3 Position{0, 0, -1}, Scale{1, 1, 1};
+  Vec3 position{0, 0, -1}, scale{1, 1, 1};
 };
 
 struct MenuCharacterSound {
@@ -34,18 +34,18 @@ class ScrollSetup : public Component {
 };
 
 struct SceneScrollSettings {
-  Ref<UI::ScrollRect> ScrollRect;
-  Ref<UI::Grid> GridLayoutGroup;
+  Ref<UI::ScrollRect> scrollRect;
+  Ref<UI::Grid> gridLayoutGroup;
 };
 
 // The scope of a scroll view that remembers its place.
 class ScrollLifetimeScope : public Component {
  public:
-  SceneScrollSettings _sceneScrollSettings_horizontal;
+  SceneScrollSettings sceneScrollSettingsHorizontal;
 
   void Configure(Scope::Builder& builder) {
-    _sceneScrollSettings_horizontal.ScrollRect->Object().SetActive(true);
-    builder.RegisterInstance(_sceneScrollSettings_horizontal);
+    sceneScrollSettingsHorizontal.scrollRect->Object().SetActive(true);
+    builder.RegisterInstance(sceneScrollSettingsHorizontal);
     builder.Register<App::FreeDrawing::LastScrollPosition>();
   }
 };

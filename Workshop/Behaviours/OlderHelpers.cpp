@@ -10,7 +10,7 @@ void LinkOpenerOld::OnPointerClick(PointerEvent& event) {
 }
 
 void LinkOpenerOld::OnLinkPressed(const std::string& urlID) {
-  _click.Play();
+  click.Play();
   OpenUrl(urlID);
 }
 

@@ -19,7 +19,7 @@ class OpenUrl : public Component {
 // Opens the links of its text, and those that buttons name; each press is heard.
 class LinkOpenerOld : public App::ForParents::LinkOpener, public IPointerClickHandler {
  public:
-  Engine::SoundEvent _click{"Sounds/Click"};
+  Engine::SoundEvent click{"Sounds/Click"};
 
   void OnPointerClick(PointerEvent& event) override;
   void OnLinkPressed(const std::string& urlID);

@@ -8,7 +8,7 @@ namespace Workshop {
 using namespace Engine;
 
 void Pulse::OnEnabled() {
-  if (_isPlayingOnEnable) Play();
+  if (isPlayingOnEnable) Play();
 }
 
 void Pulse::Play() {
@@ -23,18 +23,18 @@ void Pulse::Stop() {
 
 Task<> Pulse::Repeat(CancellationToken token) {
   while (true) {
-    if (_counter == _pulseCount) {
+    if (_counter == pulseCount) {
       _counter = 0;
-      co_await Delay(_pulseDelay, token);
+      co_await Delay(pulseDelay, token);
     }
     ++_counter;
-    co_await ScaleTo(_pulseScale, token);
+    co_await ScaleTo(pulseScale, token);
     co_await ScaleTo(1, token);
   }
 }
 
 Task<> Pulse::ScaleTo(float scale, CancellationToken token) {
-  return Engine::ScaleTo(Object(), scale, _pulseTime).Ease(Ease::InOutSine).EndOrCancel(std::move(token));
+  return Engine::ScaleTo(Object(), scale, pulseTime).Ease(Ease::InOutSine).EndOrCancel(std::move(token));
 }
 
 }  // namespace Workshop

@@ -7,15 +7,15 @@ namespace Workshop {
 // Draws the eye to its object: it rests, grows a few times and begins anew.
 class Pulse : public Engine::Component {
  public:
-  int _pulseCount = 2;
-  float _pulseTime = 0.5f, _pulseDelay = 5;  // up or back; the rest between groups
-  float _pulseScale = 1.1f;
-  bool _isPlayingOnEnable = true;
+  int pulseCount = 2;
+  float pulseTime = 0.5f, pulseDelay = 5;  // up or back; the rest between groups
+  float pulseScale = 1.1f;
+  bool isPlayingOnEnable = true;
 
   void Play();
   void Stop();  // it stays as large as it is, and goes on from there
 
-  void OnCreated() override { _counter = _pulseCount; }
+  void OnCreated() override { _counter = pulseCount; }
   void OnEnabled() override;
   void OnDisabled() override { Stop(); }
 

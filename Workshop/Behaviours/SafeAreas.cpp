@@ -33,20 +33,20 @@ void SafeAreaDataInstance::SaveAreaData() {
 void SafeArea::ApplySafeArea() {
   const Vec2 screen = Screen::Current().Size();
   const Rect safe = Screen::Current().SafeArea();
-  const float x = std::clamp(safe.x + _safeAreaOffset.x, 0.0f, screen.x);
-  const float y = std::clamp(safe.y + _safeAreaOffset.y, 0.0f, screen.y);
-  const float width = std::clamp(safe.width - 2 * _safeAreaOffset.x, 0.0f, screen.x - x);
-  const float height = std::clamp(safe.height - 2 * _safeAreaOffset.y, 0.0f, screen.y - y);
+  const float x = std::clamp(safe.x + safeAreaOffset.x, 0.0f, screen.x);
+  const float y = std::clamp(safe.y + safeAreaOffset.y, 0.0f, screen.y);
+  const float width = std::clamp(safe.width - 2 * safeAreaOffset.x, 0.0f, screen.x - x);
+  const float height = std::clamp(safe.height - 2 * safeAreaOffset.y, 0.0f, screen.y - y);
   Vec2 min{x / screen.x, y / screen.y}, max{(x + width) / screen.x, (y + height) / screen.y};
-  if (_ignoreSafeAreaX) min.y = 0, max.y = 1;
+  if (ignoreSafeAreaX) min.y = 0, max.y = 1;
   UI::RectOf(Object()).Anchors(min, max);
 }
 
 void SmartSafeArea::TrySetLeftSafeArea() {
   const Vec2 screen = Screen::Current().Size();
   const Rect safe = SafeAreaDataInstance::SafeArea();
-  const float left = InsetBeyond(safe.x, _defaultOffset_left);
-  const float right = InsetBeyond(screen.x - safe.width - safe.x, _defaultOffset_right);
+  const float left = InsetBeyond(safe.x, defaultOffsetLeft);
+  const float right = InsetBeyond(screen.x - safe.width - safe.x, defaultOffsetRight);
   const Vec2 min{left / screen.x, 0}, max{1 - right / screen.x, 1};
   UI::RectOf(Object()).Anchors(min, max);
   LogNumbers("ScreenSize: %gx%g", screen.x, screen.y);

@@ -14,8 +14,8 @@ struct SafeAreaDataInstance {
 // Fits its rectangle into the screen's safe area, once, when it is created.
 class SafeArea : public Component {
  public:
-  Vec2 _safeAreaOffset;           // pixels, more on each side
-  bool _ignoreSafeAreaX = false;  // the full height, in spite of its name
+  Vec2 safeAreaOffset;           // pixels, more on each side
+  bool ignoreSafeAreaX = false;  // the full height, in spite of its name
 
   void ApplySafeArea();
   void OnCreated() override { ApplySafeArea(); }
@@ -24,7 +24,7 @@ class SafeArea : public Component {
 // Keeps clear of cut-outs on the left and right, as far as the design doesn't do so already.
 class SmartSafeArea : public Component {
  public:
-  float _defaultOffset_left = 0, _defaultOffset_right = 0;  // pixels
+  float defaultOffsetLeft = 0, defaultOffsetRight = 0;  // pixels
 
   void TrySetLeftSafeArea();
   void OnCreated() override { TrySetLeftSafeArea(); }

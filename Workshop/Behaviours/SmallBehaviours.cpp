@@ -17,17 +17,17 @@ namespace Workshop {
 
 void TweenMover::SlideTo(Vec2 to, const EaseFunction& ease) {
   const Vec3 now = Place().Position();
-  const bool isSideways = _appearPosition.x != _hidePosition.x;
-  MoveTo(Object(), isSideways ? Vec2{to.x, now.y} : Vec2{now.x, to.y}, _duration).Ease(ease);
+  const bool isSideways = appearPosition.x != hidePosition.x;
+  MoveTo(Object(), isSideways ? Vec2{to.x, now.y} : Vec2{now.x, to.y}, duration).Ease(ease);
 }
 
 void DownUpScaler::OnCreated() {
-  if (_useOriginalScale) _originScale = Place().LocalScale();
+  if (useOriginalScale) _originScale = Place().LocalScale();
 }
 
 void DownUpScaler::OnPointerDown(PointerEvent&) {
   if (Object().Get<UI::Button>().isInteractable)
-    ScaleTo(Object(), _originScale * _scale, _time).Ease(Ease::OutSine);
+    ScaleTo(Object(), _originScale * scale, time).Ease(Ease::OutSine);
 }
 
 void Decolorer::OnCreated() {
@@ -36,7 +36,7 @@ void Decolorer::OnCreated() {
 }
 
 void Decolorer::Decolor(bool hasDuration) {
-  Put(hasDuration ? _decolorWithDurationMaterial : _decolorMaterial);
+  Put(hasDuration ? decolorWithDurationMaterial : decolorMaterial);
 }
 
 void Decolorer::Color() { Put(_defaultMaterial); }
@@ -70,13 +70,13 @@ void AddMovingButton(UI::Canvas& canvas) {
   button.Object().AddComponent<AnalyticsButton>().buttonName = "btn_workshop";
   auto& mover = button.Object().AddComponent<TweenMover>();
   auto& later = button.Object().AddComponent<PostponedAction>();
-  button.Clicked.Add(Delegate<>(mover, [&] {
-    mover._appearPosition = canvas.Place().WorldPoint({0, 80});
-    mover._hidePosition = canvas.Place().WorldPoint({0, -900});
+  button.clicked.Add(Delegate<>(mover, [&] {
+    mover.appearPosition = canvas.Place().WorldPoint({0, 80});
+    mover.hidePosition = canvas.Place().WorldPoint({0, -900});
     mover.Hide();
     later.InvokeAction();
   }));
-  later._actionResponse.Add(mover, &TweenMover::Show);
+  later.actionResponse.Add(mover, &TweenMover::Show);
 }
 
 // The example keeps the first press from leading to the start screen.
@@ -94,7 +94,7 @@ void AddHeartForBackKey(UI::Canvas& canvas) {
 }  // namespace
 
 void BuildBehaviours(SceneObject&, UI::Canvas& canvas) {
-  UI::AddImage(canvas, "Pulse", "UI/Star").At(-500, 80).Object().AddComponent<Pulse>()._pulseDelay = 1;
+  UI::AddImage(canvas, "Pulse", "UI/Star").At(-500, 80).Object().AddComponent<Pulse>().pulseDelay = 1;
   AddMovingButton(canvas);
   AddHeartForBackKey(canvas);
   UI::AddText(canvas, "Build").At(0, -200).Size(600, 80).Color(Ink).Object().AddComponent<AppBuild>();

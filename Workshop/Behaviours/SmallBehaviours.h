@@ -13,14 +13,14 @@ using namespace Engine;
 // Slides its object in and out, sideways when the two places differ in x, else up and down.
 class TweenMover : public Component {
  public:
-  Vec2 _appearPosition, _hidePosition;  // in the world
-  EaseFunction _appearEase = Ease::OutSine, _hideEase = Ease::InSine;
-  float _duration = 0.5f;
+  Vec2 appearPosition, hidePosition;  // in the world
+  EaseFunction appearEase = Ease::OutSine, hideEase = Ease::InSine;
+  float duration = 0.5f;
 
-  void Show() { SlideTo(_appearPosition, _appearEase); }
-  void Hide() { SlideTo(_hidePosition, _hideEase); }
-  void SetAppearPositionY(float y) { _appearPosition.y = y; }
-  float Duration() const { return _duration; }
+  void Show() { SlideTo(appearPosition, appearEase); }
+  void Hide() { SlideTo(hidePosition, hideEase); }
+  void SetAppearPositionY(float y) { appearPosition.y = y; }
+  float Duration() const { return duration; }
 
  private:
   void SlideTo(Vec2 to, const EaseFunction& ease);
@@ -32,8 +32,8 @@ class DownUpScaler : public Component,
                      public IPointerUpHandler,
                      public IPointerExitHandler {
  public:
-  float _time = 0.1f, _scale = 0.95f;
-  bool _useOriginalScale = true;
+  float time = 0.1f, scale = 0.95f;
+  bool useOriginalScale = true;
 
   void OnCreated() override;
   void OnPointerDown(PointerEvent&) override;
@@ -41,14 +41,14 @@ class DownUpScaler : public Component,
   void OnPointerExit(PointerEvent&) override { ScaleBack(); }
 
  private:
-  void ScaleBack() { ScaleTo(Object(), _originScale, _time).Ease(Ease::InSine); }
+  void ScaleBack() { ScaleTo(Object(), _originScale, time).Ease(Ease::InSine); }
   Vec2 _originScale{1, 1};
 };
 
 // Puts other materials on its picture, of the interface or of the world, and takes them off again.
 class Decolorer : public Component {
  public:
-  Shared<Material> _decolorMaterial, _decolorWithDurationMaterial;
+  Shared<Material> decolorMaterial, decolorWithDurationMaterial;
 
   void Decolor(bool hasDuration = false);
   void Color();
@@ -61,11 +61,11 @@ class Decolorer : public Component {
 
 class PostponedAction : public Component {
  public:
-  float _delay = 1;
-  Event<> _actionResponse;
+  float delay = 1;
+  Event<> actionResponse;
 
   void InvokeAction() {
-    _pending = CallLater(*this, _delay, [this] { _actionResponse(); });
+    _pending = CallLater(*this, delay, [this] { actionResponse(); });
   }
   void ResetActionDelay() { _pending.Kill(); }  // of the last one
 
@@ -75,10 +75,10 @@ class PostponedAction : public Component {
 
 class ClickCollider : public Component, public IPointerClickHandler {
  public:
-  Event<> _clickHandler;
+  Event<> clickHandler;
   void OnPointerClick(PointerEvent&) override {
     Log::Info("OnPointerClick " + std::string(50, '-'));
-    _clickHandler();
+    clickHandler();
   }
 };
 

@@ -12,8 +12,8 @@ void SystemButtonBack::OnUpdate() {
   _frameCounter += Time::Delta();
   if (!Input::Current().WasPressed(Key::Back) || _frameCounter <= FrameDelta) return;
   _frameCounter = 0;
-  if (_disableObj) Object().SetActive(false);
-  OnBack();
+  if (disableObj) Object().SetActive(false);
+  onBack();
 }
 
 }  // namespace Workshop

@@ -9,8 +9,8 @@ class SystemButtonBack : public Engine::Component {
  public:
   static constexpr float FrameDelta = 0.6f;
 
-  Engine::Event<> OnBack;
-  bool _disableObj = true;  // only the first time
+  Engine::Event<> onBack;
+  bool disableObj = true;  // only the first time
 
   void OnUpdate() override;
 

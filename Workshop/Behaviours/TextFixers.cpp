@@ -39,7 +39,7 @@ std::string FromFirstLetter(const std::string& text) {
 Task<> OneLineText::ChangeTextLater() {
   co_await At(Phase::AfterUpdate, Lifetime());
   if (auto* text = Object().GetComponent<TextBlock>())
-    text->SetText(WithoutLineBreaks(text->Text(), _targetValueText));
+    text->SetText(WithoutLineBreaks(text->Text(), targetValueText));
 }
 
 Task<> YearTextTrimmer::TrimLater() {

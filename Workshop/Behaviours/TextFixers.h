@@ -13,7 +13,7 @@ using namespace Engine;
 // Makes one line of several.
 class OneLineText : public Component {
  public:
-  std::string _targetValueText = " ";  // in place of each line break
+  std::string targetValueText = " ";  // in place of each line break
 
   void ChangeText() { ChangeTextLater().Forget(); }
 

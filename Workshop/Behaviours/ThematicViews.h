@@ -7,19 +7,19 @@ using namespace Engine;
 
 class ThematicImage : public App::Seasons::ThematicView {
  public:
-  Required<UI::Image> _image{*this, "_image"};
-  Shared<Sprite> _thematicSprite;
+  Required<UI::Image> image{*this, "image"};
+  Shared<Sprite> thematicSprite;
   void ApplyTheme(bool isThematic) override {
-    if (isThematic) _image->SetSprite(_thematicSprite);
+    if (isThematic) image->SetSprite(thematicSprite);
   }
 };
 
 class ThematicTextColor : public App::Seasons::ThematicView {
  public:
-  Required<UI::Label> _textComponent{*this, "_textComponent"};
-  Color _thematicColor;
+  Required<UI::Label> textComponent{*this, "textComponent"};
+  Color thematicColor;
   void ApplyTheme(bool isThematic) override {
-    if (isThematic) _textComponent->SetColor(_thematicColor);
+    if (isThematic) textComponent->SetColor(thematicColor);
   }
 };
 

@@ -3,16 +3,16 @@
 namespace Workshop {
 
 void BrushShapeController::Start() {
-  view_.CreateButtons(config_.BrushShapes);
-  view_.OnShapeSelected.Add(*this, &BrushShapeController::SelectShape);
-  model_.CurrentShape.OnValueChanged.Add(*this, &BrushShapeController::Apply);
-  switcher_.OnToolSwitched.Add(*this, &BrushShapeController::HandleToolSwitched);
-  Apply(model_.CurrentShape.Value());
+  view_.CreateButtons(config_.brushShapes);
+  view_.onShapeSelected.Add(*this, &BrushShapeController::SelectShape);
+  model_.currentShape.onValueChanged.Add(*this, &BrushShapeController::Apply);
+  switcher_.onToolSwitched.Add(*this, &BrushShapeController::HandleToolSwitched);
+  Apply(model_.currentShape.Value());
 }
 
 void BrushShapeController::SelectShape(int index) {
-  if (index >= 0 && index < int(config_.BrushShapes.size()))
-    model_.CurrentShape.SetValue(config_.BrushShapes[std::size_t(index)]);
+  if (index >= 0 && index < int(config_.brushShapes.size()))
+    model_.currentShape.SetValue(config_.brushShapes[std::size_t(index)]);
 }
 
 void BrushShapeController::Apply(Shared<Texture> shape) {
@@ -21,21 +21,21 @@ void BrushShapeController::Apply(Shared<Texture> shape) {
 
 void BrushShapeController::HandleToolSwitched(Tool& tool) {
   brush_ = tool.Object().GetComponent<DecalPainter>();
-  Apply(model_.CurrentShape.Value());
+  Apply(model_.currentShape.Value());
 }
 
 void BrushPropertiesController::Start() {
-  view_.OpacitySlider->Initialize(model_.Opacity);
-  view_.RadiusSlider->Initialize(model_.Radius);
-  model_.Opacity.OnValueChanged.Add(*this, &BrushPropertiesController::Apply);
-  model_.Radius.OnValueChanged.Add(*this, &BrushPropertiesController::Apply);
-  switcher_.OnToolSwitched.Add(*this, &BrushPropertiesController::HandleToolSwitched);
+  view_.opacitySlider->Initialize(model_.opacity);
+  view_.radiusSlider->Initialize(model_.radius);
+  model_.opacity.onValueChanged.Add(*this, &BrushPropertiesController::Apply);
+  model_.radius.onValueChanged.Add(*this, &BrushPropertiesController::Apply);
+  switcher_.onToolSwitched.Add(*this, &BrushPropertiesController::HandleToolSwitched);
 }
 
 void BrushPropertiesController::Apply(float) {
   if (!brush_) return;
-  brush_->opacity = model_.Opacity.Value();
-  brush_->radius = model_.Radius.Value();
+  brush_->opacity = model_.opacity.Value();
+  brush_->radius = model_.radius.Value();
 }
 
 void BrushPropertiesController::HandleToolSwitched(Tool& tool) {
@@ -44,32 +44,32 @@ void BrushPropertiesController::HandleToolSwitched(Tool& tool) {
 }
 
 void BrushBlendModeController::Start() {
-  view_.BlendModeDropdown->SetSilently(int(brush_->blend));
-  view_.BlendModeDropdown->Changed.Add(*this, &BrushBlendModeController::Apply);
+  view_.blendModeDropdown->SetSilently(int(brush_->blend));
+  view_.blendModeDropdown->changed.Add(*this, &BrushBlendModeController::Apply);
 }
 
 void BrushConnectorController::Start() {
-  view_.ConnectHitsToggle->Initialize(model_.ConnectHits);
-  view_.ClipConnectedToggle->Initialize(model_.ClipConnected);
-  model_.ConnectHits.OnValueChanged.Add(*this, &BrushConnectorController::Apply);
-  model_.ClipConnected.OnValueChanged.Add(*this, &BrushConnectorController::Apply);
+  view_.connectHitsToggle->Initialize(model_.connectHits);
+  view_.clipConnectedToggle->Initialize(model_.clipConnected);
+  model_.connectHits.onValueChanged.Add(*this, &BrushConnectorController::Apply);
+  model_.clipConnected.onValueChanged.Add(*this, &BrushConnectorController::Apply);
   Apply(true);
 }
 
 void BrushConnectorController::Apply(bool) {
-  screen_->connector.connectHits = model_.ConnectHits.Value();
-  screen_->connector.clipConnected = model_.ClipConnected.Value();
+  screen_->connector.connectHits = model_.connectHits.Value();
+  screen_->connector.clipConnected = model_.clipConnected.Value();
 }
 
 void BrushModifiersController::Start() {
-  view_.RandomizeAngleToggle->Initialize(model_.RandomizeAngle);
-  view_.RandomizeScaleToggle->Initialize(model_.RandomizeScale);
-  view_.PaperTextureToggle->Initialize(model_.UsePaperTexture);
-  model_.RandomizeAngle.OnValueChanged.Add(*this, &BrushModifiersController::ApplyAngle);
-  model_.RandomizeScale.OnValueChanged.Add(*this, &BrushModifiersController::ApplyScale);
-  model_.UsePaperTexture.OnValueChanged.Add(*this, &BrushModifiersController::ApplyPaper);
-  switcher_.OnToolSwitched.Add(*this, &BrushModifiersController::HandleToolSwitched);
-  ApplyPaper(model_.UsePaperTexture.Value());
+  view_.randomizeAngleToggle->Initialize(model_.randomizeAngle);
+  view_.randomizeScaleToggle->Initialize(model_.randomizeScale);
+  view_.paperTextureToggle->Initialize(model_.usePaperTexture);
+  model_.randomizeAngle.onValueChanged.Add(*this, &BrushModifiersController::ApplyAngle);
+  model_.randomizeScale.onValueChanged.Add(*this, &BrushModifiersController::ApplyScale);
+  model_.usePaperTexture.onValueChanged.Add(*this, &BrushModifiersController::ApplyPaper);
+  switcher_.onToolSwitched.Add(*this, &BrushModifiersController::HandleToolSwitched);
+  ApplyPaper(model_.usePaperTexture.Value());
 }
 
 void BrushModifiersController::Set(const PaintModifiers::Item& modifier, bool isOn) {
@@ -79,7 +79,7 @@ void BrushModifiersController::Set(const PaintModifiers::Item& modifier, bool is
 }
 
 void BrushModifiersController::ApplyPaper(bool isOn) {
-  if (brush_) brush_->tileTexture = isOn ? config_.PaperTexture : nullptr;
+  if (brush_) brush_->tileTexture = isOn ? config_.paperTexture : nullptr;
 }
 
 // Those that paint with a texture of their own keep it.
@@ -87,28 +87,28 @@ void BrushModifiersController::HandleToolSwitched(Tool& tool) {
   auto* brush = tool.Object().GetComponent<DecalPainter>();
   if (!brush || dynamic_cast<Pattern*>(&tool)) return;
   brush_ = brush;
-  ApplyPaper(model_.UsePaperTexture.Value());
+  ApplyPaper(model_.usePaperTexture.Value());
 }
 
 void BrushBehaviourController::Initialize() {
-  view_.IntervalSlider->Initialize(model_.Interval);
-  view_.HitLimitSlider->Initialize(model_.HitLimit);
-  view_.FrequencyDropdown->Changed.Add(*this, &BrushBehaviourController::ApplyFrequency);
-  model_.Interval.OnValueChanged.Add(*this, &BrushBehaviourController::ApplyInterval);
-  model_.HitLimit.OnValueChanged.Add(*this, &BrushBehaviourController::ApplyHitLimit);
-  switcher_.OnToolSwitched.Add(*this, &BrushBehaviourController::HandleToolSwitched);
+  view_.intervalSlider->Initialize(model_.interval);
+  view_.hitLimitSlider->Initialize(model_.hitLimit);
+  view_.frequencyDropdown->changed.Add(*this, &BrushBehaviourController::ApplyFrequency);
+  model_.interval.onValueChanged.Add(*this, &BrushBehaviourController::ApplyInterval);
+  model_.hitLimit.onValueChanged.Add(*this, &BrushBehaviourController::ApplyHitLimit);
+  switcher_.onToolSwitched.Add(*this, &BrushBehaviourController::HandleToolSwitched);
   Read();
 }
 
 void BrushBehaviourController::Read() {
-  model_.Frequency = screen_->frequency;
-  view_.FrequencyDropdown->SetSilently(int(model_.Frequency));
-  model_.Interval.SetValue(screen_->interval);
-  model_.HitLimit.SetValue(float(screen_->connector.hitLimit));
+  model_.frequency = screen_->frequency;
+  view_.frequencyDropdown->SetSilently(int(model_.frequency));
+  model_.interval.SetValue(screen_->interval);
+  model_.hitLimit.SetValue(float(screen_->connector.hitLimit));
 }
 
 void BrushBehaviourController::ApplyFrequency(int index) {
-  screen_->frequency = model_.Frequency = HitFrequency(index);
+  screen_->frequency = model_.frequency = HitFrequency(index);
 }
 
 void BrushBehaviourController::HandleToolSwitched(Tool& tool) {

@@ -78,8 +78,8 @@ class BrushModifiersController : public Tracked, public IStartable {
 
  private:
   void Set(const PaintModifiers::Item& modifier, bool isOn);
-  void ApplyAngle(bool isOn) { Set(model_.AngleModifier, isOn); }
-  void ApplyScale(bool isOn) { Set(model_.ScaleModifier, isOn); }
+  void ApplyAngle(bool isOn) { Set(model_.angleModifier, isOn); }
+  void ApplyScale(bool isOn) { Set(model_.scaleModifier, isOn); }
   void ApplyPaper(bool isOn);
   void HandleToolSwitched(Tool& tool);
 

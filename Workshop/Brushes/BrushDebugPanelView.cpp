@@ -18,7 +18,7 @@ void BrushDebugPanelView::TogglePanel() {
 void BrushDebugPanelView::ChooseShape(int index) {
   for (const auto& shape : container->Children())
     shape->Get<UI::Image>().Color(shape->Name() == std::to_string(index) ? Pink : Black);
-  OnShapeSelected(index);
+  onShapeSelected(index);
 }
 
 void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& textures) {
@@ -33,7 +33,7 @@ void BrushDebugPanelView::CreateButtons(const std::vector<Shared<Texture>>& text
         .Size(40, 40)
         .FontSize(32)
         .Color(Color::Hex(0x2F7FD1));
-    UI::MakeButton(picture).Clicked.Add(Delegate<>(*this, [this, i] { ChooseShape(i); }));
+    UI::MakeButton(picture).clicked.Add(Delegate<>(*this, [this, i] { ChooseShape(i); }));
   }
 }
 
@@ -45,18 +45,18 @@ BrushDebugPanelView& AddBrushDebugPanel(UI::Parent canvas) {
   view.toggleButton = UI::AddButton(canvas, "BrushSettings", "UI/ButtonSettings").Dock(UI::Left).At(30, -190);
   UI::Stack& rows = UI::AddColumn(panel, "Rows").Spacing(6).Dock(UI::Top).At(0, -30).Size(Width - 50, 860);
   view.container = UI::AddRow(rows, "Shapes").Size(Width - 50, ShapeSize + 8).Object();
-  view.OpacitySlider = AddParameterSlider(rows, "Opacity");
-  view.RadiusSlider = AddParameterSlider(rows, "Radius");
-  view.BlendModeDropdown = AddParameterDropdown(rows, "BlendMode", {"Normal", "Replace", "Initial"});
-  view.RandomizeAngleToggle = AddParameterToggle(rows, "RandomAngle");
-  view.RandomizeScaleToggle = AddParameterToggle(rows, "RandomScale");
-  view.PaperTextureToggle = AddParameterToggle(rows, "PaperTexture");
-  view.ConnectHitsToggle = AddParameterToggle(rows, "ConnectHits");
-  view.ClipConnectedToggle = AddParameterToggle(rows, "ClipConnected");
-  view.FrequencyDropdown =
+  view.opacitySlider = AddParameterSlider(rows, "Opacity");
+  view.radiusSlider = AddParameterSlider(rows, "Radius");
+  view.blendModeDropdown = AddParameterDropdown(rows, "BlendMode", {"Normal", "Replace", "Initial"});
+  view.randomizeAngleToggle = AddParameterToggle(rows, "RandomAngle");
+  view.randomizeScaleToggle = AddParameterToggle(rows, "RandomScale");
+  view.paperTextureToggle = AddParameterToggle(rows, "PaperTexture");
+  view.connectHitsToggle = AddParameterToggle(rows, "ConnectHits");
+  view.clipConnectedToggle = AddParameterToggle(rows, "ClipConnected");
+  view.frequencyDropdown =
       AddParameterDropdown(rows, "Frequency", {"OnPress", "WhenMoved", "EveryFrame", "EveryInterval"});
-  view.IntervalSlider = AddParameterSlider(rows, "Interval");
-  view.HitLimitSlider = AddParameterSlider(rows, "HitLimit");
+  view.intervalSlider = AddParameterSlider(rows, "Interval");
+  view.hitLimitSlider = AddParameterSlider(rows, "HitLimit");
   return view;
 }
 

@@ -8,20 +8,20 @@ class BrushDebugPanelView : public Component {
  public:
   static constexpr float AnimationDuration = 0.3f;
 
-  Event<int> OnShapeSelected;
+  Event<int> onShapeSelected;
   Required<UI::Button> toggleButton{*this, "toggleButton"};
   Required<UI::RectTransform> panel{*this, "panel"};
   Required<SceneObject> container{*this, "container"};  // of the shapes
-  Required<ParameterSliderView> OpacitySlider{*this, "OpacitySlider"}, RadiusSlider{*this, "RadiusSlider"};
-  Required<ParameterSliderView> IntervalSlider{*this, "IntervalSlider"},
-      HitLimitSlider{*this, "HitLimitSlider"};
-  Required<ParameterToggleView> RandomizeAngleToggle{*this, "RandomizeAngleToggle"};
-  Required<ParameterToggleView> RandomizeScaleToggle{*this, "RandomizeScaleToggle"};
-  Required<ParameterToggleView> PaperTextureToggle{*this, "PaperTextureToggle"};
-  Required<ParameterToggleView> ConnectHitsToggle{*this, "ConnectHitsToggle"};
-  Required<ParameterToggleView> ClipConnectedToggle{*this, "ClipConnectedToggle"};
-  Required<UI::Dropdown> FrequencyDropdown{*this, "FrequencyDropdown"},
-      BlendModeDropdown{*this, "BlendModeDropdown"};
+  Required<ParameterSliderView> opacitySlider{*this, "opacitySlider"}, radiusSlider{*this, "radiusSlider"};
+  Required<ParameterSliderView> intervalSlider{*this, "intervalSlider"},
+      hitLimitSlider{*this, "hitLimitSlider"};
+  Required<ParameterToggleView> randomizeAngleToggle{*this, "randomizeAngleToggle"};
+  Required<ParameterToggleView> randomizeScaleToggle{*this, "randomizeScaleToggle"};
+  Required<ParameterToggleView> paperTextureToggle{*this, "paperTextureToggle"};
+  Required<ParameterToggleView> connectHitsToggle{*this, "connectHitsToggle"};
+  Required<ParameterToggleView> clipConnectedToggle{*this, "clipConnectedToggle"};
+  Required<UI::Dropdown> frequencyDropdown{*this, "frequencyDropdown"},
+      blendModeDropdown{*this, "blendModeDropdown"};
 
   void TogglePanel();
   void CreateButtons(const std::vector<Shared<Texture>>& textures);

@@ -13,49 +13,49 @@ using namespace App::Tools;
 
 // What the panel begins with.
 struct BrushShapeConfig {
-  std::vector<Shared<Texture>> BrushShapes;
+  std::vector<Shared<Texture>> brushShapes;
 };
 struct BrushConnectorConfig {
-  bool ConnectHits = true, ClipConnected = true;
+  bool connectHits = true, clipConnected = true;
 };
 struct BrushModifiersConfig {
-  Shared<Texture> PaperTexture;
+  Shared<Texture> paperTexture;
 };
 
 // What the panel shows, a struct for each group of settings. Brushes take these values on.
 struct BrushShapeModel {
   explicit BrushShapeModel(const BrushShapeConfig& config)
-      : CurrentShape("Brush Shape", config.BrushShapes.empty() ? nullptr : config.BrushShapes.front()) {}
-  BrushParameter<Shared<Texture>> CurrentShape;
+      : currentShape("Brush Shape", config.brushShapes.empty() ? nullptr : config.brushShapes.front()) {}
+  BrushParameter<Shared<Texture>> currentShape;
 };
 
 struct BrushPropertiesModel {
   explicit BrushPropertiesModel(const DecalPainter& brush)
-      : Opacity("Opacity", brush.opacity, 0, 1), Radius("Radius", brush.radius, 0.01f, 2) {}
-  BrushParameterFloat Opacity, Radius;
+      : opacity("Opacity", brush.opacity, 0, 1), radius("Radius", brush.radius, 0.01f, 2) {}
+  BrushParameterFloat opacity, radius;
 };
 
 struct BrushConnectorModel {
   explicit BrushConnectorModel(const BrushConnectorConfig& config)
-      : ConnectHits("ConnectHits", config.ConnectHits),
-        ClipConnected("ClipConnected", config.ClipConnected) {}
-  BrushParameter<bool> ConnectHits, ClipConnected;
+      : connectHits("ConnectHits", config.connectHits),
+        clipConnected("ClipConnected", config.clipConnected) {}
+  BrushParameter<bool> connectHits, clipConnected;
 };
 
 struct BrushModifiersModel {
   explicit BrushModifiersModel(const DecalPainter& brush)
-      : RandomizeAngle("Random Angle", bool(brush.modifiers.Find<RandomAngle>())),
-        RandomizeScale("Random Scale", bool(brush.modifiers.Find<RandomScale>())),
-        UsePaperTexture("Paper Texture", bool(brush.tileTexture)) {}
-  BrushParameter<bool> RandomizeAngle, RandomizeScale, UsePaperTexture;
-  PaintModifiers::Item AngleModifier = std::make_shared<RandomAngle>();
-  PaintModifiers::Item ScaleModifier = std::make_shared<RandomScale>();
+      : randomizeAngle("Random Angle", bool(brush.modifiers.Find<RandomAngle>())),
+        randomizeScale("Random Scale", bool(brush.modifiers.Find<RandomScale>())),
+        usePaperTexture("Paper Texture", bool(brush.tileTexture)) {}
+  BrushParameter<bool> randomizeAngle, randomizeScale, usePaperTexture;
+  PaintModifiers::Item angleModifier = std::make_shared<RandomAngle>();
+  PaintModifiers::Item scaleModifier = std::make_shared<RandomScale>();
 };
 
 struct BrushBehaviourModel {
-  BrushBehaviourModel() : Interval("Interval", 30, 0, 50), HitLimit("HitLimit", 100, 1, 200) {}
-  HitFrequency Frequency = HitFrequency::WhenMoved;
-  BrushParameterFloat Interval, HitLimit;
+  BrushBehaviourModel() : interval("Interval", 30, 0, 50), hitLimit("HitLimit", 100, 1, 200) {}
+  HitFrequency frequency = HitFrequency::WhenMoved;
+  BrushParameterFloat interval, hitLimit;
 };
 
 }  // namespace Workshop

@@ -8,8 +8,8 @@ namespace Workshop {
 // A value that views and brushes follow.
 class BrushParameterBase {
  public:
-  explicit BrushParameterBase(std::string displayName) : DisplayName(std::move(displayName)) {}
-  const std::string DisplayName;
+  explicit BrushParameterBase(std::string displayName) : displayName(std::move(displayName)) {}
+  const std::string displayName;
 };
 
 template <class T>
@@ -18,13 +18,13 @@ class BrushParameter : public BrushParameterBase {
   BrushParameter(std::string displayName, T initialValue = {})
       : BrushParameterBase(std::move(displayName)), value_(std::move(initialValue)) {}
 
-  Engine::Event<T> OnValueChanged;
+  Engine::Event<T> onValueChanged;
 
   const T& Value() const { return value_; }
   void SetValue(T value) {
     if (value == value_) return;
     value_ = std::move(value);
-    OnValueChanged(value_);
+    onValueChanged(value_);
   }
 
  private:
@@ -34,8 +34,8 @@ class BrushParameter : public BrushParameterBase {
 class BrushParameterFloat : public BrushParameter<float> {
  public:
   BrushParameterFloat(std::string displayName, float initialValue, float minValue, float maxValue)
-      : BrushParameter(std::move(displayName), initialValue), MinValue(minValue), MaxValue(maxValue) {}
-  const float MinValue, MaxValue;  // of its slider
+      : BrushParameter(std::move(displayName), initialValue), minValue(minValue), maxValue(maxValue) {}
+  const float minValue, maxValue;  // of its slider
 };
 
 }  // namespace Workshop

@@ -82,13 +82,13 @@ void BuildTiledCanvas(SceneObject& scene, UI::Canvas& canvas) {
   AddTiles(scene);
   SceneObject &fading = AddFadingBrush(scene), &dabbing = AddDabbingBrush(scene);
   UI::Toggle& toggle = AddSwitch(canvas, "Dabs", "Dabs by compute shaders").Dock(UI::BottomLeft).At(30, 30);
-  toggle.Changed.Add(canvas,
+  toggle.changed.Add(canvas,
                      [&fading, &dabbing](bool isOn) { fading.SetActive(!isOn), dabbing.SetActive(isOn); });
   UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(canvas, [] {
     PaintingState::Current().UndoAll();
   });
   auto& words = AddDrawingWords<DrawingStateProvider3D>(canvas);
-  words.provider.OnTap.Add(words, &DrawingWords<DrawingStateProvider3D>::CountTap);
+  words.provider.onTap.Add(words, &DrawingWords<DrawingStateProvider3D>::CountTap);
 }
 
 }  // namespace

@@ -7,7 +7,7 @@ namespace Workshop {
 using namespace App::Tools;
 
 void DebugPencil::OnCreated() {
-  toggle->Changed.Add(*this, &DebugPencil::Swap);
+  toggle->changed.Add(*this, &DebugPencil::Swap);
   Swap(toggle->IsOn());
 }
 
@@ -15,7 +15,7 @@ void DebugPencil::OnCreated() {
 void DebugPencil::Swap(bool isByShader) {
   if (pencil_) pencil_->Destroy();
   const BrushSet brushes = isByShader ? MakeComputeBrushes() : MakeDefaultBrushes();
-  const auto pencil = std::ranges::find(brushes.Tools, NameOf(ToolType::Pencil), &BrushSet::Template::name);
+  const auto pencil = std::ranges::find(brushes.tools, NameOf(ToolType::Pencil), &BrushSet::Template::name);
   pencil_ = switcher->Object().AddChild("DebugPencil", pencil->build);
   if (tools_->HasCurrentTool()) tools_->SetCurrentTool(tools_->CurrentToolType());
 }

@@ -5,8 +5,8 @@ namespace Workshop {
 void FadeInModifierHandler::OnCreated() {
   if (!isOn) return;
   auto& screen = Object().Get<HitScreen>();
-  screen.FingerDown.Add(*this, &FadeInModifierHandler::StartPainting);
-  screen.FingerUp.Add(*this, &FadeInModifierHandler::EndPainting);
+  screen.fingerDown.Add(*this, &FadeInModifierHandler::StartPainting);
+  screen.fingerUp.Add(*this, &FadeInModifierHandler::EndPainting);
   Object().Get<DecalPainter>().modifiers.Add(_modifier);
 }
 

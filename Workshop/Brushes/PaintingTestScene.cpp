@@ -1,7 +1,7 @@
 #include "Workshop/Brushes/PaintingTestScene.h"
 
 #include "App/Painting/Effects/ParticlesPlayer.h"
-#include "App/Painting/Progress/IContentService.h"
+#include "App/Painting/Progress/IChosenPicture.h"
 #include "App/Painting/Progress/SavedCanvas.h"
 #include "App/PaintingScreen/ClearProgress/ClearProgressService.h"
 #include "App/SceneTransition/SceneTransitionService.h"
@@ -41,9 +41,9 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
   Required<ToolSwitchService> shelves{*this, "shelves"};
 
   void OnCreated() override {
-    clear_->OnClearPressed.Add(*this, &PaintingTest::Clear);
+    clear_->onClearPressed.Add(*this, &PaintingTest::Clear);
     clear_->ShowClearButton();
-    input_.OnRelease.Add(*this, &PaintingTest::HandleRelease);
+    input_.onRelease.Add(*this, &PaintingTest::HandleRelease);
     trail_ = std::make_unique<DrawingTrailEffect>(input_, *this, *tools_);
   }
   void OnStart() override { Play().Forget(); }
@@ -66,7 +66,7 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
   void HideOrShow() { Switch().Forget(); }
 
  private:
-  void HandleRelease(Vec2 position) { OnRelease(position); }
+  void HandleRelease(Vec2 position) { onRelease(position); }
   Task<> Save() {
     if (auto* painter = Scenes::Current().FindComponent<ComputePainter>()) painter->ExecuteCommandsNow();
     if (PaintingState::Current().HasChanges()) co_await progress_->Save();
@@ -107,24 +107,24 @@ void BuildCanvas(SceneObject& object) {
   std::ranges::fill(pixels.bytes, std::uint8_t{255});
   white->Write(pixels);
   const auto picture = MakeShared<Sprite>(white, SpriteOptions{.pixelsPerUnit = 16 / 10.24f});
-  canvas.ScalerToFullScreen = object.AddComponent<Painting::TextureScalerToFullScreen>();
+  canvas.scalerToFullScreen = object.AddComponent<Painting::TextureScalerToFullScreen>();
   for (const Color ground : {White, Engine::Clear}) {
     SceneObject& sheet = object.AddChild("Sheet");
     auto& renderer = sheet.AddComponent<SpriteRenderer>();
     renderer.SetSprite(picture);
-    renderer.SetSortingOrder(int(canvas.Paintables.size()));
+    renderer.SetSortingOrder(int(canvas.paintables.size()));
     sheet.AddComponent<PaintableSprite>();
     auto& surface = sheet.AddComponent<PaintableTexture>();
     surface.SetInitial(ground);
     surface.Clear();
     sheet.AddComponent<BoxCollider>().SetSize(renderer.Size());
-    canvas.Paintables.push_back(surface);
+    canvas.paintables.push_back(surface);
   }
 }
 
 constexpr const char* ModeKey = "painting_test";
 
-struct TestPicture : Painting::IContentService {
+struct TestPicture : Painting::IChosenPicture {
   std::string FileName() const override { return "picture"; }
 };
 
@@ -146,15 +146,15 @@ Painting::PaintableCanvasProvider& AddCanvas(SceneObject& scene, Camera& camera)
 }
 
 void BindPicture(Scope::Builder& services, Painting::PaintableCanvasProvider& canvas, Camera& camera) {
-  services.Register<TestPicture>().As<Painting::IContentService>();
+  services.Register<TestPicture>().As<Painting::IChosenPicture>();
   services.RegisterInstance(camera);
   Painting::RegisterSavedCanvas(services, canvas, ModeKey);
 }
 
 void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchService& shelves) {
   StandardTools& tools = StandardTools::Current();
-  tools.shelf.WeakDevicePreset =
-      tools.shelf.DefaultPreset;  // the device isn't measured before the first scene
+  tools.shelf.weakDevicePreset =
+      tools.shelf.defaultPreset;  // the device isn't measured before the first scene
   services.Register<AlwaysColoring>().As<Game::IStateProvider>();
   services.Register<ToolSize>();
   services.RegisterInstance(switcher);
@@ -169,8 +169,8 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
 BrushPanelSettings& PanelSettings() {
   auto& settings = OfRun<BrushPanelSettings>() = {};
   for (const char* tip : {"TipRoundHard", "TipRoundSoft", "TipChalk", "TipMarker", "TipPencil"})
-    settings.shapes.BrushShapes.push_back(UI::SpriteNamed(std::string("Tools/") + tip)->GetTexture());
-  settings.modifiers.PaperTexture = UI::SpriteNamed("Tools/ShineLayer1")->GetTexture();
+    settings.shapes.brushShapes.push_back(UI::SpriteNamed(std::string("Tools/") + tip)->GetTexture());
+  settings.modifiers.paperTexture = UI::SpriteNamed("Tools/ShineLayer1")->GetTexture();
   return settings;
 }
 

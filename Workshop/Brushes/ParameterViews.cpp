@@ -27,23 +27,23 @@ std::string TextOf(float value) {
 
 void ParameterSliderView::Initialize(BrushParameterFloat& parameter) {
   parameter_ = &parameter;
-  slider->Range(parameter.MinValue, parameter.MaxValue);
+  slider->Range(parameter.minValue, parameter.maxValue);
   UpdateView(parameter.Value(), true);
-  slider->Changed.Add(Delegate<float>(*this, [this](float value) { parameter_->SetValue(value); }));
-  parameter.OnValueChanged.Add(*this, &ParameterSliderView::Follow);
+  slider->changed.Add(Delegate<float>(*this, [this](float value) { parameter_->SetValue(value); }));
+  parameter.onValueChanged.Add(*this, &ParameterSliderView::Follow);
 }
 
 void ParameterSliderView::UpdateView(float value, bool updateSlider) {
   if (updateSlider) slider->SetSilently(value);
-  label->Say(parameter_->DisplayName + " " + TextOf(value));
+  label->Say(parameter_->displayName + " " + TextOf(value));
 }
 
 void ParameterToggleView::Initialize(BrushParameter<bool>& parameter) {
   parameter_ = &parameter;
-  label->Say(parameter.DisplayName);
+  label->Say(parameter.displayName);
   UpdateView(parameter.Value());
-  toggle->Changed.Add(Delegate<bool>(*this, [this](bool value) { parameter_->SetValue(value); }));
-  parameter.OnValueChanged.Add(*this, &ParameterToggleView::UpdateView);
+  toggle->changed.Add(Delegate<bool>(*this, [this](bool value) { parameter_->SetValue(value); }));
+  parameter.onValueChanged.Add(*this, &ParameterToggleView::UpdateView);
 }
 
 ParameterSliderView& AddParameterSlider(UI::Parent parent, const std::string& name) {

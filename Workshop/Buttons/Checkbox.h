@@ -8,13 +8,13 @@ using namespace Engine;
 // Its ground changes colour with the state of its button.
 class Checkbox : public Component {
  public:
-  Required<UI::Image> _background{*this, "_background"};
-  Required<App::ForParents::StateButton> StateButton{*this, "StateButton"};
-  Color _color = White, _pressedColor = White;
+  Required<UI::Image> background{*this, "background"};
+  Required<App::ForParents::StateButton> stateButton{*this, "stateButton"};
+  Color color = White, pressedColor = White;
 
   void ChangeState() {
-    StateButton->ChangeState();
-    _background->Color(StateButton->IsPressedState() ? _pressedColor : _color);
+    stateButton->ChangeState();
+    background->Color(stateButton->IsPressedState() ? pressedColor : color);
   }
 };
 

@@ -13,7 +13,7 @@ void ClearButton::CustomAwake() {
 }
 
 void ClearButton::TurnOn() {
-  if (_isAllowedToActivate && !_isAllowedToActivate->Value()) return;
+  if (isAllowedToActivate && !isAllowedToActivate->Value()) return;
   _isActive = true;
   SetInteractable(true);
 }
@@ -25,21 +25,21 @@ void ClearButton::TurnOff() {
 
 void ClearButton::OnClickHandler() {
   if (_isActive) {
-    _onActiveClickResponse();
+    onActiveClickResponse();
     TurnOff();
   } else {
-    _onNonActiveClickResponse();
+    onNonActiveClickResponse();
     TurnOn();
   }
 }
 
 void ClearButton::OnPointerDown(PointerEvent& event) {
-  if (!_isActive || event.CurrentObject() != &ClearRectTransform->Object()) return;
+  if (!_isActive || event.CurrentObject() != &clearRectTransform->Object()) return;
   _isDragging = true;
   _dragStart = event.position;
-  ClearTraceRectTransform->alpha = 1;
+  clearTraceRectTransform->alpha = 1;
   PutBin(0);
-  SceneObject& bin = ClearRectTransform->Object();
+  SceneObject& bin = clearRectTransform->Object();
   KillTweens(bin);
   Sequence(*this).Append(ScaleTo(bin, 1.05f, 0.1f)).Append(ScaleTo(bin, 1, 0.1f));
   _clicks.Play();
@@ -54,7 +54,7 @@ void ClearButton::OnDrag(PointerEvent& event) {
 void ClearButton::OnPointerUp(PointerEvent&) {
   _clicks.Stop();
   if (!std::exchange(_isDragging, false)) return;
-  ClearRectTransform->isTouchable = false;
+  clearRectTransform->isTouchable = false;
   if (_height > Threshold)
     Clear().Forget();
   else
@@ -63,9 +63,9 @@ void ClearButton::OnPointerUp(PointerEvent&) {
 
 void ClearButton::PutBin(float height) {
   _height = height;
-  ClearRectTransform->At(0, height);
+  clearRectTransform->At(0, height);
   whiteLayer->Color(White.WithAlpha(height / Top));
-  for (const Ref<UI::Image>& arrow : _arrowsRectTransform)
+  for (const Ref<UI::Image>& arrow : arrowsRectTransform)
     arrow->Object().SetActive(arrow->Box().AnchoredPosition().y >= height);
 }
 
@@ -76,8 +76,8 @@ void ClearButton::GlideBack() {
 
 void ClearButton::Rest() {
   PutBin(0);
-  ClearRectTransform->isTouchable = true;
-  ClearTraceRectTransform->alpha = 0;
+  clearRectTransform->isTouchable = true;
+  clearTraceRectTransform->alpha = 0;
 }
 
 Task<> ClearButton::Clear() {
@@ -86,11 +86,11 @@ Task<> ClearButton::Clear() {
   co_await AnimateBetween(*this, put, _height, Top, 0.2f).EndOrCancel(Lifetime());
   Rest();
   whiteLayer->Color(White).isTouchable = true;
-  ActionReset();
+  actionReset();
   co_await Delay(1, Lifetime());
   _gameStateService->MovePrevious();
   OnClickHandler();
-  ClearPressed();
+  clearPressed();
   whiteLayer->isTouchable = false;
   UI::FadeTo(*whiteLayer, 0, 0.2f);
 }
@@ -103,10 +103,10 @@ ClearButton& AddBin(UI::Canvas& canvas, UI::Image& whiteLayer) {
     auto& self = place.AddComponent<ClearButton>();
     UI::CanvasGroup& track = UI::AddGroup(place, "Track");
     for (int i = 1; i <= 5; ++i)
-      self._arrowsRectTransform.emplace_back(
+      self.arrowsRectTransform.emplace_back(
           UI::AddImage(track, "Arrow", "UI/Sparkle").Untouchable().At(0, float(i) * ClearButton::Top / 5));
-    self.ClearRectTransform = UI::AddImage(place, "Handle", "UI/ButtonBin").Size(168, 168);
-    self.ClearTraceRectTransform = track;
+    self.clearRectTransform = UI::AddImage(place, "Handle", "UI/ButtonBin").Size(168, 168);
+    self.clearTraceRectTransform = track;
     self.whiteLayer = whiteLayer;
   });
   return object.Get<ClearButton>();
@@ -118,7 +118,7 @@ void BuildBin(SceneObject&, UI::Canvas& canvas) {
   UI::Image& picture = UI::AddImage(canvas, "Picture", "UI/Star").Size(560, 560).Color(Color::Hex(0xFFC83D));
   UI::Image& whiteLayer = UI::AddImage(canvas, "White Layer").Size(600, 600).Untouchable();
   ClearButton& bin = AddBin(canvas, whiteLayer);
-  bin.ActionReset.Add(Delegate<>(bin, [&picture, count = std::size_t{0}]() mutable {
+  bin.actionReset.Add(Delegate<>(bin, [&picture, count = std::size_t{0}]() mutable {
     constexpr Color Colors[] = {Color::Hex(0xEF5B8C), Color::Hex(0x4DB6F0), Color::Hex(0xFFC83D)};
     picture.Color(Colors[count++ % std::size(Colors)]);
   }));
@@ -128,7 +128,7 @@ void BuildBin(SceneObject&, UI::Canvas& canvas) {
     stages.MoveNext();
   };
   color();
-  bin.ClearPressed.Add(Delegate<>(bin, [&bin, color] {
+  bin.clearPressed.Add(Delegate<>(bin, [&bin, color] {
     color();
     bin.TurnOn();
   }));

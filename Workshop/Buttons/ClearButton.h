@@ -20,14 +20,14 @@ class ClearButton : public App::PaintingScreen::LeftButton,
  public:
   static constexpr float Top = 0.51f * 1080, Threshold = 500, ReturnSpeed = 500;  // units of the interface
 
-  Event<> ClearPressed;  // the picture is gone
-  Event<> ActionReset;   // now it can go: nobody sees it
-  Event<> _onActiveClickResponse, _onNonActiveClickResponse;
-  Ref<BoolVariable> _isAllowedToActivate;                                               // none: it always is
-  Required<UI::Image> ClearRectTransform{*this, "ClearRectTransform"};                  // the bin
-  Required<UI::CanvasGroup> ClearTraceRectTransform{*this, "ClearTraceRectTransform"};  // its track
+  Event<> clearPressed;  // the picture is gone
+  Event<> actionReset;   // now it can go: nobody sees it
+  Event<> onActiveClickResponse, onNonActiveClickResponse;
+  Ref<BoolVariable> isAllowedToActivate;                                                // none: it always is
+  Required<UI::Image> clearRectTransform{*this, "clearRectTransform"};                  // the bin
+  Required<UI::CanvasGroup> clearTraceRectTransform{*this, "clearTraceRectTransform"};  // its track
   Required<UI::Image> whiteLayer{*this, "whiteLayer"};                                  // over the picture
-  std::vector<Ref<UI::Image>> _arrowsRectTransform;
+  std::vector<Ref<UI::Image>> arrowsRectTransform;
 
   void TurnOn();
   void TurnOff();

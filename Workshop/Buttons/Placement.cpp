@@ -10,17 +10,17 @@ namespace Workshop {
 void ButtonPositions::OnStart() {
   const Vec2 screen = Screen::Current().Size();
   const float ratio = std::max(screen.x, screen.y) / std::min(screen.x, screen.y);
-  UI::RectOf(Object()).At(ratio <= 1.61f ? _posIPad : ratio > 2 ? _posLongPhone : _posPhone);
+  UI::RectOf(Object()).At(ratio <= 1.61f ? posIPad : ratio > 2 ? posLongPhone : posPhone);
 }
 
 Vec2 SideBlockersPositionSetter::targetButtonPosition() const {
   const float offset = App::Layout::ButtonPrefs::GetPositionOffsetX();
-  return {_positionSign ? offset : -offset, _rectTransform->AnchoredPosition().y};
+  return {positionSign ? offset : -offset, rectTransform->AnchoredPosition().y};
 }
 
 Task<> SideBlockersPositionSetter::PlaceAsync(CancellationToken token) {
   for (int frame = 0; frame < 2; ++frame) co_await Engine::At(Phase::EndOfFrame, token);
-  _rectTransform->At(targetButtonPosition());
+  rectTransform->At(targetButtonPosition());
 }
 
 }  // namespace Workshop

@@ -10,15 +10,15 @@ class SaveButton : public App::PaintingScreen::RightButton {};
 // Places its rectangle by the shape of the screen.
 class ButtonPositions : public Component {
  public:
-  Vec2 _posPhone, _posLongPhone, _posIPad;
+  Vec2 posPhone, posLongPhone, posIPad;
   void OnStart() override;
 };
 
 // Lines up what blocks touches beside the picture with the side buttons, after the layout has settled.
 class SideBlockersPositionSetter : public Component {
  public:
-  Required<UI::RectTransform> _rectTransform{*this, "_rectTransform"};
-  bool _positionSign = false;  // true: on the left
+  Required<UI::RectTransform> rectTransform{*this, "rectTransform"};
+  bool positionSign = false;  // true: on the left
 
   Vec2 targetButtonPosition() const;
   void OnStart() override { PlaceAsync(Lifetime()).Forget(); }
@@ -30,15 +30,15 @@ class SideBlockersPositionSetter : public Component {
 // A button that goes as a whole, with all that belongs to it.
 class ResizableButtonView : public Component {
  public:
-  Event<> Clicked;
-  Required<UI::RectTransform> _container{*this, "_container"};
-  Required<UI::Button> _button{*this, "_button"};
+  Event<> clicked;
+  Required<UI::RectTransform> container{*this, "container"};
+  Required<UI::Button> button{*this, "button"};
 
-  void SetActive(bool state) { _container->Object().SetActive(state); }
-  void OnCreated() override { _button->OnClick(*this, &ResizableButtonView::HandleClick); }
+  void SetActive(bool state) { container->Object().SetActive(state); }
+  void OnCreated() override { button->OnClick(*this, &ResizableButtonView::HandleClick); }
 
  private:
-  void HandleClick() { Clicked(); }
+  void HandleClick() { clicked(); }
 };
 
 }  // namespace Workshop

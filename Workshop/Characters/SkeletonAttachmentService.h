@@ -12,19 +12,19 @@ using namespace Engine;
 // character, a bone or an object it switches itself off.
 class SkeletonAttachmentService : public Component {
  public:
-  Ref<SkeletonAnimation> _skeletonAnimation;
-  std::string _boneName;
-  std::vector<Ref<SceneObject>> _objectsToAttach;
-  bool _followPosition = true, _followRotation = true, _followScale = false;
+  Ref<SkeletonAnimation> skeletonAnimation;
+  std::string boneName;
+  std::vector<Ref<SceneObject>> objectsToAttach;
+  bool followPosition = true, followRotation = true, followScale = false;
 
   void OnCreated() override;
   void OnLateUpdate() override;
 
  private:
   struct AttachmentData {
-    Ref<SceneObject> Target;
-    Vec3 PositionOffset;
-    float RotationOffset = 0;
+    Ref<SceneObject> target;
+    Vec3 positionOffset;
+    float rotationOffset = 0;
   };
   bool Validate();
   void Follow(const Bone& bone, const AttachmentData& attachment) const;

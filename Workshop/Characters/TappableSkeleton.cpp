@@ -17,22 +17,22 @@ void TappableSkeleton::OnStart() {
 void TappableSkeleton::PlayIdle() {
   _isPlaying = false;
   AnimationState& state = _skeletonAnimation->State();
-  if (_idleKey.empty())
+  if (idleKey.empty())
     state.SetEmptyAnimation(0, 0);
   else
-    state.SetAnimation(0, _idleKey, true);
+    state.SetAnimation(0, idleKey, true);
 }
 
 void TappableSkeleton::OnPointerClick(PointerEvent&) {
   if (std::exchange(_isPlaying, true)) return;
   PlayTapSound();
-  _skeletonAnimation->State().SetAnimation(0, _actionKey, false)->Completed.Add({*this, [this](TrackEntry&) {
-                                                                                   PlayIdle();
-                                                                                 }});
+  _skeletonAnimation->State().SetAnimation(0, actionKey, false)->completed.Add({*this, [this](TrackEntry&) {
+                                                                                  PlayIdle();
+                                                                                }});
 }
 
 void TappableSkeleton::PlayTapSound() {
-  if (_soundTap) Object().Get<ClickSound>().PlayClickSound();
+  if (soundTap) Object().Get<ClickSound>().PlayClickSound();
 }
 
 }  // namespace Workshop

@@ -7,8 +7,8 @@ namespace Workshop {
 // A character of the world that does something when it is tapped, and rests otherwise.
 class TappableSkeleton : public Engine::Component, public Engine::IPointerClickHandler {
  public:
-  std::string _idleKey = "idle", _actionKey = "action";
-  bool _soundTap = false;  // by the object's ClickSound
+  std::string idleKey = "idle", actionKey = "action";
+  bool soundTap = false;  // by the object's ClickSound
 
   void OnStart() override;
   void OnPointerClick(Engine::PointerEvent&) override;

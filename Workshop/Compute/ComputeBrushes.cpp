@@ -36,7 +36,7 @@ BrushSet MakeComputeBrushes() {
                                       {ToolType::Pencil, 0.014f, "TipPencil"}};
   BrushSet set = MakeDefaultBrushes();
   for (const ComputeBrush& brush : Brushes)
-    std::ranges::find(set.Tools, NameOf(brush.type), &BrushSet::Template::name)->build =
+    std::ranges::find(set.tools, NameOf(brush.type), &BrushSet::Template::name)->build =
         [brush](SceneObject& object) { Build(object, brush); };
   return set;
 }

@@ -14,7 +14,7 @@ Task<bool> ComputeShaderSupportChecker::Check() {
     Log::Warning("The graphics device has no compute shaders");
     co_return false;
   }
-  const Shared<ComputeShader> shader = _config.Shader ? _config.Shader() : nullptr;
+  const Shared<ComputeShader> shader = _config.shader ? _config.shader() : nullptr;
   if (!shader) {
     Log::Warning("ComputeShader for checking is not assigned in config");
     co_return false;
@@ -24,11 +24,11 @@ Task<bool> ComputeShaderSupportChecker::Check() {
 
 Task<bool> ComputeShaderSupportChecker::TestWithTextures(Shared<ComputeShader> shader) {
   const Finally release([this] {
-    _config.FingerStrokesTextureReference.Release();
-    _config.TestMaskTextureReference.Release();
+    _config.fingerStrokesTextureReference.Release();
+    _config.testMaskTextureReference.Release();
   });
-  const auto brush = co_await _config.FingerStrokesTextureReference.Load();
-  const auto mask = co_await _config.TestMaskTextureReference.Load();
+  const auto brush = co_await _config.fingerStrokesTextureReference.Load();
+  const auto mask = co_await _config.testMaskTextureReference.Load();
   if (!brush || !mask) co_return false;  // says nothing about the device
   const bool isSupported = Test(*shader, *brush, *mask);
   Preferences::Current().SetInt(Key(), isSupported);
@@ -47,10 +47,10 @@ bool ComputeShaderSupportChecker::Test(ComputeShader& shader, const Sprite& brus
 
 void ComputeShaderSupportChecker::Paint(ComputeShader& shader, const Sprite& brush,
                                         const Sprite& mask) const {
-  const auto [width, height] = _config.CanvasTextureSize;
+  const auto [width, height] = _config.canvasTextureSize;
   const auto source = MakeShared<Texture>(width, height), destination = MakeShared<Texture>(width, height);
   ComputeBuffer buffer(1, ComputeHelper::GetBufferSize());
-  const auto kernel = shader.FindKernel(_config.BlendMode.KernelName);
+  const auto kernel = shader.FindKernel(_config.blendMode.kernelName);
   shader.SetTexture(kernel, "Destination", destination);
   for (const char* name : {"Source", "_Source"}) shader.SetTexture(kernel, name, source);
   shader.SetTexture(kernel, "_BrushShape", brush.GetTexture());
@@ -66,8 +66,8 @@ void ComputeShaderSupportChecker::Paint(ComputeShader& shader, const Sprite& bru
   upload(true, true);
   shader.Dispatch(kernel, 1, 1, 1);
   upload(true, false);
-  for (int i = 0; i < _config.MaxPointsPerBatch; ++i)
-    shader.Dispatch(kernel, _config.MaxDispatchPerPoint.x, _config.MaxDispatchPerPoint.y, 1);
+  for (int i = 0; i < _config.maxPointsPerBatch; ++i)
+    shader.Dispatch(kernel, _config.maxDispatchPerPoint.x, _config.maxDispatchPerPoint.y, 1);
 }
 
 }  // namespace Workshop

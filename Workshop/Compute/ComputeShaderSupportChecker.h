@@ -11,16 +11,16 @@ namespace Workshop {
 using namespace Engine;
 
 struct ComputeShaderSupportCheckerConfig {
-  std::function<Shared<ComputeShader>()> Shader = MakePaintShader;  // made for the test only
-  BlendModeDefinition BlendMode;
-  AssetReference<Sprite> FingerStrokesTextureReference{"UI/SoftCircle"};
-  AssetReference<Sprite> TestMaskTextureReference{"UI/White"};
+  std::function<Shared<ComputeShader>()> shader = MakePaintShader;  // made for the test only
+  BlendModeDefinition blendMode;
+  AssetReference<Sprite> fingerStrokesTextureReference{"UI/SoftCircle"};
+  AssetReference<Sprite> testMaskTextureReference{"UI/White"};
   struct Size {
     int x = 0, y = 0;
   };
-  Size CanvasTextureSize{1024, 1024};
-  Size MaxDispatchPerPoint{32, 32};
-  int MaxPointsPerBatch = 16;
+  Size canvasTextureSize{1024, 1024};
+  Size maxDispatchPerPoint{32, 32};
+  int maxPointsPerBatch = 16;
 };
 
 // Lets the graphics device paint for a moment, as heavily as a finger would. What comes of it is stored for

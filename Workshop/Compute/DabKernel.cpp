@@ -19,9 +19,9 @@ ShaderParams ParamsOfCanvas(Vec2 size, Vec2 objectScale, const MaskInfo& mask) {
   ShaderParams params;
   params.textureSize = size;
   params.objectScale = objectScale;
-  params.enableMask = bool(mask.WorldMask);
-  params.isLocalMask = mask.IsLocalMask;
-  if (mask.WorldMask) Write(mask.PaintToMaskMatrix, params.paintToMaskMatrix);
+  params.enableMask = bool(mask.worldMask);
+  params.isLocalMask = mask.isLocalMask;
+  if (mask.worldMask) Write(mask.paintToMaskMatrix, params.paintToMaskMatrix);
   return params;
 }
 
@@ -41,22 +41,22 @@ void Set(ShaderParams& params, const PaintPoint& point, const PixelArea& box) {
 void DabKernel::Execute(PaintableTexture& canvas, std::span<const PaintPoint> points, Vec2 objectScale,
                         const MaskInfo& mask, const Shared<Texture>& brushShape,
                         const BlendModeDefinition& blendMode) {
-  const auto kernel = _shader->FindKernel(blendMode.KernelName);
+  const auto kernel = _shader->FindKernel(blendMode.kernelName);
   canvas.WriteDirectly();
   const Shared<Texture>& pixels = canvas.CurrentTexture();
   // Each pixel is read only where it is written, so one texture can be both.
   _shader->SetTexture(kernel, "Source", pixels);
   _shader->SetTexture(kernel, "Destination", pixels);
   _shader->SetTexture(kernel, "_BrushShape", brushShape);
-  _shader->SetTexture(kernel, "_WorldMask", mask.WorldMask ? mask.WorldMask : brushShape);
+  _shader->SetTexture(kernel, "_WorldMask", mask.worldMask ? mask.worldMask : brushShape);
   _shader->SetBuffer(kernel, "paramsBuffer", _paramsBuffer);
   ShaderParams params = ParamsOfCanvas(pixels->Size(), objectScale, mask);
   for (const PaintPoint& point : points) {
     const DispatchInfo dispatch(point, pixels->Size());
-    if (!dispatch.IsValid) continue;
+    if (!dispatch.isValid) continue;
     Set(params, point, dispatch.box);
     _paramsBuffer.Write(std::span<const ShaderParams>(&params, 1));
-    _shader->Dispatch(kernel, dispatch.GroupsX, dispatch.GroupsY, 1);
+    _shader->Dispatch(kernel, dispatch.groupsX, dispatch.groupsY, 1);
   }
 }
 

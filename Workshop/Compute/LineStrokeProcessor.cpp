@@ -10,11 +10,11 @@ using namespace Engine;
 void LineStrokeProcessor::OnEnabled() {
   _strokePainter = Object().GetComponent<InterpolatingPainter>();
   _hitScreen = Object().GetComponentInParents<HitScreen>();
-  if (_hitScreen) _hitScreen->FingerUp.Add(*this, &LineStrokeProcessor::HandlePenUp);
+  if (_hitScreen) _hitScreen->fingerUp.Add(*this, &LineStrokeProcessor::HandlePenUp);
 }
 
 void LineStrokeProcessor::OnDisabled() {
-  if (_hitScreen) _hitScreen->FingerUp.Remove(*this, &LineStrokeProcessor::HandlePenUp);
+  if (_hitScreen) _hitScreen->fingerUp.Remove(*this, &LineStrokeProcessor::HandlePenUp);
 }
 
 void LineStrokeProcessor::HandlePenUp() {
@@ -61,9 +61,9 @@ void LineStrokeProcessor::ProcessStrokeOnTexture(PaintableTexture& canvas, const
   _strokePainter->SetMaskForCanvas(canvas, MaskOf(canvas, mask));
   const BrushParams brush = CalculateBrushParams(canvas, _strokePainter->brushRadius);
   const PaintCommand tip{
-      .radius = brush.UvRadius, .color = _strokePainter->brushColor, .opacity = _strokePainter->brushOpacity};
+      .radius = brush.uvRadius, .color = _strokePainter->brushColor, .opacity = _strokePainter->brushOpacity};
   for (const Vec2 uv : {start, end})
-    _strokePainter->AddStrokePoint(canvas, uv, tip, stroke.pressure, stroke.seed, brush.CorrectedScale);
+    _strokePainter->AddStrokePoint(canvas, uv, tip, stroke.pressure, stroke.seed, brush.correctedScale);
 }
 
 }  // namespace Workshop

@@ -13,10 +13,10 @@ DispatchInfo::DispatchInfo(const PaintPoint& point, Vec2 textureSize) {
   const float radius = textureSize.x * point.radius;
   const PixelArea canvas{0, 0, int(textureSize.x), int(textureSize.y)};
   box = PixelArea::Covering(Rect::Around(textureSize * point.uv, {2 * radius, 2 * radius})).CutTo(canvas);
-  IsValid = !box.IsEmpty();
-  if (!IsValid) return;
-  GroupsX = (box.Width() + GroupSize - 1) / GroupSize;
-  GroupsY = (box.Height() + GroupSize - 1) / GroupSize;
+  isValid = !box.IsEmpty();
+  if (!isValid) return;
+  groupsX = (box.Width() + GroupSize - 1) / GroupSize;
+  groupsY = (box.Height() + GroupSize - 1) / GroupSize;
 }
 
 BrushParams CalculateBrushParams(PaintableTexture& canvas, float baseRadius) {

@@ -14,24 +14,24 @@ struct PaintPoint {
 
 // What holds the dabs of a canvas in.
 struct MaskInfo {
-  Engine::Shared<Engine::Texture> WorldMask;  // none: nothing does
-  Engine::Affine PaintToMaskMatrix;           // from the canvas's uv to the mask's
-  bool IsLocalMask = false;                   // the alpha of the canvas's own sprite
+  Engine::Shared<Engine::Texture> worldMask;  // none: nothing does
+  Engine::Affine paintToMaskMatrix;           // from the canvas's uv to the mask's
+  bool isLocalMask = false;                   // the alpha of the canvas's own sprite
 };
 
 // The part of a canvas that a dab can change, in groups of 8 x 8 pixels.
 struct DispatchInfo {
-  int GroupsX = 0, GroupsY = 0;
+  int groupsX = 0, groupsY = 0;
   Engine::PixelArea box;
-  bool IsValid = false;  // not for one beside the canvas
+  bool isValid = false;  // not for one beside the canvas
 
   DispatchInfo(const PaintPoint& point, Engine::Vec2 textureSize);
 };
 
 // A brush's size on a canvas: the same number of pixels on every canvas.
 struct BrushParams {
-  float UvRadius = 0;
-  Engine::Vec2 CorrectedScale;  // the painted object's size: dabs are round on it, whatever its pixels are
+  float uvRadius = 0;
+  Engine::Vec2 correctedScale;  // the painted object's size: dabs are round on it, whatever its pixels are
 };
 BrushParams CalculateBrushParams(Engine::PaintableTexture& canvas, float baseRadius);
 

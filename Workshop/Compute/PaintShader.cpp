@@ -54,7 +54,7 @@ void main() {
 
 Engine::Shared<Engine::ComputeShader> MakePaintShader() {
   return Engine::MakeShared<Engine::ComputeShader>(
-      "Paint", std::map<std::string, std::string>{{BlendModeDefinition().KernelName, NormalKernel}});
+      "Paint", std::map<std::string, std::string>{{BlendModeDefinition().kernelName, NormalKernel}});
 }
 
 }  // namespace Workshop

@@ -7,7 +7,7 @@ namespace Workshop {
 
 // A way to blend dabs, by the name of its kernel.
 struct BlendModeDefinition {
-  std::string KernelName = "Normal";
+  std::string kernelName = "Normal";
 };
 
 // Paints one dab: reads "Source", writes "Destination". Set "_BrushShape", "_WorldMask" and "paramsBuffer".

@@ -43,12 +43,12 @@ void StandardStrokeProcessor::PaintDab(const PaintCommand& dab) {
     for (PaintableTexture* canvas : model->Textures(group)) {
       // A dab is measured in a canvas's pixels, so only the canvas tells how far it reaches in the world.
       const BrushParams brush = CalculateBrushParams(*canvas, dab.radius);
-      const float reach = brush.UvRadius * std::max(brush.CorrectedScale.x, brush.CorrectedScale.y);
+      const float reach = brush.uvRadius * std::max(brush.correctedScale.x, brush.correctedScale.y);
       Vec2 uv;
       if (!model->Touches(dab.position, reach) || !model->TryGetUV(dab.position, uv)) continue;
       _computePainter->SetMaskForCanvas(*canvas, MaskOf(*canvas, mask));
-      _computePainter->AddPointToBatch(*canvas, uv, brush.UvRadius, dab.opacity, dab.color, dab.angle,
-                                       brush.CorrectedScale);
+      _computePainter->AddPointToBatch(*canvas, uv, brush.uvRadius, dab.opacity, dab.color, dab.angle,
+                                       brush.correctedScale);
     }
 }
 

@@ -10,7 +10,7 @@
 namespace Workshop {
 
 void DeveloperConsole::AddAction(const std::string& name, Action action) {
-  AddTextButton(*_actions, name, name).Clicked.Add(Delegate<>(*this, [this, action = std::move(action)] {
+  AddTextButton(*actions, name, name).clicked.Add(Delegate<>(*this, [this, action = std::move(action)] {
     Do(action).Forget();
   }));
 }
@@ -44,7 +44,7 @@ void DeveloperConsole::DropOldest() {
 void DeveloperConsole::Show() {
   std::string text;
   for (const std::string& line : _lines) text += line + "\n";
-  _log->Say(text);
+  log->Say(text);
 }
 
 namespace {
@@ -55,13 +55,13 @@ DeveloperConsole& AddWindow(UI::Canvas& canvas) {
   UI::CanvasGroup& group = UI::AddGroup(canvas, "Console").Stretch();
   auto& console = group.Object().AddComponent<DeveloperConsole>();
   UI::Image& window = UI::AddImage(group, "Window").Color(Black.WithAlpha(0.8f)).Stretch(40, 40, 40, 110);
-  console._window = window.Object();
-  console._log = UI::AddText(window, "Log").Stretch(30, 330, 30, 20).Align(TextAlign::BottomLeft).FitFont(26);
-  TextStyle plain = console._log->Style();
+  console.window = window.Object();
+  console.log = UI::AddText(window, "Log").Stretch(30, 330, 30, 20).Align(TextAlign::BottomLeft).FitFont(26);
+  TextStyle plain = console.log->Style();
   plain.hasTags = false;
-  console._log->SetStyle(plain);
-  console._actions = UI::AddGrid(window, "Actions").Cell({300, 86}).Spacing({12, 6}).Align(UI::Bottom);
-  console._actions->Dock(UI::Bottom).At(0, 30).Height(270).StretchX(10, 10);
+  console.log->SetStyle(plain);
+  console.actions = UI::AddGrid(window, "Actions").Cell({300, 86}).Spacing({12, 6}).Align(UI::Bottom);
+  console.actions->Dock(UI::Bottom).At(0, 30).Height(270).StretchX(10, 10);
   AddTextButton(group, "Fold", "Console")
       .Dock(UI::Top)
       .At(0, -10)
@@ -92,7 +92,7 @@ void BuildConsole(SceneObject& tools) {
   AddActions(tools, console);
   console.Object().SetActive(false);
   console.Listen();
-  taps.Object().AddComponent<EnableDebugConsole>()._console = console.Object();
+  taps.Object().AddComponent<EnableDebugConsole>().console = console.Object();
 }
 
 }  // namespace

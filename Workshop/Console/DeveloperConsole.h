@@ -11,14 +11,14 @@ class DeveloperConsole : public Component {
  public:
   using Action = std::function<Task<>()>;
 
-  Required<SceneObject> _window{*this, "_window"};
-  Required<UI::Label> _log{*this, "_log"};
-  Required<UI::Grid> _actions{*this, "_actions"};
+  Required<SceneObject> window{*this, "window"};
+  Required<UI::Label> log{*this, "log"};
+  Required<UI::Grid> actions{*this, "actions"};
 
   // While it is done nothing of the console is on the screen.
   void AddAction(const std::string& name, Action action);
   void Listen() { Log::Received().Add(*this, &DeveloperConsole::Hear); }  // also before it is first shown
-  void Fold() { _window->SetActive(!_window->IsActiveSelf()); }
+  void Fold() { window->SetActive(!window->IsActiveSelf()); }
 
   void OnEnabled() override { Show(); }
 
@@ -36,11 +36,11 @@ class DeveloperConsole : public Component {
 // The fifth tap shows the console, no other one does.
 class EnableDebugConsole : public Component, public IPointerClickHandler {
  public:
-  Required<SceneObject> _console{*this, "_console"};
+  Required<SceneObject> console{*this, "console"};
 
   void OnPointerClick(PointerEvent&) override { EnableDC(); }
   void EnableDC() {
-    if (++_counter == 5) _console->SetActive(true);
+    if (++_counter == 5) console->SetActive(true);
   }
 
  private:

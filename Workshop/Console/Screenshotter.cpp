@@ -53,7 +53,7 @@ Task<> SingleScreenshotter::CreateScreenshots() {
 }
 
 std::string MultiLanguageScreenshotter::ArchiveName() const {
-  return _albumPrefix + "_" + Scenes::Current().ActiveName() + "_" + Now() + ".zip";
+  return albumPrefix + "_" + Scenes::Current().ActiveName() + "_" + Now() + ".zip";
 }
 
 Task<> MultiLanguageScreenshotter::CreateScreenshots() {
@@ -92,7 +92,7 @@ Task<> LocalizationScreenshotter::OnBeforeCaptureScreen() {
 Task<> SceneReloadScreenshotter::OnBeforeCaptureScreen() {
   co_await ActionBeforeLoadScene();
   co_await Scenes::Current().Load(Scenes::Current().ActiveName());
-  co_await Delay(_delayAfterLoad, Lifetime());
+  co_await Delay(delayAfterLoad, Lifetime());
 }
 
 }  // namespace Workshop

@@ -36,7 +36,7 @@ class SingleScreenshotter : public Screenshotter {
 // A failure ends it and is logged. The last language stays.
 class MultiLanguageScreenshotter : public Screenshotter {
  public:
-  std::string _albumPrefix = "Screenshots";
+  std::string albumPrefix = "Screenshots";
   Task<> CreateScreenshots() override;
 
  protected:
@@ -59,7 +59,7 @@ class LocalizationScreenshotter : public MultiLanguageScreenshotter {
 // For scenes that lay their texts out only when they begin. It must outlive them.
 class SceneReloadScreenshotter : public MultiLanguageScreenshotter {
  public:
-  float _delayAfterLoad = 1;
+  float delayAfterLoad = 1;
   std::string ConsoleActionName() const override {
     return "Generate Localization Screenshots With Scene Reload";
   }

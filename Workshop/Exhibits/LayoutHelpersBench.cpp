@@ -21,10 +21,10 @@ constexpr Color Pink = Color::Hex(0xEF5B8C), Blue = Color::Hex(0x2F7FD1);
 // Imitates one, for screens that have none. It goes with the scene, or when the window changes.
 class CutOut : public Component {
  public:
-  Event<> Switched;
+  Event<> switched;
 
   void OnCreated() override {
-    Screen::Current().Changed.Add(*this, [this] { _isThere = false; });
+    Screen::Current().changed.Add(*this, [this] { _isThere = false; });
   }
   void OnDestroyed() override {
     if (_isThere) Switch();
@@ -36,7 +36,7 @@ class CutOut : public Component {
     const Vec2 size = screen.Size();
     screen.SetSafeArea(_isThere ? Rect{size.x * 0.2f, size.y * 0.2f, size.x * 0.8f, size.y * 0.8f} : _before);
     SafeAreaDataInstance::SaveAreaData();
-    Switched();
+    switched();
   }
 
  private:
@@ -53,19 +53,19 @@ void ShowSafeArea(const Exhibit& exhibit, CutOut& cutOut) {
   UI::Image& screen = UI::AddImage(exhibit.stage, "Screen").Color(Ink).Size(260, 130).Untouchable();
   auto& area =
       UI::AddImage(screen, "Area").Color(Blue).Stretch(4).Untouchable().Object().AddComponent<Area>();
-  cutOut.Switched.Add(area, [&area] { Fit(area); });
+  cutOut.switched.Add(area, [&area] { Fit(area); });
   exhibit.OnTap([&cutOut] { cutOut.Switch(); });
 }
 
 void ShowDrawingRect(const Exhibit& exhibit) {
   auto& frames = exhibit.stage.AddComponent<DrawingRect>();
-  frames._safeAreaLongPhone = exhibit.AddText("A long phone").Object();
-  frames._safeAreaDefault = exhibit.AddText("No long phone").Object();
+  frames.safeAreaLongPhone = exhibit.AddText("A long phone").Object();
+  frames.safeAreaDefault = exhibit.AddText("No long phone").Object();
 }
 
 void ShowDimensions(const Exhibit& exhibit, UI::Canvas& canvas) {
   UI::Label& text = exhibit.AddText("As it was");
-  canvas.Object().AddComponent<DimensionsChangeChecker>()._onDimensionsChange.Add(text, [&text] {
+  canvas.Object().AddComponent<DimensionsChangeChecker>().onDimensionsChange.Add(text, [&text] {
     text.Say(std::to_string(Screen::Current().Width()) + " x " + std::to_string(Screen::Current().Height()));
   });
 }
@@ -78,17 +78,17 @@ void ShowStretching(const Exhibit& exhibit) {
 
 void ShowButtonPositions(const Exhibit& exhibit) {
   auto& positions = exhibit.AddPicture("UI/ButtonPlay").Object().AddComponent<ButtonPositions>();
-  positions._posIPad = {-90, 0};
-  positions._posLongPhone = {90, 0};
+  positions.posIPad = {-90, 0};
+  positions.posLongPhone = {90, 0};
 }
 
 void ShowResizableButton(const Exhibit& exhibit) {
   UI::CanvasGroup& container = UI::AddGroup(exhibit.stage, "Container");
   UI::AddImage(container, "Halo").Color(Pink).Round(70).Size(140, 140).Untouchable();
   auto& view = exhibit.stage.AddComponent<ResizableButtonView>();
-  view._container = container.Box();
-  view._button = UI::AddButton(container, "Button", "UI/ButtonClose").Size(110, 110);
-  view.Clicked.Add(view, [&view] { view.SetActive(false); });
+  view.container = container.Box();
+  view.button = UI::AddButton(container, "Button", "UI/ButtonClose").Size(110, 110);
+  view.clicked.Add(view, [&view] { view.SetActive(false); });
   exhibit.OnTap([&view] { view.SetActive(true); });
 }
 
@@ -96,7 +96,7 @@ void ShowSideButton(const Exhibit& exhibit, UI::Canvas& canvas) {
   exhibit.AddText("At the upper right");
   UI::Image& blocker =
       UI::AddImage(canvas, "Blocker").Color(Ink.WithAlpha(0.3f)).Anchor(UI::Right).At(0, 435).Size(220, 200);
-  blocker.Object().AddComponent<SideBlockersPositionSetter>()._rectTransform = blocker.Box();
+  blocker.Object().AddComponent<SideBlockersPositionSetter>().rectTransform = blocker.Box();
   auto& button = App::PaintingScreen::AddSideButton<SaveButton>(canvas, "Save", "UI/ButtonAccept", 435);
   button.Object().Get<UI::Button>().OnClick(button, [&button] { button.Hide(true); });
   exhibit.OnTap([&button] { button.Show(true); });
@@ -117,9 +117,9 @@ void ShowColliders(const Exhibit& exhibit) {
 void ShowRawIcon(const Exhibit& exhibit) {
   UI::Image& icon = exhibit.AddPicture().Color(Pink);
   auto& place = icon.Object().AddComponent<RawIconTransform>();
-  place.Position = {70, 20, 0};
-  place.Scale = {0.6f, 0.6f, 1};
-  exhibit.OnTap([&] { icon.At(place.Position.XY()).Scale(place.Scale.x); });
+  place.position = {70, 20, 0};
+  place.scale = {0.6f, 0.6f, 1};
+  exhibit.OnTap([&] { icon.At(place.position.XY()).Scale(place.scale.x); });
 }
 
 // Where its row stood when the scene was left, it stands again.
@@ -148,7 +148,7 @@ void ShowScroll(const Exhibit& exhibit) {
   scroll.Object().AddComponent<ScrollSetup>();
   row.Object().AddComponent<KeepsItsPlace>();
   auto& scope = exhibit.stage.AddComponent<ScrollLifetimeScope>();
-  scope._sceneScrollSettings_horizontal = {scroll, row};
+  scope.sceneScrollSettingsHorizontal = {scroll, row};
   exhibit.stage.AddScope([&scope](Scope::Builder& builder) { scope.Configure(builder); });
 }
 

@@ -73,29 +73,29 @@ void ShowCheckbox(const Exhibit& exhibit) {
   UI::Button& mark = UI::AddButton(ground, "Mark", "UI/ButtonDecline").Size(100, 100);
   auto& state = mark.Object().AddComponent<App::ForParents::StateButton>();
   state.button = mark;
-  state._stateImage = UI::SpriteNamed("UI/ButtonAccept");
+  state.stateImage = UI::SpriteNamed("UI/ButtonAccept");
   mark.pressedSprite = nullptr;
   auto& checkbox = mark.Object().AddComponent<Checkbox>();
-  checkbox._background = ground;
-  checkbox.StateButton = state;
-  checkbox._color = Ink, checkbox._pressedColor = Pink;
+  checkbox.background = ground;
+  checkbox.stateButton = state;
+  checkbox.color = Ink, checkbox.pressedColor = Pink;
   mark.OnClick(checkbox, &Checkbox::ChangeState).Object().AddComponent<App::ForParents::ClickSound>();
 }
 
 void ShowDecolorer(const Exhibit& exhibit) {
   UI::Image& picture = exhibit.AddPicture("UI/ButtonPaint");
   auto& decolorer = picture.Object().AddComponent<Decolorer>();
-  decolorer._decolorMaterial = Tinted({0.4f, 0.4f, 0.4f, 1});
+  decolorer.decolorMaterial = Tinted({0.4f, 0.4f, 0.4f, 1});
   exhibit.OnTap([&] { picture.material ? decolorer.Color() : decolorer.Decolor(); });
 }
 
 void ShowClicksAndDrags(const Exhibit& exhibit) {
   UI::Label& text = exhibit.AddText("Tap or drag here");
   text.isTouchable = true;
-  text.Object().AddComponent<ClickCollider>()._clickHandler.Add(text, [&text] { text.Say("Tapped"); });
+  text.Object().AddComponent<ClickCollider>().clickHandler.Add(text, [&text] { text.Say("Tapped"); });
   auto& drags = text.Object().AddComponent<DragEventListener>();
-  drags.OnDragBegin.Add(text, [&text] { text.Say("A drag began"); });
-  drags.OnDragEnd.Add(text, [&text] { text.Say("A drag ended"); });
+  drags.onDragBegin.Add(text, [&text] { text.Say("A drag began"); });
+  drags.onDragEnd.Add(text, [&text] { text.Say("A drag ended"); });
 }
 
 void ShowMarks(const Exhibit& exhibit) {
@@ -117,9 +117,9 @@ void ShowColorsPage(const Exhibit& exhibit) {
         .OnClick(answer, [&answer, name] { answer.Say(name); });
   };
   auto& page = exhibit.stage.AddComponent<ColorsPageView>();
-  page.YesButton = add("Yes", "UI/ButtonAccept", -95);
-  page.NoButton = add("No", "UI/ButtonDecline", 0);
-  page.SkipButton = add("Skip", "UI/ButtonNext", 95);
+  page.yesButton = add("Yes", "UI/ButtonAccept", -95);
+  page.noButton = add("No", "UI/ButtonDecline", 0);
+  page.skipButton = add("Skip", "UI/ButtonNext", 95);
 }
 
 void ShowMenuSounds(const Exhibit& exhibit) {
@@ -132,13 +132,13 @@ void ShowMenuSounds(const Exhibit& exhibit) {
 void ShowSettingByName(const Exhibit& exhibit) {
   UI::Label& answer = exhibit.AddText("?");
   auto& loader = exhibit.stage.AddComponent<DataLoader<NotificationSettings>>();
-  SettingsAssets::Get<NotificationSettings>(loader._path + "Reminder.asset").days = 3;
-  loader._onLoadSuccess.Add(answer, [&answer](const NotificationSettings& settings) {
+  SettingsAssets::Get<NotificationSettings>(loader.path + "Reminder.asset").days = 3;
+  loader.onLoadSuccess.Add(answer, [&answer](const NotificationSettings& settings) {
     answer.Say("Reminder: " + std::to_string(settings.days) + " days");
   });
-  loader._onLoadFail.Add(answer, [&answer] { answer.Say("There is no \"Remainder\""); });
+  loader.onLoadFail.Add(answer, [&answer] { answer.Say("There is no \"Remainder\""); });
   exhibit.OnTap([&loader] {
-    loader._assetName = loader._assetName == "Reminder" ? "Remainder" : "Reminder";
+    loader.assetName = loader.assetName == "Reminder" ? "Remainder" : "Reminder";
     loader.LoadAsset();
   });
 }

@@ -33,25 +33,25 @@ Changer& ShowFontMaterial(const Exhibit& exhibit) {
   UI::Label& text = exhibit.AddText("Letters").Color(White);
   auto& changer = exhibit.stage.AddComponent<Changer>();
   changer.materials = {{{text.Style().font, Tinted(Green)}}};
-  changer._texts = {text};
+  changer.texts = {text};
   return changer;
 }
 
 void ShowThematicMaterial(const Exhibit& exhibit) {
   auto& changer = ShowFontMaterial<ThematicFontMaterialChanger>(exhibit);
-  changer._thematicFontMaterials = {{{changer._texts.front()->Style().font, Tinted(Red)}}};
+  changer.thematicFontMaterials = {{{changer.texts.front()->Style().font, Tinted(Red)}}};
 }
 
 void ShowThematicImage(const Exhibit& exhibit) {
   auto& view = exhibit.stage.AddComponent<ThematicImage>();
-  view._image = exhibit.AddPicture("UI/ButtonParents");
-  view._thematicSprite = UI::SpriteNamed("UI/ButtonParentsSeasonal");
+  view.image = exhibit.AddPicture("UI/ButtonParents");
+  view.thematicSprite = UI::SpriteNamed("UI/ButtonParentsSeasonal");
 }
 
 void ShowThematicColor(const Exhibit& exhibit) {
   auto& view = exhibit.stage.AddComponent<ThematicTextColor>();
-  view._textComponent = exhibit.AddText("Letters");
-  view._thematicColor = Red;
+  view.textComponent = exhibit.AddText("Letters");
+  view.thematicColor = Red;
 }
 
 // The look is chosen as a scene is built.

@@ -10,18 +10,18 @@ namespace Workshop {
 template <class Asset>
 class DataLoader : public Engine::Component {
  public:
-  std::string _path = "Assets/Settings/";
-  std::string _assetName;
-  Engine::Event<Asset&> _onLoadSuccess;
-  Engine::Event<> _onLoadFail;
+  std::string path = "Assets/Settings/";
+  std::string assetName;
+  Engine::Event<Asset&> onLoadSuccess;
+  Engine::Event<> onLoadFail;
 
   void LoadAsset() {
-    if (Asset* asset = Engine::SettingsAssets::Find<Asset>(_path + _assetName + ".asset")) {
-      Engine::Log::Info("Asset has been loaded: [" + _assetName + "]");
-      return _onLoadSuccess(*asset);
+    if (Asset* asset = Engine::SettingsAssets::Find<Asset>(path + assetName + ".asset")) {
+      Engine::Log::Info("Asset has been loaded: [" + assetName + "]");
+      return onLoadSuccess(*asset);
     }
     Engine::Log::Error("Asset load has failed!");
-    _onLoadFail();
+    onLoadFail();
   }
 };
 

@@ -10,19 +10,19 @@ namespace Workshop {
 
 Vec2 BezierPath::At(float t) const {
   const float left = 1 - t;
-  return Points[0] * (left * left * left) + Points[1] * (3 * left * left * t) +
-         Points[2] * (3 * left * t * t) + Points[3] * (t * t * t);
+  return points[0] * (left * left * left) + points[1] * (3 * left * left * t) +
+         points[2] * (3 * left * t * t) + points[3] * (t * t * t);
 }
 
 Task<> MovableObject::Move(CancellationToken token) {
-  while (!_bezierPaths.empty()) {
-    for (const BezierPath& path : std::vector(_bezierPaths)) {
+  while (!bezierPaths.empty()) {
+    for (const BezierPath& path : std::vector(bezierPaths)) {
       for (float t = 0; t < 1;) {
         co_await NextFixedStep(token);
-        t += _speed * _speedCurve.At(Time::Delta());
+        t += speed * speedCurve.At(Time::Delta());
         Step(path.At(t));
       }
-      co_await Delay(_pauseBetweenPaths, token);
+      co_await Delay(pauseBetweenPaths, token);
     }
   }
 }
@@ -30,7 +30,7 @@ Task<> MovableObject::Move(CancellationToken token) {
 void MovableObject::Step(Vec2 to) {
   const Vec2 way = to - Place().LocalPosition().XY();
   const float direction = std::atan2(way.y, way.x) * 180 / std::numbers::pi_v<float>;
-  if (way != Vec2{}) Place().SetLocalRotation(direction - 90 + _zRotation);
+  if (way != Vec2{}) Place().SetLocalRotation(direction - 90 + zRotation);
   Place().SetLocalPosition(Vec3(to, 0));
 }
 
@@ -54,9 +54,9 @@ void BuildPaths(SceneObject&, UI::Canvas& canvas) {
                                       {{{{700, -300}, {300, -500}, {-300, 100}, {-700, -300}}}}};
   for (const BezierPath& path : paths) DrawDotted(canvas, path);
   auto& rocket = UI::AddImage(canvas, "Mover", "UI/ButtonNext").Object().AddComponent<MovableObject>();
-  rocket._zRotation = 90;
-  rocket._pauseBetweenPaths = 0.5f;
-  rocket._bezierPaths = paths;
+  rocket.zRotation = 90;
+  rocket.pauseBetweenPaths = 0.5f;
+  rocket.bezierPaths = paths;
 }
 
 }  // namespace Workshop

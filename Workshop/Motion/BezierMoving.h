@@ -9,18 +9,18 @@ namespace Workshop {
 
 // From the first point to the last one; the two between pull the way to them.
 struct BezierPath {
-  std::array<Vec2, 4> Points;
+  std::array<Vec2, 4> points;
   Vec2 At(float t) const;  // beyond 1 it goes on
 };
 
 // Moves its object along all paths, one after the other, for as long as it is enabled.
 class MovableObject : public Component {
  public:
-  std::vector<BezierPath> _bezierPaths;
-  float _pauseBetweenPaths = 0;
-  Curve _speedCurve = Curve::Constant(1);  // over the length of the moment's frame
-  float _speed = 0.01f;                    // of a path, in each fixed step
-  float _zRotation = 0;                    // added to the direction, in which the object's top points
+  std::vector<BezierPath> bezierPaths;
+  float pauseBetweenPaths = 0;
+  Curve speedCurve = Curve::Constant(1);  // over the length of the moment's frame
+  float speed = 0.01f;                    // of a path, in each fixed step
+  float zRotation = 0;                    // added to the direction, in which the object's top points
 
   void OnEnabled() override { Move(_route.Restart()).Forget(); }
   void OnDisabled() override { _route.Cancel(); }

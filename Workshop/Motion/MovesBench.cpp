@@ -112,8 +112,8 @@ SkeletonAnimation& AddFriend(SceneObject& scene) {
   pip.Place().SetLocalPosition(Vec2{-4.8f, -4.7f});
   pip.State().SetAnimation(0, "idle", true);
   auto& rider = scene.AddChild("Rider").AddComponent<SkeletonAttachmentService>();
-  rider._skeletonAnimation = pip;
-  rider._boneName = "tuft";
+  rider.skeletonAnimation = pip;
+  rider.boneName = "tuft";
   SetScale2D(AddPicture(rider.Object(), "Crown", "UI/Star", {-4.8f, -0.4f}), 0.7f);
   return pip;
 }

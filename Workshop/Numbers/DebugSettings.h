@@ -11,11 +11,11 @@ using namespace Engine;
 struct DebugSettings {
   static DebugSettings& Current() { return OfRun<DebugSettings>(); }
 
-  float AnimationSpeedMultiplier = 1;
-  bool IsHorizontalCropEnabled = false;
-  bool IsAdaptiveMaskScaleEnabled = false;
-  bool IsAdaptiveBrushRadiusEnabled = false;
-  Event<> OnResetAngle;
+  float animationSpeedMultiplier = 1;
+  bool isHorizontalCropEnabled = false;
+  bool isAdaptiveMaskScaleEnabled = false;
+  bool isAdaptiveBrushRadiusEnabled = false;
+  Event<> onResetAngle;
 
   static float RotationAngle() { return Preferences::Current().GetFloat("DebugRotationAngle"); }
   static void SetRotationAngle(float angle) { Preferences::Current().SetFloat("DebugRotationAngle", angle); }

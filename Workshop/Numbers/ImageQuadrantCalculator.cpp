@@ -7,8 +7,8 @@
 namespace Workshop::Numbers {
 
 void ImageQuadrantCalculator::OnStart() {
-  if (!_spriteRenderer->GetSprite()) return Log::Error("The quarters have no picture");
-  _initialSpritePosition = _spriteRenderer->Place().Position().XY();
+  if (!spriteRenderer->GetSprite()) return Log::Error("The quarters have no picture");
+  _initialSpritePosition = spriteRenderer->Place().Position().XY();
   _initialOrthographicSize = Camera::Main()->size;
   MoveToNextQuadrant();
 }
@@ -17,19 +17,18 @@ void ImageQuadrantCalculator::MoveToNextQuadrant() {
   constexpr Vec2 Corners[] = {{-1, 1}, {1, 1}, {1, -1}, {-1, -1}};
   _currentQuadrantIndex = (_currentQuadrantIndex + 1) % 5;
   if (_currentQuadrantIndex == 4) return Zoom(_initialSpritePosition, _initialOrthographicSize);
-  const Vec2 extents = _spriteRenderer->Bounds().Size() / 2;
-  Zoom(_initialSpritePosition - Corners[_currentQuadrantIndex] * extents / 2,
-       extents.y / (2 * _framePadding));
+  const Vec2 extents = spriteRenderer->Bounds().Size() / 2;
+  Zoom(_initialSpritePosition - Corners[_currentQuadrantIndex] * extents / 2, extents.y / (2 * framePadding));
 }
 
 void ImageQuadrantCalculator::Zoom(Vec2 position, float size) {
   Camera* camera = Camera::Main();
   if (!camera) return;
-  KillTweens(_spriteRenderer->Object());
+  KillTweens(spriteRenderer->Object());
   KillTweens(*camera);
-  MoveTo(_spriteRenderer->Object(), position, _moveDuration).Ease(Ease::OutCubic);
+  MoveTo(spriteRenderer->Object(), position, moveDuration).Ease(Ease::OutCubic);
   AnimateBetween(
-      *camera, [camera](float value) { camera->size = value; }, camera->size, size, _moveDuration)
+      *camera, [camera](float value) { camera->size = value; }, camera->size, size, moveDuration)
       .Ease(Ease::OutCubic);
 }
 
@@ -38,7 +37,7 @@ void BuildQuarters(SceneObject& scene, UI::Canvas& canvas) {
   picture.SetSprite(UI::SpriteNamed("Worlds/Animals/icon"));
   picture.Place().SetLocalScale(7 / picture.Size().y);
   auto& self = canvas.Object().AddComponent<ImageQuadrantCalculator>();
-  self._spriteRenderer = picture;
+  self.spriteRenderer = picture;
   AddTextButton(canvas, "Next", "Next quarter")
       .Dock(UI::Bottom)
       .At(0, 30)

@@ -7,9 +7,9 @@ namespace Workshop::Numbers {
 // The camera goes from quarter to quarter of a picture, then shows all of it, and so on.
 class ImageQuadrantCalculator : public Component {
  public:
-  float _moveDuration = 0.5f;
-  float _framePadding = 0.9f;  // what share of the view a quarter fills
-  Required<SpriteRenderer> _spriteRenderer{*this, "_spriteRenderer"};
+  float moveDuration = 0.5f;
+  float framePadding = 0.9f;  // what share of the view a quarter fills
+  Required<SpriteRenderer> spriteRenderer{*this, "spriteRenderer"};
 
   void OnStart() override;
   void MoveToNextQuadrant();

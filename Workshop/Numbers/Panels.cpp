@@ -9,7 +9,7 @@ namespace Workshop::Numbers {
 void SavedToggle::OnCreated() {
   auto& toggle = Object().Get<UI::Toggle>();
   toggle.SetSilently(Preferences::Current().GetInt(key, startsOn) == 1);
-  toggle.Changed.Add(*this, &SavedToggle::Change);
+  toggle.changed.Add(*this, &SavedToggle::Change);
   apply(toggle.IsOn());
 }
 
@@ -20,9 +20,9 @@ void SavedToggle::Change(bool isOn) {
 }
 
 void RotationDebug::OnCreated() {
-  _inputField->SetText(std::to_string(int(DebugSettings::RotationAngle())));
-  _inputField->EndEdit.Add(*this, &RotationDebug::EndEdit);
-  _resetButton->OnClick(*this, &RotationDebug::Reset);
+  inputField->SetText(std::to_string(int(DebugSettings::RotationAngle())));
+  inputField->endEdit.Add(*this, &RotationDebug::EndEdit);
+  resetButton->OnClick(*this, &RotationDebug::Reset);
 }
 
 void RotationDebug::EndEdit(const std::string& text) {
@@ -35,19 +35,19 @@ void RotationDebug::EndEdit(const std::string& text) {
 }
 
 void RotationDebug::Reset() {
-  DebugSettings::Current().OnResetAngle();
+  DebugSettings::Current().onResetAngle();
   Use(0);
 }
 
 void RotationDebug::Use(int angle) {
-  _inputField->SetText(std::to_string(angle));
+  inputField->SetText(std::to_string(angle));
   DebugSettings::SetRotationAngle(float(angle));
 }
 
 void ChoiceButtons::OnCreated() {
   for (const std::string& choice : choices) {
     UI::Button& button = AddTextButton(Object(), choice, choice).Size(260, 110);
-    button.Clicked.Add(Delegate<>(*this, [this, choice] { Choose(choice); }));
+    button.clicked.Add(Delegate<>(*this, [this, choice] { Choose(choice); }));
     buttons_.push_back(button);
   }
   if (!choices.empty()) Choose(Preferences::Current().GetString(key, choices.front()));
@@ -76,13 +76,13 @@ struct Switch {
 };
 constexpr Switch Switches[] = {
     {"AdaptiveBrushRadiusToggle", "Brushes fit the field", true,
-     [](DebugSettings& settings, bool isOn) { settings.IsAdaptiveBrushRadiusEnabled = isOn; }},
+     [](DebugSettings& settings, bool isOn) { settings.isAdaptiveBrushRadiusEnabled = isOn; }},
     {"AdaptiveMaskScaleToggle", "Masks fit the field", true,
-     [](DebugSettings& settings, bool isOn) { settings.IsAdaptiveMaskScaleEnabled = isOn; }},
+     [](DebugSettings& settings, bool isOn) { settings.isAdaptiveMaskScaleEnabled = isOn; }},
     {"HorizontalCropToggle", "Cropped sideways", true,
-     [](DebugSettings& settings, bool isOn) { settings.IsHorizontalCropEnabled = isOn; }},
+     [](DebugSettings& settings, bool isOn) { settings.isHorizontalCropEnabled = isOn; }},
     {"AnimationSpeedToggle", "Twice as fast", false,
-     [](DebugSettings& settings, bool isOn) { settings.AnimationSpeedMultiplier = isOn ? 2 : 1; }},
+     [](DebugSettings& settings, bool isOn) { settings.animationSpeedMultiplier = isOn ? 2 : 1; }},
 };
 
 void AddSavedSwitch(UI::Canvas& canvas, const Switch& line, float y) {
@@ -107,8 +107,8 @@ void BuildPanels(SceneObject&, UI::Canvas& canvas) {
   float y = 260;
   for (const Switch& line : Switches) AddSavedSwitch(canvas, line, y), y -= 130;
   auto& rotation = canvas.Object().AddComponent<RotationDebug>();
-  rotation._inputField = UI::AddInputField(canvas, "Rotation", "0").At(130, 260).Size(300, 100);
-  rotation._resetButton =
+  rotation.inputField = UI::AddInputField(canvas, "Rotation", "0").At(130, 260).Size(300, 100);
+  rotation.resetButton =
       AddTextButton(canvas, "ResetRotation", "Reset the angle").At(530, 260).Size(420, 110);
   AddChoice(canvas, "ConfigAutoType", {"Wave", "Circle", "Brush"}, 60);
   AddChoice(canvas, "ColorByNumber", {"25", "50", "75"}, -90);

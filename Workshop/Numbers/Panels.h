@@ -20,8 +20,8 @@ class SavedToggle : public Component {
 // Whole degrees, of at most three digits.
 class RotationDebug : public Component {
  public:
-  Required<UI::InputField> _inputField{*this, "_inputField"};
-  Required<UI::Button> _resetButton{*this, "_resetButton"};
+  Required<UI::InputField> inputField{*this, "inputField"};
+  Required<UI::Button> resetButton{*this, "resetButton"};
 
   void OnCreated() override;
   void EndEdit(const std::string& text);

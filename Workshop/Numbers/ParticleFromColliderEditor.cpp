@@ -63,17 +63,17 @@ Shared<Mesh> Fill(const Outline& outline) {
 }
 
 void ParticleFromColliderEditor::GenerateMesh() {
-  if (!_particleSystem) return Log::Error("An outline has no particles to give off");
-  if (!_polygonCollider) return Log::Error("Particles have no outline to come from");
-  EmissionShape& shape = _particleSystem->particles.settings.shape;
+  if (!particleSystem) return Log::Error("An outline has no particles to give off");
+  if (!polygonCollider) return Log::Error("Particles have no outline to come from");
+  EmissionShape& shape = particleSystem->particles.settings.shape;
   if (!std::holds_alternative<FromMesh>(shape)) Log::Info("Particle System 'Shape' was set to 'Mesh'.");
   if (SceneObject* before = Object().FindChild(GeneratedMeshObjectName)) before->DestroyNow();
   SceneObject& object = Object().AddChild(GeneratedMeshObjectName);
   auto& filled = object.AddComponent<MeshRenderer>();
-  filled.mesh = Fill(_polygonCollider->Rings());
+  filled.mesh = Fill(polygonCollider->Rings());
   filled.SetEnabled(false);  // it only holds the mesh
   shape = FromMesh{.mesh = filled.mesh};
-  _polygonCollider->SetEnabled(false);
+  polygonCollider->SetEnabled(false);
   Log::Info(std::string("The particles now come from ") + GeneratedMeshObjectName);
 }
 
@@ -90,8 +90,8 @@ void BuildFilledOutline(SceneObject& scene, UI::Canvas&) {
   outline.SetRings({{{{-4, -4}, {4, -4}, {4, 0}, {0, 3}, {-4, 0}}, {{-1, -3}, {1, -3}, {1, -1}, {-1, -1}}}});
   AddGround(scene, outline.Rings());
   auto& self = object.AddComponent<ParticleFromColliderEditor>();
-  self._particleSystem = particles;
-  self._polygonCollider = outline;
+  self.particleSystem = particles;
+  self.polygonCollider = outline;
 }
 
 }  // namespace Workshop::Numbers

@@ -10,8 +10,8 @@ class ParticleFromColliderEditor : public Component {
  public:
   static constexpr const char* GeneratedMeshObjectName = "Generated Collider Mesh";
 
-  Ref<ParticleSystem> _particleSystem;
-  Ref<PolygonCollider> _polygonCollider;
+  Ref<ParticleSystem> particleSystem;
+  Ref<PolygonCollider> polygonCollider;
 
   void OnStart() override { GenerateMesh(); }
   void GenerateMesh();

@@ -25,7 +25,7 @@ void RippleEffectUIController::OnStart() {
 void RippleEffectUIController::Show(ParameterSliderView& view, const std::string& name, float& value,
                                     float from, float to) {
   auto& parameter = *_parameters.emplace_back(std::make_unique<BrushParameterFloat>(name, value, from, to));
-  parameter.OnValueChanged.Add(Delegate<float>(*rippleEffect, [&value](float now) { value = now; }));
+  parameter.onValueChanged.Add(Delegate<float>(*rippleEffect, [&value](float now) { value = now; }));
   view.Initialize(parameter);
 }
 

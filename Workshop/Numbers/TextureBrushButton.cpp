@@ -9,19 +9,19 @@ namespace Workshop::Numbers {
 
 void AbstractBrushButton::Initialize(int index) {
   _index = index;
-  _text->Say(std::to_string(index));
+  text->Say(std::to_string(index));
 }
 
 void AbstractBrushButton::HandleClick() {
   ButtonClick();
   DisableButtonInteractable();
-  OnButtonClick(*this);
+  onButtonClick(*this);
 }
 
 void TextureBrushButton::Initialize(const Shared<Sprite>& sprite, int index) {
   AbstractBrushButton::Initialize(index);
   _texture = sprite->GetTexture();
-  _image->SetSprite(sprite);
+  image->SetSprite(sprite);
 }
 
 namespace {
@@ -71,10 +71,10 @@ TextureBrushButton& AddTextureButton(UI::Parent parent, const Pattern& pattern, 
   UI::Button& tappable = UI::MakeButton(image);
   UI::Label& text = UI::AddText(object, "Index").Dock(UI::BottomRight).Size(70, 70).FontSize(48).Color(Ink);
   auto& self = object.AddComponent<TextureBrushButton>();
-  self._fingerStrokes = brush;
-  self._image = image;
-  self._button = tappable;
-  self._text = text;
+  self.fingerStrokes = brush;
+  self.image = image;
+  self.button = tappable;
+  self.text = text;
   self.Initialize(Draw(pattern), index);
   return self;
 }
@@ -104,12 +104,12 @@ void BuildTextureBrushes(SceneObject& scene, UI::Canvas& canvas) {
   auto& self = canvas.Object().AddComponent<BrushButtons>();
   for (const Pattern& pattern : Patterns) {
     auto& button = AddTextureButton(column, pattern, int(self.buttons.size()), brush);
-    button.OnButtonClick.Add(self, &BrushButtons::FreeOthers);
+    button.onButtonClick.Add(self, &BrushButtons::FreeOthers);
     self.buttons.emplace_back(button);
   }
   self.buttons.front()->ActivateButton();
   auto& words = AddDrawingWords<DrawingStateProvider2D>(canvas);
-  words.provider.OnRelease.Add(words, [&words](Vec2) { words.CountTap(); });
+  words.provider.onRelease.Add(words, [&words](Vec2) { words.CountTap(); });
 }
 
 }  // namespace Workshop::Numbers

@@ -7,21 +7,21 @@ namespace Workshop::Numbers {
 // Gives the brush something to paint with. Whoever is in use can't be tapped again.
 class AbstractBrushButton : public Component {
  public:
-  Event<AbstractBrushButton&> OnButtonClick;
+  Event<AbstractBrushButton&> onButtonClick;
 
-  Ref<App::ColorByNumber::FingerStrokes> _fingerStrokes;
-  Required<UI::Image> _image{*this, "_image"};
-  Required<UI::Button> _button{*this, "_button"};
-  Required<UI::Label> _text{*this, "_text"};
+  Ref<App::ColorByNumber::FingerStrokes> fingerStrokes;
+  Required<UI::Image> image{*this, "image"};
+  Required<UI::Button> button{*this, "button"};
+  Required<UI::Label> text{*this, "text"};
 
   void Initialize(int index);
   int Index() const { return _index; }
-  bool IsInteractable() const { return _button->isInteractable && Object().IsActive(); }
+  bool IsInteractable() const { return button->isInteractable && Object().IsActive(); }
   void ActivateButton() { HandleClick(); }
-  void EnableButtonInteractable() { _button->isInteractable = true; }
-  void DisableButtonInteractable() { _button->isInteractable = false; }
+  void EnableButtonInteractable() { button->isInteractable = true; }
+  void DisableButtonInteractable() { button->isInteractable = false; }
 
-  void OnCreated() override { _button->OnClick(*this, &AbstractBrushButton::HandleClick); }
+  void OnCreated() override { button->OnClick(*this, &AbstractBrushButton::HandleClick); }
 
  protected:
   virtual void ButtonClick() = 0;
@@ -37,7 +37,7 @@ class TextureBrushButton : public AbstractBrushButton {
   void Initialize(const Shared<Sprite>& sprite, int index);
 
  protected:
-  void ButtonClick() override { _fingerStrokes->SetTextureAndId(_texture, Index()); }
+  void ButtonClick() override { fingerStrokes->SetTextureAndId(_texture, Index()); }
 
  private:
   Shared<Texture> _texture;

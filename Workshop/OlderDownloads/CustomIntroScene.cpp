@@ -9,13 +9,13 @@
 namespace Workshop {
 
 void CustomIntroScene::StartGame() {
-  if (CanvasGO && progressBarTemplate) progressBar.Create(*CanvasGO, progressBarTemplate);
+  if (canvasGo && progressBarTemplate) progressBar.Create(*canvasGo, progressBarTemplate);
 }
 
 Task<> CustomIntroScene::SetAnimation() {
   figure = co_await CreateAnimation();
-  figure->State().UserEvent.Add(*this, &CustomIntroScene::OnUserDefinedEvent);
-  figure->State().Completed.Add(*this, &CustomIntroScene::OnIntroTriggered);
+  figure->State().userEvent.Add(*this, &CustomIntroScene::OnUserDefinedEvent);
+  figure->State().completed.Add(*this, &CustomIntroScene::OnIntroTriggered);
   figure->State().SetAnimation(1, "intro", false);
   SoundNamed("bg").Play();
   co_await NextFrame(Lifetime());

@@ -10,7 +10,7 @@ namespace Workshop {
 // 3. The next scene is opened, also when there is no bundle to be had: nobody stays in the intro for good.
 class CustomIntroScene : public PlainIntro {
  public:
-  Ref<SceneObject> CanvasGO;
+  Ref<SceneObject> canvasGo;
   SceneObject::Builder progressBarTemplate;
   ProgressBar progressBar;
 

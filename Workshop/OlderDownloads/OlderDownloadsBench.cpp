@@ -16,7 +16,7 @@ constexpr const char* Downloaded = "Downloaded";
 class BundlesOfTheServer : public Component {
  public:
   void OnCreated() override {
-    const std::string& server = _content->RemoteUrlWithoutPostfix;
+    const std::string& server = _content->remoteUrlWithoutPostfix;
     AssetBundleManager::BaseUrl() = server.empty() ? "" : server + "/older/";
     SettingsAssets::Get<BundlesController>("BundlesController").productName = "product";
   }
@@ -48,14 +48,14 @@ Intro& AddIntro(SceneObject& scene) {
   auto& intro = scene.AddChild("Intro").AddComponent<Intro>();
   intro.skeletonAsset = "Intro/Intro";
   intro.sceneToLoad = Downloaded;
-  intro._multitouchInitialState = true;
-  intro._registerForNotificationsOnStart = false;
+  intro.multitouchInitialState = true;
+  intro.registerForNotificationsOnStart = false;
   return intro;
 }
 
 void BuildCustomIntro(SceneObject& scene, UI::Canvas& canvas) {
   auto& intro = AddIntro<CustomIntroScene>(scene);
-  intro.CanvasGO = UI::AddGroup(canvas, "Bar").Dock(UI::Bottom).At(0, 120).Object();
+  intro.canvasGo = UI::AddGroup(canvas, "Bar").Dock(UI::Bottom).At(0, 120).Object();
   intro.progressBarTemplate = BuildBar;
 }
 

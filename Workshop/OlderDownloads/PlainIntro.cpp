@@ -9,23 +9,23 @@ namespace Workshop {
 
 Task<> PlainIntro::SetAnimation() {
   figure = co_await CreateAnimation();
-  figure->State().UserEvent.Add(*this, &PlainIntro::OnUserDefinedEvent);
+  figure->State().userEvent.Add(*this, &PlainIntro::OnUserDefinedEvent);
   figure->State().SetAnimation(1, animationName, false);
-  figure->State().Completed.Add(*this, &PlainIntro::OnIntroEnded);
+  figure->State().completed.Add(*this, &PlainIntro::OnIntroEnded);
   SoundNamed("bg").Play();
-  if (!_introMainAudio.empty()) PlayAsMusic(_introMainAudio);
+  if (!introMainAudio.empty()) PlayAsMusic(introMainAudio);
   co_await NextFrame(Lifetime());
 }
 
 void PlainIntro::OnIntroEnded(TrackEntry&) { LoadNextScene().Forget(); }
 
 Task<> PlainIntro::LoadNextScene() {
-  if (_waitForNextSceneIdIsDetermined) {
+  if (waitForNextSceneIdIsDetermined) {
     Log::Info("[PlainIntro] Intro animation ended, now waiting for next scene id to be determined");
-    co_await NextSceneDetermination.GetTask();
+    co_await nextSceneDetermination.GetTask();
     Log::Info("[PlainIntro] Next scene id is determined, try loading scene: " + sceneToLoad);
   }
-  if (_forceUpdateEnabled) {
+  if (forceUpdateEnabled) {
     co_await CheckForUpdate();
     PrepareToLoadNextScene();
     co_return co_await Scenes::Current().Load(sceneToLoad);

@@ -10,10 +10,10 @@ class PlainIntro : public App::Startup::IntroBase {
  public:
   Ref<SkeletonAnimation> figure;
   std::string animationName = "intro";
-  std::string _introMainAudio;
-  bool _forceUpdateEnabled = false;
-  bool _waitForNextSceneIdIsDetermined = false;
-  CompletionSource<bool> NextSceneDetermination;  // by whoever decides on sceneToLoad
+  std::string introMainAudio;
+  bool forceUpdateEnabled = false;
+  bool waitForNextSceneIdIsDetermined = false;
+  CompletionSource<bool> nextSceneDetermination;  // by whoever decides on sceneToLoad
 
  protected:
   void StartGame() override {}

@@ -51,22 +51,22 @@ AlertKitUIAdapter& AlertKitUIAdapter::AddTo(SceneObject& parent) {
 
 void AlertKitUIAdapter::ShowAllAlerts() {
   using Adapter = std::shared_ptr<IAlertPlatformAdapter>;
-  AlertManager::Instance().AlertFactory = [self = Ref(*this)] {
+  AlertManager::Instance().alertFactory = [self = Ref(*this)] {
     return self ? Adapter(self->Memory(), self.Get()) : std::make_shared<DeviceAlertAdapter>();
   };
 }
 
 void AlertKitUIAdapter::Show(const Alert& alert) {
-  _alertsOnDismiss = alert.OnDismiss;
+  _alertsOnDismiss = alert.onDismiss;
   Object().SetAsLastSibling();
-  SetText(*titleText, alert.Title);
-  SetText(*messageText, alert.Message);
-  SetUp(positiveButton, alert.PositiveButton);
-  SetUp(neutralButton, alert.NeutralButton);
-  SetUp(negativeButton, alert.NegativeButton);
+  SetText(*titleText, alert.title);
+  SetText(*messageText, alert.message);
+  SetUp(positiveButton, alert.positiveButton);
+  SetUp(neutralButton, alert.neutralButton);
+  SetUp(negativeButton, alert.negativeButton);
   if (dismissPanel) {
-    dismissPanel->Clicked.Clear();
-    dismissPanel->Clicked.Add(*this, &AlertKitUIAdapter::Dismiss);
+    dismissPanel->clicked.Clear();
+    dismissPanel->clicked.Add(*this, &AlertKitUIAdapter::Dismiss);
   }
   Object().SetActive(true);
 }
@@ -76,9 +76,9 @@ void AlertKitUIAdapter::SetUp(const Ref<UI::Button>& view,
   if (!view) return;
   view->Object().SetActive(button.has_value());
   const auto labels = view->Object().GetComponentsInChildren<UI::Label>(true);
-  if (!labels.empty()) labels.front()->SetText(button ? button->Title : "");
-  view->Clicked.Clear();
-  if (button) view->Clicked.Add(Delegate<>(*this, [this, handler = button->Handler] { Close(handler); }));
+  if (!labels.empty()) labels.front()->SetText(button ? button->title : "");
+  view->clicked.Clear();
+  if (button) view->clicked.Add(Delegate<>(*this, [this, handler = button->handler] { Close(handler); }));
 }
 
 // The manager may show the next alert here at once, so this one's handlers are taken before.

@@ -33,36 +33,36 @@ ScreenTransition& ScreenTransition::Instance() {
                     [](SceneObject& object) {
                       UI::Canvas& canvas = UI::AddCanvas(object, "Canvas", AboveScreens);
                       UI::Image& cover = UI::AddImage(canvas, "Image").Color(Clear).Stretch().Untouchable();
-                      object.AddComponent<ScreenTransition>().ImageForTransition = cover;
+                      object.AddComponent<ScreenTransition>().imageForTransition = cover;
                     })
       .Get<ScreenTransition>();
 }
 
 Task<> ScreenTransition::ShowBlinds(float duration, std::optional<Color> transitionColor) {
   Object().SetActive(true);
-  ImageForTransition->isTouchable = true;
-  ImageForTransition->SetColor(transitionColor.value_or(White).WithAlpha(0));
-  co_await UI::FadeTo(*ImageForTransition, 1, duration / 2).End(Lifetime());
-  OnFadeOut();
-  if (AutoMode) HideBlinds(duration).Forget();
+  imageForTransition->isTouchable = true;
+  imageForTransition->SetColor(transitionColor.value_or(White).WithAlpha(0));
+  co_await UI::FadeTo(*imageForTransition, 1, duration / 2).End(Lifetime());
+  onFadeOut();
+  if (autoMode) HideBlinds(duration).Forget();
 }
 
 Task<> ScreenTransition::HideBlinds(float duration) {
-  ImageForTransition->isTouchable = true;
-  co_await UI::FadeTo(*ImageForTransition, 0, duration / 2).End(Lifetime());
-  ImageForTransition->isTouchable = false;
+  imageForTransition->isTouchable = true;
+  co_await UI::FadeTo(*imageForTransition, 0, duration / 2).End(Lifetime());
+  imageForTransition->isTouchable = false;
 }
 
 void Popup::Show() {
   Object().SetActive(true);
-  if (!_window) return;
-  _window->Place().SetLocalScale(0);
-  ScaleTo(*_window, 1, 0.3f).Ease(Ease::OutBack);
+  if (!window) return;
+  window->Place().SetLocalScale(0);
+  ScaleTo(*window, 1, 0.3f).Ease(Ease::OutBack);
 }
 
 void Popup::Hide() {
-  if (!_window) return Object().SetActive(false);
-  ScaleTo(*_window, 0, 0.3f).Ease(Ease::InBack).OnComplete([this] { Object().SetActive(false); });
+  if (!window) return Object().SetActive(false);
+  ScaleTo(*window, 0, 0.3f).Ease(Ease::InBack).OnComplete([this] { Object().SetActive(false); });
 }
 
 void SceneSwitcher::GoToScene(const std::string& sceneName) {
@@ -86,7 +86,7 @@ Popup& AddPopup(UI::Canvas& canvas) {
   UI::TouchArea& object = UI::AddTouchArea(canvas, "Popup").Stretch();
   auto& popup = object.Object().AddComponent<Popup>();
   UI::Image& window = UI::AddImage(object, "Window", "UI/PopupWindow").Size(900, 620);
-  popup._window = window.Object();
+  popup.window = window.Object();
   AddTextButton(window, "Close", "Close").OnClick(popup, &Popup::Hide);
   return popup;
 }

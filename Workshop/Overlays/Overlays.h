@@ -21,9 +21,9 @@ class ScreenTransition : public Component {
  public:
   static ScreenTransition& Instance();
 
-  bool AutoMode = true;  // it goes by itself once it has come
-  Event<> OnFadeOut;     // it covers all
-  Required<UI::Image> ImageForTransition{*this, "ImageForTransition"};
+  bool autoMode = true;  // it goes by itself once it has come
+  Event<> onFadeOut;     // it covers all
+  Required<UI::Image> imageForTransition{*this, "imageForTransition"};
 
   Task<> ShowBlinds(float duration = 1, std::optional<Color> transitionColor = {});
   Task<> HideBlinds(float duration = 1);
@@ -33,7 +33,7 @@ class ScreenTransition : public Component {
 // Grows when it is shown and shrinks when it goes; without a window it just comes and goes.
 class Popup : public Component {
  public:
-  Ref<SceneObject> _window;
+  Ref<SceneObject> window;
 
   virtual void Show();
   virtual void Hide();

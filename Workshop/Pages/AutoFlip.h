@@ -6,11 +6,11 @@ namespace Workshop {
 // Turns a book's pages by itself: one, or all to the end.
 class AutoFlip : public Component {
  public:
-  FlipMode Mode = FlipMode::RightToLeft;
-  float PageFlipTime = 1, TimeBetweenPages = 1, DelayBeforeStarting = 0;  // seconds
-  bool AutoStartFlip = true;
-  Required<Book> ControlledBook{*this, "ControlledBook"};
-  int AnimationFramesCount = 40;
+  FlipMode mode = FlipMode::RightToLeft;
+  float pageFlipTime = 1, timeBetweenPages = 1, delayBeforeStarting = 0;  // seconds
+  bool autoStartFlip = true;
+  Required<Book> controlledBook{*this, "controlledBook"};
+  int animationFramesCount = 40;
 
   // Nothing while one turns, and at the end.
   Task<> FlipRightPageAsync(CancellationToken token);

@@ -17,8 +17,8 @@ Shared<Sprite> Book::PageAt(int index) const {
 }
 
 void Book::UpdateSprites() {
-  LeftNext->SetSprite(PageAt(currentPage - 1));
-  RightNext->SetSprite(PageAt(currentPage));
+  leftNext->SetSprite(PageAt(currentPage - 1));
+  rightNext->SetSprite(PageAt(currentPage));
 }
 
 bool Book::DragRightPageToPoint(Vec2 point) {
@@ -33,39 +33,39 @@ bool Book::Lift(int front, FlipMode mode, Vec2 point) {
   if (_isPageDragging) return false;
   _isPageDragging = true;
   _mode = mode;
-  Leaf->page = PageAt(front);
-  Leaf->backPage = PageAt(front + 1);
-  LeftNext->SetSprite(PageAt(front - 1));
-  RightNext->SetSprite(PageAt(front + 2));
+  leaf->page = PageAt(front);
+  leaf->backPage = PageAt(front + 1);
+  leftNext->SetSprite(PageAt(front - 1));
+  rightNext->SetSprite(PageAt(front + 2));
   UpdateBookToPoint(point);
   return true;
 }
 
 void Book::ReleasePage() {
   if (!_isPageDragging) return;
-  const Vec2 corner = Leaf->Corner();
+  const Vec2 corner = leaf->Corner();
   Fall(Distance(corner, EndBottomLeft()) < Distance(corner, EndBottomRight()));
 }
 
 void Book::Fall(bool toLeft) {
   AnimateBetween(
-      *this, [this](Vec2 point) { UpdateBookToPoint(point); }, Leaf->Corner(),
+      *this, [this](Vec2 point) { UpdateBookToPoint(point); }, leaf->Corner(),
       toLeft ? EndBottomLeft() : EndBottomRight(), FallSeconds)
       .OnComplete([this, toLeft] { Flip(toLeft); });
 }
 
 void Book::Flip(bool toLeft) {
   _isPageDragging = false;
-  Leaf->page = nullptr;
+  leaf->page = nullptr;
   const bool isTurned = toLeft == (_mode == FlipMode::RightToLeft);
   if (isTurned) currentPage += toLeft ? 2 : -2;
   UpdateSprites();
-  if (isTurned) OnFlip();
+  if (isTurned) onFlip();
 }
 
 Vec2 Book::Finger(const PointerEvent& event) const {
   const auto& canvas = *Object().GetComponentInParents<UI::Canvas>();
-  return Leaf->Place().LocalPoint(canvas.ToWorld(event.position));
+  return leaf->Place().LocalPoint(canvas.ToWorld(event.position));
 }
 
 void Book::OnPointerDown(PointerEvent& event) {
@@ -95,12 +95,12 @@ Book& AddBook(UI::Parent parent, Vec2 pageSize) {
   UI::Image& panel = UI::AddImage(parent, "Book", "UI/CardFrame");
   panel.Size(2 * pageSize.x + Frame, pageSize.y + Frame);
   auto& book = panel.Object().AddComponent<Book>();
-  book.LeftNext = AddPage(panel, "Left", UI::Right, pageSize);
-  book.RightNext = AddPage(panel, "Right", UI::Left, pageSize);
+  book.leftNext = AddPage(panel, "Left", UI::Right, pageSize);
+  book.rightNext = AddPage(panel, "Right", UI::Left, pageSize);
   SceneObject& leaf = UI::AddObject(panel, "Leaf");
   UI::RectOf(leaf).Size(pageSize).Anchor(UI::Center).Pivot(UI::Left).At({});
-  book.Leaf = leaf.AddComponent<App::PaintingScreen::Book>();
-  book.Leaf->isTouchable = false;
+  book.leaf = leaf.AddComponent<App::PaintingScreen::Book>();
+  book.leaf->isTouchable = false;
   return book;
 }
 

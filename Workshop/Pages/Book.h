@@ -14,13 +14,13 @@ class Book : public Component, public IPointerDownHandler, public IDragHandler, 
  public:
   static constexpr float FallSeconds = 0.15f;
 
-  Event<> OnFlip;
+  Event<> onFlip;
 
   std::vector<Shared<Sprite>> bookPages;
   int currentPage = 0;  // the one on the right
   bool interactable = true;
-  Required<UI::Image> LeftNext{*this, "LeftNext"}, RightNext{*this, "RightNext"};
-  Required<App::PaintingScreen::Book> Leaf{*this, "Leaf"};  // over the right one
+  Required<UI::Image> leftNext{*this, "leftNext"}, rightNext{*this, "rightNext"};
+  Required<App::PaintingScreen::Book> leaf{*this, "leaf"};  // over the right one
 
   int TotalPageCount() const { return int(bookPages.size()); }
   Vec2 EndBottomLeft() const;  // as the leaf has them
@@ -30,7 +30,7 @@ class Book : public Component, public IPointerDownHandler, public IDragHandler, 
   // False when there is no page on that side.
   bool DragRightPageToPoint(Vec2 point);
   bool DragLeftPageToPoint(Vec2 point);
-  void UpdateBookToPoint(Vec2 point) { Leaf->PullTo(point); }
+  void UpdateBookToPoint(Vec2 point) { leaf->PullTo(point); }
   void ReleasePage();
 
   void OnStart() override { UpdateSprites(); }
@@ -39,7 +39,7 @@ class Book : public Component, public IPointerDownHandler, public IDragHandler, 
   void OnPointerUp(PointerEvent& event) override;
 
  private:
-  Rect RightSide() const { return UI::RectOf(Leaf->Object()).Area(); }
+  Rect RightSide() const { return UI::RectOf(leaf->Object()).Area(); }
   Shared<Sprite> PageAt(int index) const;
   bool Lift(int front, FlipMode mode, Vec2 point);
   void Fall(bool toLeft);

@@ -14,8 +14,8 @@ using namespace App::ForParents;
 class ParentsPages : public Component {
  public:
   void OnStart() override {
-    _settings->HiddenPages.clear();
-    _settings->HasOrientationButtons = true;
+    _settings->hiddenPages.clear();
+    _settings->hasOrientationButtons = true;
     std::vector<DownloadsIcon> icons;
     for (const std::string name : {"Draw1", "Draw2", "Learn1"})
       icons.push_back({name, UI::SpriteNamed("Parents/" + name)});

@@ -3,22 +3,22 @@
 namespace Workshop {
 
 void TileHelpHighlighter::OnCreated() {
-  _initialAlpha = _highlightRenderer->GetColor().a;
+  _initialAlpha = highlightRenderer->GetColor().a;
   Rest();
 }
 
 void TileHelpHighlighter::Rest() {
-  _highlightRenderer->SetAlpha(_initialAlpha);
-  _highlightRenderer->Object().SetActive(false);
+  highlightRenderer->SetAlpha(_initialAlpha);
+  highlightRenderer->Object().SetActive(false);
 }
 
 void TileHelpHighlighter::PlayFlicker() {
   if (_currentTween.IsPlaying()) return;
-  _highlightRenderer->Object().SetActive(true);
-  _highlightRenderer->SetAlpha(0);
+  highlightRenderer->Object().SetActive(true);
+  highlightRenderer->SetAlpha(0);
   const auto fade = [this](float from, float to) {
-    const auto show = [this](float alpha) { _highlightRenderer->SetAlpha(alpha); };
-    return AnimateBetween(*this, show, from, to, _flickerDuration).Ease(Ease::InOutSine);
+    const auto show = [this](float alpha) { highlightRenderer->SetAlpha(alpha); };
+    return AnimateBetween(*this, show, from, to, flickerDuration).Ease(Ease::InOutSine);
   };
   Sequence flicker(*this);
   for (int flare = 0; flare < 2; ++flare)
@@ -43,7 +43,7 @@ void BuildTileHelp(SceneObject& scene, UI::Canvas& canvas) {
   addPart(tile, "Signs/Tile", 0).SetColor(Color::Hex(0xFF7A59));
   SpriteRenderer& light = addPart(tile, "Signs/Backlight", 1);
   auto& self = canvas.Object().AddComponent<TileHelpHighlighter>();
-  self._highlightRenderer = light;
+  self.highlightRenderer = light;
   AddTextButton(canvas, "Flicker", "Call")
       .Dock(UI::Bottom)
       .At(-300, 40)

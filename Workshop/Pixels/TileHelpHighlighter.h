@@ -8,8 +8,8 @@ namespace Workshop {
 // A light that flares up twice over a tile to call the child, and is hidden else.
 class TileHelpHighlighter : public Component {
  public:
-  Required<SpriteRenderer> _highlightRenderer{*this, "_highlightRenderer"};
-  float _flickerDuration = 0.1f;  // each way
+  Required<SpriteRenderer> highlightRenderer{*this, "highlightRenderer"};
+  float flickerDuration = 0.1f;  // each way
 
   void PlayFlicker();  // nothing while it still flickers
   void Cancel();

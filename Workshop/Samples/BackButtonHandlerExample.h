@@ -11,16 +11,16 @@ using namespace Engine;
 // How a part of a screen hears the back key while it is enabled.
 class BackButtonHandlerExample : public Component {
  public:
-  Event<> OnBackButtonPressed;
-  bool _isAutoUnsubscribe = true;  // after the first press
+  Event<> onBackButtonPressed;
+  bool isAutoUnsubscribe = true;  // after the first press
 
   void OnEnabled() override { _backButtonService->Subscribe(*this, &BackButtonHandlerExample::Handler); }
   void OnDisabled() override { _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler); }
 
  private:
   void Handler() {
-    OnBackButtonPressed();
-    if (_isAutoUnsubscribe) _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler);
+    onBackButtonPressed();
+    if (isAutoUnsubscribe) _backButtonService->Unsubscribe(*this, &BackButtonHandlerExample::Handler);
   }
 
   Needs<App::BackButton::BackButtonService> _backButtonService{*this};

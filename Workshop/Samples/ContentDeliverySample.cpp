@@ -30,7 +30,7 @@ void ContentDeliverySample::Report(const std::string& world, float share) {
 
 void BuildDownloads(SceneObject&, UI::Canvas& canvas) {
   auto& sample = canvas.Object().AddComponent<ContentDeliverySample>();
-  AddTextButton(canvas, "Download", "Bring every world").At(0, 240).Clicked.Add(sample, [&sample] {
+  AddTextButton(canvas, "Download", "Bring every world").At(0, 240).clicked.Add(sample, [&sample] {
     sample.OnClick().Forget();
   });
   sample.progress = UI::AddText(canvas, "Progress").At(0, 120).Size(900, 80).FitFont(44).Color(Ink);

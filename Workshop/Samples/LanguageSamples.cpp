@@ -25,7 +25,7 @@ void LocaleSample::ShowPicture() {
 void LanguageChecks::OnStart() {
   std::vector<std::string> names;
   for (const Language& language : Localization::Current().Languages()) names.push_back(language.name);
-  _dropdown->AddOptions(names);
+  dropdown->AddOptions(names);
 }
 
 void LanguageChecks::PressLanguage() { Localization::Current().SetLanguage(text->Text()); }
@@ -68,7 +68,7 @@ void AddPictureChoice(UI::Canvas& canvas) {
   sample.tempImage = UI::AddImage(canvas, "Picture").Size(400, 200).At(0, -150);
   float x = -320;
   for (const std::string code : {"en", "de"}) {
-    AddTextButton(canvas, code, "Picture: " + code).At(x, -330).Clicked.Add(sample, [&sample, code] {
+    AddTextButton(canvas, code, "Picture: " + code).At(x, -330).clicked.Add(sample, [&sample, code] {
       sample.OnButtonPressed(code);
     });
     x += 640;
@@ -80,8 +80,8 @@ void AddPictureChoice(UI::Canvas& canvas) {
 void BuildLanguages(SceneObject&, UI::Canvas& canvas) {
   UI::AddTerm(canvas, "Example", "quit-title").At(0, 330).Size(1200, 90).FitFont(44).Color(Ink);
   auto& checks = canvas.Object().AddComponent<LanguageChecks>();
-  checks._dropdown = UI::AddDropdown(canvas, "Languages").At(-320, 200).Size(560, 100);
-  checks.text = *checks._dropdown->caption;
+  checks.dropdown = UI::AddDropdown(canvas, "Languages").At(-320, 200).Size(560, 100);
+  checks.text = *checks.dropdown->caption;
   AddTextButton(canvas, "Take", "Take this language")
       .At(320, 200)
       .OnClick(checks, &LanguageChecks::PressLanguage);

@@ -18,7 +18,7 @@ class LocaleSample : public Component {
 // Tries languages out: a list of all, and a button that takes the one whose name is shown.
 class LanguageChecks : public Component {
  public:
-  Required<UI::Dropdown> _dropdown{*this, "_dropdown"};
+  Required<UI::Dropdown> dropdown{*this, "dropdown"};
   Required<UI::Label> text{*this, "text"};
 
   void PressLanguage();

@@ -62,10 +62,10 @@ void AddChannelSwitches(UI::Canvas& canvas, TestGameAudio& self) {
   const auto& controller = *AudioManager::audioController();
   UI::Toggle& sound = AddSwitch(canvas, "SoundSwitch", "Sounds").Dock(UI::Bottom).At(-520, 60);
   sound.SetSilently(controller.IsSoundEnabled());
-  sound.Changed.Add(self, &TestGameAudio::EnableSound);
+  sound.changed.Add(self, &TestGameAudio::EnableSound);
   UI::Toggle& music = AddSwitch(canvas, "MusicSwitch", "Music").Dock(UI::Bottom).At(120, 60);
   music.SetSilently(controller.IsMusicEnabled());
-  music.Changed.Add(self, &TestGameAudio::EnableMusic);
+  music.changed.Add(self, &TestGameAudio::EnableMusic);
 }
 
 void AddSoundEffects(UI::Canvas& canvas, TestGameAudio& self) {

@@ -23,9 +23,9 @@ ReceiverAnswerFromAppStore& ReceiverAnswerFromAppStore::Instance() {
 
 AppStoreHandler::AppStoreHandler() {
   auto& receiver = ReceiverAnswerFromAppStore::Instance();
-  receiver.OnReceiveCallback.Add(*this, &AppStoreHandler::AppStoreClosed);
-  receiver.OnSkShow.Add(*this, [] { LogOverlay("SKShowStart"); });
-  receiver.OnSkHide.Add(*this, [] { LogOverlay("SKDismissFinish"); });
+  receiver.onReceiveCallback.Add(*this, &AppStoreHandler::AppStoreClosed);
+  receiver.onSkShow.Add(*this, [] { LogOverlay("SKShowStart"); });
+  receiver.onSkHide.Add(*this, [] { LogOverlay("SKDismissFinish"); });
 }
 
 Task<> AppStoreHandler::OpenAppInStore(std::int64_t appId, const std::string& campaignToken,
@@ -42,7 +42,7 @@ Task<> AppStoreHandler::SetPortraitModeAsync() {
   Screen::Current().Turn(ScreenOrientation::Portrait);
   co_await Delay(UntilTurned);
   Log::Info("[AppStoreHandler] OnOpenAppStore is invoked");
-  OnOpenAppStore();
+  onOpenAppStore();
 }
 
 void AppStoreHandler::AppStoreClosed() { TurnBack().Forget(); }
@@ -53,7 +53,7 @@ Task<> AppStoreHandler::TurnBack() {
     co_await Delay(UntilTurned);
     _rectsPositionSaver.RevertRects().Forget();
   }
-  OnCloseAppStore();
+  onCloseAppStore();
   LogOverlay("closed.");
 }
 

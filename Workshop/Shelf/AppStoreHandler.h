@@ -12,11 +12,11 @@ namespace Workshop {
 // "AppStoreHandler", and says the rest by these.
 class ReceiverAnswerFromAppStore : public Component {
  public:
-  Event<> OnReceiveCallback, OnSkShow, OnSkHide;
+  Event<> onReceiveCallback, onSkShow, onSkHide;
 
-  void AppStoreClosed(const std::string&) { OnReceiveCallback(); }
-  void SkShowStart(const std::string&) { OnSkShow(); }
-  void SkDismissFinish(const std::string&) { OnSkHide(); }
+  void AppStoreClosed(const std::string&) { onReceiveCallback(); }
+  void SkShowStart(const std::string&) { onSkShow(); }
+  void SkDismissFinish(const std::string&) { onSkHide(); }
 
   static ReceiverAnswerFromAppStore& Instance();
 };
@@ -25,7 +25,7 @@ class ReceiverAnswerFromAppStore : public Component {
 // and whoever asks goes on at once. Store pages open in the store's own app.
 class AppStoreHandler : public Tracked {
  public:
-  Event<> OnOpenAppStore, OnCloseAppStore;
+  Event<> onOpenAppStore, onCloseAppStore;
 
   AppStoreHandler();
 

@@ -6,18 +6,18 @@
 namespace Workshop {
 
 using App::Analytics::AttributionService;
-using App::Analytics::StatServer::AnalyticsSender;
+using App::Analytics::StatServer::StatServerSender;
 
 ShelfClickObserver::ShelfClickObserver(const AttributionService& attributionService,
-                                       AnalyticsSender& analyticsSender)
+                                       StatServerSender& analyticsSender)
     : _attributionService(attributionService), _analyticsSender(analyticsSender) {
   auto& events = App::ParentSettings::ParentsAreaEvents::Current();
-  events.OnShelfButtonShow.Add(*this,
+  events.onShelfButtonShow.Add(*this,
                                [this](const std::string& id) { _analyticsSender.TrackShelfImpression(id); });
-  events.OnShelfButtonClick.Add(*this,
+  events.onShelfButtonClick.Add(*this,
                                 [this](const std::string&) { _analyticsSender.SendEvent("shelf-open"); });
-  events.OnShelfClosed.Add(*this, [this] { _analyticsSender.TrackShelfClose(); });
-  events.OnGetNowButtonClicked.Add(*this, &ShelfClickObserver::OnGetNowButtonClicked);
+  events.onShelfClosed.Add(*this, [this] { _analyticsSender.TrackShelfClose(); });
+  events.onGetNowButtonClicked.Add(*this, &ShelfClickObserver::OnGetNowButtonClicked);
 }
 
 void ShelfClickObserver::OnGetNowButtonClicked(const std::string& bundleId, int order, bool canOpenApp,
@@ -32,7 +32,7 @@ void ShelfClickObserver::OnGetNowButtonClicked(const std::string& bundleId, int 
 void ShelfClickObserverSingleton::OnAwakened() {
   Scope& app = *Scenes::Current().AppScope();
   _shelfClickObserver =
-      MakeTracked<ShelfClickObserver>(app.Resolve<AttributionService>(), app.Resolve<AnalyticsSender>());
+      MakeTracked<ShelfClickObserver>(app.Resolve<AttributionService>(), app.Resolve<StatServerSender>());
 }
 
 }  // namespace Workshop

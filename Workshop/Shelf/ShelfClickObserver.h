@@ -11,14 +11,14 @@ using namespace Engine;
 class ShelfClickObserver : public Tracked {
  public:
   ShelfClickObserver(const App::Analytics::AttributionService& attributionService,
-                     App::Analytics::StatServer::AnalyticsSender& analyticsSender);
+                     App::Analytics::StatServer::StatServerSender& analyticsSender);
 
  private:
   void OnGetNowButtonClicked(const std::string& bundleId, int order, bool canOpenApp,
                              const std::string& area);
 
   const App::Analytics::AttributionService& _attributionService;
-  App::Analytics::StatServer::AnalyticsSender& _analyticsSender;
+  App::Analytics::StatServer::StatServerSender& _analyticsSender;
 };
 
 // From the first scene that has it until the app ends.

@@ -35,40 +35,40 @@ AudioController::AudioController()
     : _sound{{KeyOf("soundEnabled"), true}, {KeyOf("soundVolume"), 1}},
       _music{{KeyOf("musicEnabled"), true}, {KeyOf("musicVolume"), 1}},
       _presenter(FindOrAddPresenter()) {
-  if (const Camera* camera = Camera::Main()) _presenter->AudioListener = camera->Place().Position();
+  if (const Camera* camera = Camera::Main()) _presenter->audioListener = camera->Place().Position();
 }
 
 int AudioController::PlayMusicClip(const AudioClip& clip, float volumeProportion) {
   Log::Info("musicVolume.Value: " + std::to_string(MusicVolume()));
-  return Play(clip, {.IsMusic = true, .RequestedVolume = volumeProportion}, true);
+  return Play(clip, {.isMusic = true, .requestedVolume = volumeProportion}, true);
 }
 
 int AudioController::PlayAudioClip2D(const AudioClip& clip, float volumeProportion, bool looped) {
-  return Play(clip, {.RequestedVolume = volumeProportion}, looped);
+  return Play(clip, {.requestedVolume = volumeProportion}, looped);
 }
 
 int AudioController::PlayAudioClip3D(const AudioClip& clip, Vec3 position, float maxSoundDistance,
                                      float volumeProportion, bool looped) {
   const float pitch = 1 + OfRun<Random>().Range(-0.1f, 0.1f);
   return Play(clip,
-              {.Is3Dsound = true,
-               .RequestedVolume = volumeProportion,
-               .SourceRequestedPos = position,
-               .MaxDistance = maxSoundDistance},
+              {.is3Dsound = true,
+               .requestedVolume = volumeProportion,
+               .sourceRequestedPos = position,
+               .maxDistance = maxSoundDistance},
               looped, pitch);
 }
 
 int AudioController::Play(const AudioClip& clip, AudioSourceData source, bool looped, float pitch) {
   std::erase_if(_sourceMedia,
-                [](const auto& entry) { return !entry.second.OnPause && !entry.second.Source.IsPlaying(); });
-  source.RequestedVolume = Clamp01(source.RequestedVolume);
+                [](const auto& entry) { return !entry.second.onPause && !entry.second.source.IsPlaying(); });
+  source.requestedVolume = Clamp01(source.requestedVolume);
   Audio& audio = Audio::Current();
   const VoiceOptions options{.volume = VolumeOf(source),
                              .pitch = pitch,
                              .pan = PanOf(source),
                              .loop = looped,
-                             .group = audio.GetMixer().FindGroup(source.IsMusic ? "Music" : "SFX")};
-  source.Source = audio.Play(clip, options);
+                             .group = audio.GetMixer().FindGroup(source.isMusic ? "Music" : "SFX")};
+  source.source = audio.Play(clip, options);
   _sourceMedia.emplace(++_audioCodeIndex, std::move(source));
   return _audioCodeIndex;
 }
@@ -79,46 +79,46 @@ AudioController::AudioSourceData* AudioController::Find(int audioCode) {
 }
 
 void AudioController::StopPlayingClip(int audioCode) {
-  if (AudioSourceData* source = Find(audioCode)) source->Source.Stop();
+  if (AudioSourceData* source = Find(audioCode)) source->source.Stop();
   _sourceMedia.erase(audioCode);
 }
 
 void AudioController::PausePlayingClip(int audioCode) {
   AudioSourceData* source = Find(audioCode);
   if (!source) return;
-  source->Source.Pause();
-  source->OnPause = true;
+  source->source.Pause();
+  source->onPause = true;
 }
 
 void AudioController::ResumeClipIfInPause(int audioCode) {
   AudioSourceData* source = Find(audioCode);
   if (!source) return;
-  source->Source.Resume();
-  source->OnPause = false;
+  source->source.Resume();
+  source->onPause = false;
 }
 
 bool AudioController::IsAudioClipCodePlaying(int audioCode) const {
   const auto found = _sourceMedia.find(audioCode);
-  return found != _sourceMedia.end() && !found->second.OnPause && found->second.Source.IsPlaying();
+  return found != _sourceMedia.end() && !found->second.onPause && found->second.source.IsPlaying();
 }
 
 // The further away the softer, and nothing beyond the greatest distance gets any softer.
 float AudioController::VolumeOf(const AudioSourceData& source) const {
-  const float volume = source.RequestedVolume * ChannelOf(source).Gain();
-  if (!source.Is3Dsound || !_presenter) return volume;
-  const float distance = (source.SourceRequestedPos - _presenter->AudioListener).Length();
-  return volume * LeastDistance / std::max(LeastDistance, std::min(distance, source.MaxDistance));
+  const float volume = source.requestedVolume * ChannelOf(source).Gain();
+  if (!source.is3Dsound || !_presenter) return volume;
+  const float distance = (source.sourceRequestedPos - _presenter->audioListener).Length();
+  return volume * LeastDistance / std::max(LeastDistance, std::min(distance, source.maxDistance));
 }
 
 float AudioController::PanOf(const AudioSourceData& source) const {
-  if (!source.Is3Dsound || !_presenter) return 0;
-  const Vec3 way = source.SourceRequestedPos - _presenter->AudioListener;
+  if (!source.is3Dsound || !_presenter) return 0;
+  const Vec3 way = source.sourceRequestedPos - _presenter->audioListener;
   return way.x / std::max(LeastDistance, way.Length());
 }
 
 void AudioController::Refresh(AudioSourceData& source) {
-  source.Source.SetVolume(VolumeOf(source));
-  source.Source.SetPan(PanOf(source));
+  source.source.SetVolume(VolumeOf(source));
+  source.source.SetPan(PanOf(source));
 }
 
 void AudioController::RefreshAll() {
@@ -127,15 +127,15 @@ void AudioController::RefreshAll() {
 
 void AudioController::SetAudioListenerToPosition(Vec3 position) {
   if (!_presenter) return;
-  _presenter->AudioListener = position;
+  _presenter->audioListener = position;
   RefreshAll();
 }
 
 void AudioController::SetSourcePositionTo(int audioCode, Vec3 destinationPos) {
   AudioSourceData* source = Find(audioCode);
   if (!source) return;
-  if (!source->Is3Dsound) return Log::Error("try control 2d sound as 3d sound");
-  source->SourceRequestedPos = destinationPos;
+  if (!source->is3Dsound) return Log::Error("try control 2d sound as 3d sound");
+  source->sourceRequestedPos = destinationPos;
   Refresh(*source);
 }
 
@@ -159,7 +159,7 @@ void AudioController::SetMusicVolume(float volume) {
 }
 
 void AudioController::Dispose() {
-  for (auto& [code, source] : _sourceMedia) source.Source.Stop();
+  for (auto& [code, source] : _sourceMedia) source.source.Stop();
   _sourceMedia.clear();
   if (_presenter) _presenter->Object().Destroy();
   _presenter = nullptr;

@@ -12,7 +12,7 @@ namespace Workshop {
 // On the object "AUDIO", which outlives every scene: where sounds are heard from.
 class AudioPresenter : public Engine::Component {
  public:
-  Engine::Vec3 AudioListener;
+  Engine::Vec3 audioListener;
   void OnCreated() override;
 };
 
@@ -56,16 +56,16 @@ class AudioController : public IAudioController,
     float Gain() const { return isEnabled.Value() ? volume.Value() : 0; }
   };
   struct AudioSourceData {
-    Engine::Voice Source;
-    bool IsMusic = false, Is3Dsound = false, OnPause = false;
-    float RequestedVolume = 1;
-    Engine::Vec3 SourceRequestedPos;
-    float MaxDistance = 0;
+    Engine::Voice source;
+    bool isMusic = false, is3Dsound = false, onPause = false;
+    float requestedVolume = 1;
+    Engine::Vec3 sourceRequestedPos;
+    float maxDistance = 0;
   };
 
   int Play(const AudioClip& clip, AudioSourceData source, bool looped, float pitch = 1);
   AudioSourceData* Find(int audioCode);
-  const Channel& ChannelOf(const AudioSourceData& source) const { return source.IsMusic ? _music : _sound; }
+  const Channel& ChannelOf(const AudioSourceData& source) const { return source.isMusic ? _music : _sound; }
   float VolumeOf(const AudioSourceData& source) const;
   float PanOf(const AudioSourceData& source) const;
   void Refresh(AudioSourceData& source);

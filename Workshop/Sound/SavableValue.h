@@ -21,10 +21,10 @@ class SavableValue {
   void SetValue(T value) {
     _prevValue = std::exchange(_value, value);
     Save();
-    OnChanged();
+    onChanged();
   }
 
-  Engine::Event<> OnChanged;
+  Engine::Event<> onChanged;
 
  private:
   void Load() {

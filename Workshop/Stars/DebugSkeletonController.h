@@ -31,9 +31,9 @@ class DebugSkeletonController : public Component {
   void Lay(const App::StarsDrawing::GameStepData& step);
   void Show(SceneObject& container);
 
-  Needs<App::StarsDrawing::StarsDrawingContentService> _contentService{*this};
+  Needs<App::StarsDrawing::ChosenStars> _contentService{*this};
   Needs<App::StarsDrawing::CardDataProvider> _cardDataProvider{*this};
-  std::shared_ptr<App::StarsDrawing::StarsInitData> _level;
+  std::shared_ptr<App::StarsDrawing::StarsInitData> _data;
 };
 
 }  // namespace Workshop

@@ -8,20 +8,20 @@ using namespace Engine;
 // Shows how things keep to the paths of a character.
 class PathFollowerDebug : public Component {
  public:
-  Required<SkeletonAnimation> _skeletonAnimation{*this, "_skeletonAnimation"};
-  std::vector<std::string> _pathNames;
-  std::string _objectToSpawn;  // a template
-  float _spacing = 1;          // units
-  bool _orientToPathDirection = true;
+  Required<SkeletonAnimation> skeletonAnimation{*this, "skeletonAnimation"};
+  std::vector<std::string> pathNames;
+  std::string objectToSpawn;  // a template
+  float spacing = 1;          // units
+  bool orientToPathDirection = true;
 
   void OnStart() override {
-    for (const std::string& name : _pathNames)
-      _services.emplace_back().FollowPath({.Template = _objectToSpawn,
-                                           .Parent = Object(),
-                                           .Spacing = _spacing,
-                                           .OrientToPathDirection = _orientToPathDirection,
-                                           .CharacterRig = *_skeletonAnimation,
-                                           .PathName = name});
+    for (const std::string& name : pathNames)
+      _services.emplace_back().FollowPath({.templateName = objectToSpawn,
+                                           .parent = Object(),
+                                           .spacing = spacing,
+                                           .orientToPathDirection = orientToPathDirection,
+                                           .characterRig = *skeletonAnimation,
+                                           .pathName = name});
   }
 
  private:

@@ -8,18 +8,18 @@ namespace Workshop {
 using namespace App::StarsDrawing;
 
 void PathFollowingService::FollowPath(const FollowPathRequest& request) {
-  const SkeletonPath path(*request.CharacterRig, request.PathName);
+  const SkeletonPath path(*request.characterRig, request.pathName);
   const PathLengths lengths(path);
   if (lengths.Total() <= 0) return;
-  const int steps = std::max(1, int(std::nearbyint(lengths.Total() / request.Spacing)));
+  const int steps = std::max(1, int(std::nearbyint(lengths.Total() / request.spacing)));
   const int copies = path.IsPathClosed() ? steps : steps + 1;
-  FollowedPath& followed = _paths.emplace_back(FollowedPath{path, request.OrientToPathDirection, {}});
+  FollowedPath& followed = _paths.emplace_back(FollowedPath{path, request.orientToPathDirection, {}});
   for (int i = 0; i < copies; ++i)
-    followed.tasks.push_back({Templates::Current().Instantiate(request.Template, *request.Parent),
+    followed.tasks.push_back({Templates::Current().Instantiate(request.templateName, *request.parent),
                               lengths.PlaceAt(lengths.Total() * float(i) / float(steps))});
   Place(followed);
-  request.CharacterRig->UpdateComplete.Remove(*this, &PathFollowingService::HandleUpdateComplete);
-  request.CharacterRig->UpdateComplete.Add(*this, &PathFollowingService::HandleUpdateComplete);
+  request.characterRig->updateComplete.Remove(*this, &PathFollowingService::HandleUpdateComplete);
+  request.characterRig->updateComplete.Add(*this, &PathFollowingService::HandleUpdateComplete);
 }
 
 void PathFollowingService::HandleUpdateComplete() {
@@ -31,11 +31,11 @@ void PathFollowingService::HandleUpdateComplete() {
 
 void PathFollowingService::Place(const FollowedPath& followed) {
   for (const FollowTask& task : followed.tasks) {
-    if (!task.Follower) continue;
-    Transform& place = task.Follower->Place();
+    if (!task.follower) continue;
+    Transform& place = task.follower->Place();
     place.SetPosition(followed.path.PointAt(task.place));
     const Vec2 direction = followed.path.DirectionAt(task.place);
-    if (followed.OrientToPathDirection && direction != Vec2{})
+    if (followed.orientToPathDirection && direction != Vec2{})
       place.SetRotation(std::atan2(direction.y, direction.x) * 180 / Pi);
   }
 }

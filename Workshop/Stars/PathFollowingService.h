@@ -10,12 +10,12 @@ using namespace Engine;
 
 // Copies of a template along a path of a character.
 struct FollowPathRequest {
-  std::string Template;
-  Ref<SceneObject> Parent;  // of the copies
-  float Spacing = 0;        // units, as close as whole steps allow
-  bool OrientToPathDirection = false;
-  Ref<SkeletonAnimation> CharacterRig;
-  std::string PathName;
+  std::string templateName;
+  Ref<SceneObject> parent;  // of the copies
+  float spacing = 0;        // units, as close as whole steps allow
+  bool orientToPathDirection = false;
+  Ref<SkeletonAnimation> characterRig;
+  std::string pathName;
 };
 
 // Keeps things on their places on a path while the character moves, for as long as the service lives.
@@ -25,12 +25,12 @@ class PathFollowingService : public Tracked {
 
  private:
   struct FollowTask {
-    Ref<SceneObject> Follower;
+    Ref<SceneObject> follower;
     App::StarsDrawing::PathPointMetadata place;
   };
   struct FollowedPath {
     App::StarsDrawing::SkeletonPath path;
-    bool OrientToPathDirection;
+    bool orientToPathDirection;
     std::vector<FollowTask> tasks;
   };
 

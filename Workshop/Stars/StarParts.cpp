@@ -18,31 +18,31 @@ using namespace App::StarsDrawing;
 
 Task<> StarsOnSkeleton::ShowAsync(CancellationToken token) {
   _contentService->SetCardData({"wild", {"stars-wild-1", 1}});
-  const auto level = co_await _cardDataProvider->GetInitDataAsync(token);
+  const auto data = co_await _cardDataProvider->GetInitDataAsync(token);
   auto& character = Object().AddChild("Character").AddComponent<SkeletonAnimation>();
-  character.SetAsset(level->Skeleton);
+  character.SetAsset(data->skeleton);
   character.State().SetAnimation(0, "idle", true);
   FollowPaths(character);
   BindToBones(character);
-  Shown(character);
+  shown(character);
 }
 
 void StarsOnSkeleton::FollowPaths(SkeletonAnimation& character) {
   for (const SlotData& slot : character.GetSkeleton().Data().slots) {
     if (!slot.name.starts_with("path-")) continue;
     _services.push_back(MakeTracked<PathFollowingService>());
-    _services.back()->FollowPath({.Template = _template,
-                                  .Parent = Object(),
-                                  .Spacing = _spacing,
-                                  .OrientToPathDirection = _orientToPath,
-                                  .CharacterRig = character,
-                                  .PathName = slot.name});
+    _services.back()->FollowPath({.templateName = templateName,
+                                  .parent = Object(),
+                                  .spacing = spacing,
+                                  .orientToPathDirection = orientToPath,
+                                  .characterRig = character,
+                                  .pathName = slot.name});
   }
 }
 
 void StarsOnSkeleton::BindToBones(SkeletonAnimation& character) {
   for (const Bone& bone : character.GetSkeleton().Bones()) {
-    SceneObject& item = Templates::Current().Instantiate(_template, character.Object());
+    SceneObject& item = Templates::Current().Instantiate(templateName, character.Object());
     item.SetName(bone.Name());
     item.Get<SpriteRenderer>().SetColor(Color::Hex(0xFF7A59));
     _items.emplace_back(item);
@@ -76,13 +76,13 @@ int VerticalLayout::ActiveChildCount() const {
 
 float VerticalLayout::GetStartPosition() const {
   const auto count = float(ActiveChildCount());
-  return ElementHeight / 2 - (Spacing * (count - 1) + ElementHeight * count) / 2;
+  return elementHeight / 2 - (spacing * (count - 1) + elementHeight * count) / 2;
 }
 
 void VerticalLayout::Align() {
-  float place = GetStartPosition() + Padding;
+  float place = GetStartPosition() + padding;
   for (const auto& child : Object().Children())
-    if (const float y = std::exchange(place, place + ElementHeight + Spacing); child->IsActiveSelf())
+    if (const float y = std::exchange(place, place + elementHeight + spacing); child->IsActiveSelf())
       child->Place().SetLocalPosition(Vec2{0, y});
 }
 
@@ -111,7 +111,7 @@ void DefineArrow() {
 // The one that was tapped last is selected.
 class Choice : public Component {
  public:
-  void Add(ScrollItemView& item) { item.Clicked.Add(*this, &Choice::Choose); }
+  void Add(ScrollItemView& item) { item.clicked.Add(*this, &Choice::Choose); }
   void Choose(ScrollItemView& item) {
     if (_chosen) _chosen->Deselect();
     _chosen = item;
@@ -126,8 +126,8 @@ void AddChoice(SceneObject& scene) {
   SceneObject& column = scene.AddChild("Choice");
   column.Place().SetLocalPosition(Vec2{-6, 0});
   auto& choice = column.AddComponent<Choice>();
-  for (const auto& color : StarColorsConfig::Current().Colors) {
-    SceneObject& item = column.AddChild("Choice " + std::to_string(color->Index));
+  for (const auto& color : StarColorsConfig::Current().colors) {
+    SceneObject& item = column.AddChild("Choice " + std::to_string(color->index));
     auto& picture = item.AddComponent<SpriteRenderer>();
     picture.SetSprite(SpriteOf(SheetPart::Star));
     picture.SetColor(color->Pool().front());
@@ -135,17 +135,17 @@ void AddChoice(SceneObject& scene) {
     choice.Add(item.AddComponent<ColorScrollItemView>());
   }
   auto& layout = column.AddComponent<VerticalLayout>();
-  layout.Spacing = 0.4f;
+  layout.spacing = 0.4f;
   layout.Align();
 }
 
 // Selected and unselected by turns.
 class TestStarColorAnim : public Component {
  public:
-  Required<StarColorView> _view{*this, "_view"};
+  Required<StarColorView> view{*this, "view"};
 
-  void Switch() { std::exchange(_switch, !_switch) ? _view->Select() : _view->Unselect(); }
-  void OnStart() override { _view->Select(); }
+  void Switch() { std::exchange(_switch, !_switch) ? view->Select() : view->Unselect(); }
+  void OnStart() override { view->Select(); }
 
  private:
   bool _switch = false;
@@ -155,11 +155,11 @@ void AddPaletteStar(UI::Canvas& canvas) {
   UI::Image& area = UI::AddImage(canvas, "PaletteStar").Alpha(0).Dock(UI::Right).At(-90, 0).Size(170, 170);
   UI::MakeButton(area);
   auto& view = area.Object().AddComponent<StarColorView>();
-  view._light_back = UI::AddImage(area, "Light", "Stars/ColorLight").Size(255, 255).Untouchable();
-  view._icon = UI::AddImage(area, "Icon", "Stars/Color").Size(170, 170).Untouchable();
-  view.Init(*StarColorsConfig::Current().Colors.front());
+  view.lightBack = UI::AddImage(area, "Light", "Stars/ColorLight").Size(255, 255).Untouchable();
+  view.icon = UI::AddImage(area, "Icon", "Stars/Color").Size(170, 170).Untouchable();
+  view.Init(*StarColorsConfig::Current().colors.front());
   auto& test = canvas.Object().AddComponent<TestStarColorAnim>();
-  test._view = view;
+  test.view = view;
   area.Object().Get<UI::Button>().OnClick(test, &TestStarColorAnim::Switch);
 }
 
@@ -168,15 +168,15 @@ void AddPathDebugger(UI::Canvas& canvas, SkeletonAnimation& character) {
   SceneObject& arrows = Scenes::Current().Root().AddChild("Arrows", [&](SceneObject& object) {
     object.SetActive(false);
     auto& debug = object.AddComponent<PathFollowerDebug>();
-    debug._skeletonAnimation = character;
-    debug._objectToSpawn = "WorkshopArrow";
-    debug._spacing = 0.4f;
+    debug.skeletonAnimation = character;
+    debug.objectToSpawn = "WorkshopArrow";
+    debug.spacing = 0.4f;
     for (const SlotData& slot : character.GetSkeleton().Data().slots)
-      if (slot.name.starts_with("path-")) debug._pathNames.push_back(slot.name);
+      if (slot.name.starts_with("path-")) debug.pathNames.push_back(slot.name);
   });
   UI::Toggle& toggle =
       AddSwitch(canvas, "PathDebugger", "Show how the paths run").Dock(UI::BottomLeft).At(30, 30);
-  toggle.Changed.Add(arrows, &SceneObject::SetActive);
+  toggle.changed.Add(arrows, &SceneObject::SetActive);
 }
 
 }  // namespace
@@ -188,7 +188,7 @@ void BuildStarParts(SceneObject& scene, UI::Canvas& canvas) {
   camera.Get<Camera>().size = HalfHeight;
   camera.AddComponent<ColliderRaycaster>();
   auto& stars = scene.AddChild("Stars").AddComponent<StarsOnSkeleton>();
-  stars.Shown.Add(canvas, [&canvas](SkeletonAnimation& character) { AddPathDebugger(canvas, character); });
+  stars.shown.Add(canvas, [&canvas](SkeletonAnimation& character) { AddPathDebugger(canvas, character); });
   AddChoice(scene);
   AddPaletteStar(canvas);
   scene.AddScope([](Scope::Builder& builder) { builder.Register<CardDataProvider>(); });

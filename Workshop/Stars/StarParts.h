@@ -13,10 +13,10 @@ using namespace Engine;
 // Shows a character and lets copies of a template ride on all its paths and bones while it moves.
 class StarsOnSkeleton : public Component {
  public:
-  std::string _template = "WorkshopStar";
-  float _spacing = 1;
-  bool _orientToPath = true;
-  Event<SkeletonAnimation&> Shown;
+  std::string templateName = "WorkshopStar";
+  float spacing = 1;
+  bool orientToPath = true;
+  Event<SkeletonAnimation&> shown;
 
   void OnStart() override { ShowAsync(Lifetime()).Forget(); }
   void OnLateUpdate() override;
@@ -26,7 +26,7 @@ class StarsOnSkeleton : public Component {
   void FollowPaths(SkeletonAnimation& character);
   void BindToBones(SkeletonAnimation& character);
 
-  Needs<App::StarsDrawing::StarsDrawingContentService> _contentService{*this};
+  Needs<App::StarsDrawing::ChosenStars> _contentService{*this};
   Needs<App::StarsDrawing::CardDataProvider> _cardDataProvider{*this};
   std::vector<std::shared_ptr<PathFollowingService>> _services;  // one a path
   std::vector<Ref<SceneObject>> _items;                          // one a bone
@@ -35,12 +35,12 @@ class StarsOnSkeleton : public Component {
 // Something to choose among others of its kind. Its owner says which one is selected.
 class ScrollItemView : public Component, public IPointerClickHandler {
  public:
-  Event<ScrollItemView&> Clicked;
+  Event<ScrollItemView&> clicked;
 
   bool IsSelected() const { return _isSelected; }
   void Select();
   void Deselect();
-  void OnPointerClick(PointerEvent&) override { Clicked(*this); }
+  void OnPointerClick(PointerEvent&) override { clicked(*this); }
 
  protected:
   virtual void OnSelected() {}
@@ -52,10 +52,10 @@ class ScrollItemView : public Component, public IPointerClickHandler {
 
 class ColorScrollItemView : public ScrollItemView {
  public:
-  float _selectedScale = 1.2f;
+  float selectedScale = 1.2f;
 
  protected:
-  void OnSelected() override { Grow(_selectedScale); }
+  void OnSelected() override { Grow(selectedScale); }
   void OnDeselected() override { Grow(1); }
 
  private:
@@ -65,7 +65,7 @@ class ColorScrollItemView : public ScrollItemView {
 // Stacks the active children of its object around its middle, from below. One that is inactive leaves a gap.
 class VerticalLayout : public Component {
  public:
-  float ElementHeight = 1, Spacing = 0, Padding = 0;
+  float elementHeight = 1, spacing = 0, padding = 0;
 
   void Align();
   float GetStartPosition() const;

@@ -21,7 +21,7 @@ class ServiceSingleton : public Toolkit::SceneSingleton<Self> {
 namespace Stat = App::Analytics;
 
 class AnalyticsSenderSingleton
-    : public ServiceSingleton<AnalyticsSenderSingleton, Stat::StatServer::AnalyticsSender> {};
+    : public ServiceSingleton<AnalyticsSenderSingleton, Stat::StatServer::StatServerSender> {};
 class ForParentsObserverSingleton
     : public ServiceSingleton<ForParentsObserverSingleton, Stat::ForParentsObserver> {};
 class AttributionSingleton : public ServiceSingleton<AttributionSingleton, Stat::AttributionService> {};

@@ -7,11 +7,11 @@ namespace Workshop {
 using namespace Engine;
 
 struct SessionStartData {
-  std::int32_t SessionCount = 0, SecondsPassed = 0;  // since the session before
-  std::string Orientation;
+  std::int32_t sessionCount = 0, secondsPassed = 0;  // since the session before
+  std::string orientation;
 };
 struct SessionEndData {
-  std::int32_t SecondsPlayed = 0;
+  std::int32_t secondsPlayed = 0;
 };
 
 // From when the child turns to the app until it turns away; the first session begins with this object.

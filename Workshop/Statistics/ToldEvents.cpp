@@ -44,9 +44,9 @@ std::string LastOf(const std::vector<StatisticsEvent>& events) {
 class SessionText : public SessionRecords {
  public:
   void OnUpdate() override {
-    Object().Get<UI::Label>().Say("Start number " + std::to_string(start.SessionCount) + "; played for " +
-                                  std::to_string(end.SecondsPlayed) + " s, then away for " +
-                                  std::to_string(start.SecondsPassed) + " s");
+    Object().Get<UI::Label>().Say("Start number " + std::to_string(start.sessionCount) + "; played for " +
+                                  std::to_string(end.secondsPlayed) + " s, then away for " +
+                                  std::to_string(start.secondsPassed) + " s");
   }
 };
 
@@ -78,7 +78,7 @@ void AddInstallation(UI::Canvas& canvas) {
 // The observer tells of it.
 void ClickLinkForParents() {
   if (ForParentsObserverSingleton::Instance()->Service().IsAlive())
-    App::ParentSettings::ParentsAreaEvents::Current().OnLinkClicked("privacy", "");
+    App::ParentSettings::ParentsAreaEvents::Current().onLinkClicked("privacy", "");
 }
 
 }  // namespace

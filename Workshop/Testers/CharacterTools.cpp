@@ -1,17 +1,17 @@
 #include "Workshop/Testers/CharacterTools.h"
 
-#include "App/Modes/PageDrawing/Game/TracingStage.h"
+#include "App/Modes/Characters/Game/TracingStage.h"
 #include "Painting/Painter.h"
 #include "Scene/Scenes.h"
 #include "Workshop/Testers/RenderersBoundsDisplayer.h"
 
 namespace Workshop {
 
-using namespace App::PageDrawing;
+using namespace App::Characters;
 
 void DrawPercentage::Show() {
-  std::string text = std::to_string(_percent->Value());
-  if (_threshold) text += " / " + std::to_string(_threshold->Value());
+  std::string text = std::to_string(percent->Value());
+  if (threshold) text += " / " + std::to_string(threshold->Value());
   Object().Get<UI::Label>().Say(text + "%");
 }
 
@@ -42,8 +42,8 @@ void ColourParts() {
 void AddPercentage(DeveloperConsole& console) {
   UI::Label& label = UI::AddText(console.Object(), "Percentage").Dock(UI::Top).At(330, -10).Size(300, 90);
   auto& percentage = label.FontSize(36).Color(Ink).Untouchable().Object().AddComponent<DrawPercentage>();
-  percentage._percent = SettingsAssets::Get<App::PageDrawing::IntVariable>("DrawingPercent");
-  percentage._threshold = SettingsAssets::Get<App::PageDrawing::IntVariable>("DrawingThreshold");
+  percentage.percent = SettingsAssets::Get<App::Characters::IntVariable>("DrawingPercent");
+  percentage.threshold = SettingsAssets::Get<App::Characters::IntVariable>("DrawingThreshold");
 }
 
 }  // namespace

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/PageDrawing/Page/Variables.h"
+#include "App/Modes/Characters/Page/Variables.h"
 #include "Workshop/Console/DeveloperConsole.h"
 
 namespace Workshop {
@@ -7,11 +7,11 @@ namespace Workshop {
 // How much of a character's step is traced, of what it needs: "45 / 70%".
 class DrawPercentage : public Component {
  public:
-  Required<App::PageDrawing::IntVariable> _percent{*this, "_percent"};
-  Ref<App::PageDrawing::IntVariable> _threshold;
+  Required<App::Characters::IntVariable> percent{*this, "percent"};
+  Ref<App::Characters::IntVariable> threshold;
 
-  void OnEnabled() override { _percent->OnUpdate.Add(*this, &DrawPercentage::Show); }
-  void OnDisabled() override { _percent->OnUpdate.Remove(*this, &DrawPercentage::Show); }
+  void OnEnabled() override { percent->onUpdate.Add(*this, &DrawPercentage::Show); }
+  void OnDisabled() override { percent->onUpdate.Remove(*this, &DrawPercentage::Show); }
 
  private:
   void Show();

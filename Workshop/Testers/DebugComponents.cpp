@@ -15,7 +15,7 @@ void AddTappableFriend(SceneObject& scene) {
   pip.Place().SetPosition(Vec2{-5.2f, -4});
   pip.Place().SetLocalScale(0.7f);
   pip.AddComponent<BoxCollider>().SetSize({3, 5});
-  pip.AddComponent<TappableSkeleton>()._actionKey = "joy";
+  pip.AddComponent<TappableSkeleton>().actionKey = "joy";
 }
 
 }  // namespace
@@ -25,15 +25,15 @@ void BuildAnimations(SceneObject& scene, UI::Canvas& canvas) {
   mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   mascot.Place().SetPosition(Vec2{-1.9f, -4});
   auto& tester = mascot.Object().AddComponent<AnimationTester>();
-  tester._figure = mascot;
+  tester.figure = mascot;
   tester.PlayAnimation();
   AddTappableFriend(scene);
   UI::Grid& grid = UI::AddGrid(canvas, "Names").Cell({300, 84}).Spacing({16, 12}).Columns(2);
   grid.Dock(UI::Right).At(-30, 0).Size(620, 1000);
   for (const Animation& animation : mascot.Asset()->Data()->animations)
     AddTextButton(grid, animation.name, animation.name)
-        .Clicked.Add(Delegate<>(tester, [&tester, name = animation.name] {
-          tester._animationName = name;
+        .clicked.Add(Delegate<>(tester, [&tester, name = animation.name] {
+          tester.animationName = name;
           tester.PlayAnimation();
         }));
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Game/GameplayProvider.h"
+#include "App/Game/ChosenMode.h"
 #include "Scene/Scenes.h"
 #include "Skeleton/SkeletonAnimation.h"
 #include "Workshop/Bench.h"
@@ -9,25 +9,25 @@ namespace Workshop {
 // Starts a game without its menu and without a loading screen.
 class TestGameplayStarter : public Component {
  public:
-  Required<UI::Button> _startButton{*this, "_startButton"};
-  std::string _gameKey = "StarsDrawing";
-  std::string _gameScene = "Game";
+  Required<UI::Button> startButton{*this, "startButton"};
+  std::string gameKey = "StarsDrawing";
+  std::string gameScene = "Game";
 
-  void OnCreated() override { _startButton->OnClick(*this, &TestGameplayStarter::StartGame); }
+  void OnCreated() override { startButton->OnClick(*this, &TestGameplayStarter::StartGame); }
 
  private:
   void StartGame() {
-    App::Game::GameplaySequenceData::Current().SetCurrentGameplayID(_gameKey);
-    Scenes::Current().Load(_gameScene).Forget();
+    App::Game::ChosenMode::Current().Choose(gameKey);
+    Scenes::Current().Load(gameScene).Forget();
   }
 };
 
 class AnimationTester : public Component {
  public:
-  Required<SkeletonAnimation> _figure{*this, "_figure"};
-  std::string _animationName = "idle";
+  Required<SkeletonAnimation> figure{*this, "figure"};
+  std::string animationName = "idle";
 
-  void PlayAnimation() { _figure->State().SetAnimation(0, _animationName, true); }
+  void PlayAnimation() { figure->State().SetAnimation(0, animationName, true); }
 };
 
 // The mascot, and a button for all that he can do; a friend who answers taps.

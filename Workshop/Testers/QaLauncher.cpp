@@ -10,29 +10,29 @@
 namespace Workshop {
 
 void QaLauncher::OnCreated() {
-  _launchButton->OnClick(*this, &QaLauncher::LaunchGame);
-  _clearCacheButton->OnClick(*this, &QaLauncher::ClearCache);
-  _remoteUrlInput->SetText(_contentDeliveryConfiguration->RemoteUrlWithoutPostfix);
-  _androidToggle->SetSilently(_contentDeliveryConfiguration->PlatformFolder == "android");
-  _useProdToggle->SetSilently(!_contentDeliveryConfiguration->UseTestPostfix);
+  launchButton->OnClick(*this, &QaLauncher::LaunchGame);
+  clearCacheButton->OnClick(*this, &QaLauncher::ClearCache);
+  remoteUrlInput->SetText(_contentDeliveryConfiguration->remoteUrlWithoutPostfix);
+  androidToggle->SetSilently(_contentDeliveryConfiguration->platformFolder == "android");
+  useProdToggle->SetSilently(!_contentDeliveryConfiguration->useTestPostfix);
 }
 
 void QaLauncher::LaunchGame() {
-  _contentDeliveryConfiguration->UseTestPostfix = !_useProdToggle->IsOn();
-  _contentDeliveryConfiguration->RemoteUrlWithoutPostfix = _remoteUrlInput->Text();
-  _contentDeliveryConfiguration->PlatformFolder = _androidToggle->IsOn() ? "android" : "ios";
+  _contentDeliveryConfiguration->useTestPostfix = !useProdToggle->IsOn();
+  _contentDeliveryConfiguration->remoteUrlWithoutPostfix = remoteUrlInput->Text();
+  _contentDeliveryConfiguration->platformFolder = androidToggle->IsOn() ? "android" : "ios";
   Scenes::Current().Load("Intro").Forget();
 }
 
 void QaLauncher::ClearCache() {
-  if (_clearCacheButton->isInteractable) Clear().Forget();
+  if (clearCacheButton->isInteractable) Clear().Forget();
 }
 
 // Whatever happens, the button comes back.
 Task<> QaLauncher::Clear() {
-  UI::Label& label = TextOf(*_clearCacheButton);
+  UI::Label& label = TextOf(*clearCacheButton);
   const std::string usualText = label.Text();
-  _clearCacheButton->isInteractable = _launchButton->isInteractable = false;
+  clearCacheButton->isInteractable = launchButton->isInteractable = false;
   label.Say("Clearing cache...");
   co_await UnscaledDelay(0.15, Lifetime());  // to be read
   std::string result = "Cache cleared!";
@@ -44,7 +44,7 @@ Task<> QaLauncher::Clear() {
   label.Say(result);
   co_await UnscaledDelay(2, Lifetime());
   label.Say(usualText);
-  _clearCacheButton->isInteractable = _launchButton->isInteractable = true;
+  clearCacheButton->isInteractable = launchButton->isInteractable = true;
 }
 
 Task<> QaLauncher::DeleteAll() {
@@ -59,7 +59,7 @@ Task<> QaLauncher::DeleteAll() {
 // Else they would be sent, and written anew.
 void QaLauncher::ForgetWaitingEvents() {
   std::set<std::string> ids;
-  for (const auto& event : _events->GetEvents()) ids.insert(event->internal_id);
+  for (const auto& event : _events->GetEvents()) ids.insert(event->internalId);
   _events->RemoveEventsByIds(ids);
 }
 
@@ -70,12 +70,12 @@ void BuildQaLauncher(SceneObject&, UI::Canvas& canvas) {
       .Size(1200, 60)
       .FontSize(36)
       .Color(Ink);
-  self._remoteUrlInput =
+  self.remoteUrlInput =
       UI::AddInputField(canvas, "Address", "http://127.0.0.1:8080/doodle-sheets").At(0, 240).Size(1200, 100);
-  self._useProdToggle = AddSwitch(canvas, "Production", "Production, not test content").At(-500, 110);
-  self._androidToggle = AddSwitch(canvas, "Android", "Content for Android").At(-500, -10);
-  self._launchButton = AddTextButton(canvas, "Launch", "Start the app").At(-310, -180);
-  self._clearCacheButton = AddTextButton(canvas, "ClearCache", "Clear the cache").At(310, -180);
+  self.useProdToggle = AddSwitch(canvas, "Production", "Production, not test content").At(-500, 110);
+  self.androidToggle = AddSwitch(canvas, "Android", "Content for Android").At(-500, -10);
+  self.launchButton = AddTextButton(canvas, "Launch", "Start the app").At(-310, -180);
+  self.clearCacheButton = AddTextButton(canvas, "ClearCache", "Clear the cache").At(310, -180);
   std::string folders = "Clearing deletes drawings, settings and downloads, all that is in";
   for (const Path& folder : StoredData::Folders()) folders += "\n" + folder.string();
   UI::AddText(canvas, "Folders", folders).At(0, -360).Size(1500, 170).FitFont(32).Color(Ink);

@@ -8,9 +8,9 @@ namespace Workshop {
 // Before the app's first scene: where its content comes from, and a device as good as new.
 class QaLauncher : public Component {
  public:
-  Required<UI::Button> _launchButton{*this, "_launchButton"}, _clearCacheButton{*this, "_clearCacheButton"};
-  Required<UI::InputField> _remoteUrlInput{*this, "_remoteUrlInput"};
-  Required<UI::Toggle> _androidToggle{*this, "_androidToggle"}, _useProdToggle{*this, "_useProdToggle"};
+  Required<UI::Button> launchButton{*this, "launchButton"}, clearCacheButton{*this, "clearCacheButton"};
+  Required<UI::InputField> remoteUrlInput{*this, "remoteUrlInput"};
+  Required<UI::Toggle> androidToggle{*this, "androidToggle"}, useProdToggle{*this, "useProdToggle"};
 
   void LaunchGame();
   void ClearCache();

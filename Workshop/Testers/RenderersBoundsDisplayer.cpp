@@ -1,7 +1,7 @@
 #include "Workshop/Testers/RenderersBoundsDisplayer.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
-#include "App/Modes/PageDrawing/Page/TouchedPartSelector.h"
+#include "App/Modes/Characters/Page/TouchedPartSelector.h"
 #include "App/PaintingScreen/Page.h"
 #include "Core/Log.h"
 #include "Scene/Scenes.h"
@@ -44,7 +44,7 @@ void ToggleCharacterBounds() {
   constexpr const char* Name = "Bounds";
   SceneObject& scene = Scenes::Current().Root();
   if (SceneObject* shown = scene.FindChild(Name)) return shown->Destroy();
-  auto* character = Scenes::Current().FindComponent<App::PageDrawing::SpriteTapHandler>();
+  auto* character = Scenes::Current().FindComponent<App::Characters::SpriteTapHandler>();
   if (!character) return;
   scene.AddChild(Name, [&](SceneObject& frame) {
     frame.AddComponent<RenderersBoundsDisplayer>().target = character->Object();

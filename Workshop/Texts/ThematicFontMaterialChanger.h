@@ -6,7 +6,7 @@ namespace Workshop {
 // Gives texts other materials while the festive skin is on.
 class ThematicFontMaterialChanger : public TxtFontMaterialChanger {
  public:
-  TxtFontMaterials _thematicFontMaterials;
+  TxtFontMaterials thematicFontMaterials;
   void Call(Engine::UI::Label& text) override;
 };
 

@@ -5,17 +5,17 @@
 namespace Workshop {
 
 void TxtFontMaterialChanger::OnStart() {
-  for (const Ref<UI::Label>& text : _texts) {
+  for (const Ref<UI::Label>& text : texts) {
     if (auto* localizer = text->Object().GetComponent<Localizer>())
-      localizer->Localized.Add(*this, &TxtFontMaterialChanger::CallAgain);
+      localizer->localized.Add(*this, &TxtFontMaterialChanger::CallAgain);
     Call(*text);
   }
 }
 
 void TxtFontMaterialChanger::Call(UI::Label& text) {
   const auto pair =
-      std::ranges::find(materials.MaterialFontPairs, text.Style().font, &MaterialFontPair::Asset);
-  if (pair != materials.MaterialFontPairs.end()) text.material = pair->TextMaterial;
+      std::ranges::find(materials.materialFontPairs, text.Style().font, &MaterialFontPair::asset);
+  if (pair != materials.materialFontPairs.end()) text.material = pair->textMaterial;
 }
 
 }  // namespace Workshop

@@ -9,18 +9,18 @@ namespace Workshop {
 using namespace Engine;
 
 struct MaterialFontPair {
-  std::string Asset;  // the typeface's name
-  Shared<Material> TextMaterial;
+  std::string asset;  // the typeface's name
+  Shared<Material> textMaterial;
 };
 struct TxtFontMaterials {
-  std::vector<MaterialFontPair> MaterialFontPairs;
+  std::vector<MaterialFontPair> materialFontPairs;
 };
 
 // Draws texts with the material that belongs to their typeface, also after the language changed it.
 class TxtFontMaterialChanger : public Component {
  public:
   TxtFontMaterials materials;
-  std::vector<Ref<UI::Label>> _texts;
+  std::vector<Ref<UI::Label>> texts;
 
   virtual void Call(UI::Label& text);
   void OnStart() override;

@@ -11,11 +11,11 @@ bool DrawingStateProvider::IsUserDrawing() const {
          std::ranges::all_of(_conditions, [](const Condition& holds) { return holds(); });
 }
 
-void DrawingStateProvider2D::HandleRelease() { OnRelease(Input::Current().Mouse().position); }
+void DrawingStateProvider2D::HandleRelease() { onRelease(Input::Current().Mouse().position); }
 
 void DrawingStateProvider3D::Initialize() {
-  _input.OnRelease.Add(*this, &DrawingStateProvider3D::InvokeReleaseAction);
-  _input.OnTap.Add(*this, &DrawingStateProvider3D::HandleTap);
+  _input.onRelease.Add(*this, &DrawingStateProvider3D::InvokeReleaseAction);
+  _input.onTap.Add(*this, &DrawingStateProvider3D::HandleTap);
 }
 
 }  // namespace Workshop

@@ -33,7 +33,7 @@ class DrawingStateProvider : public Tracked,
 // For canvases that are sprites in the plane.
 class DrawingStateProvider2D : public DrawingStateProvider {
  public:
-  void Initialize() override { _input.OnRelease.Add(*this, &DrawingStateProvider2D::HandleRelease); }
+  void Initialize() override { _input.onRelease.Add(*this, &DrawingStateProvider2D::HandleRelease); }
   void Tick() override { _input.Update(); }
 
  protected:
@@ -47,19 +47,19 @@ class DrawingStateProvider2D : public DrawingStateProvider {
 // For canvases that the camera's rays find.
 class DrawingStateProvider3D : public DrawingStateProvider {
  public:
-  Event<> OnTap;
+  Event<> onTap;
 
   Vec2 MostRecentDrawingTouchPosition() const { return _input.MostRecentDrawingTouchPosition(); }
   void Initialize() override;
   void Tick() override { _input.Update(); }
-  virtual void InvokeReleaseAction(Vec2 position) { OnRelease(position); }
+  virtual void InvokeReleaseAction(Vec2 position) { onRelease(position); }
 
  protected:
   bool IsFingerDrawing() const override { return _input.IsDrawing(); }
   ScratchInputController _input;
 
  private:
-  void HandleTap() { OnTap(); }
+  void HandleTap() { onTap(); }
 };
 
 }  // namespace Workshop

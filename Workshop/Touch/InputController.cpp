@@ -17,9 +17,9 @@ void InputController::Update() {
 }
 
 void InputController::Handle(const Touch& touch) {
-  if (IsPositionOverPainting(touch.position)) MostRecentDrawingTouchPosition = touch.position;
-  if (touch.phase == TouchPhase::Began && !(IsOverInterface(touch.position) && IsButtonSelected())) OnTap();
-  if (touch.phase == TouchPhase::Ended && !IsButtonSelected()) OnRelease();
+  if (IsPositionOverPainting(touch.position)) mostRecentDrawingTouchPosition = touch.position;
+  if (touch.phase == TouchPhase::Began && !(IsOverInterface(touch.position) && IsButtonSelected())) onTap();
+  if (touch.phase == TouchPhase::Ended && !IsButtonSelected()) onRelease();
 }
 
 bool InputController::IsUserDrawing() const {

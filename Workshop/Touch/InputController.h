@@ -10,8 +10,8 @@ using ScratchInputController = App::Game::SingleTouchInputController;
 // What fingers do to paintable surfaces. Its owner updates it every frame.
 class InputController : public Tracked {
  public:
-  Event<> OnTap, OnRelease;
-  Vec2 MostRecentDrawingTouchPosition;
+  Event<> onTap, onRelease;
+  Vec2 mostRecentDrawingTouchPosition;
 
   void Update();
   bool IsUserDrawing() const;  // a finger moves over a surface

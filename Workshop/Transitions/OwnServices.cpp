@@ -12,7 +12,7 @@ constexpr const char* Name = "OwnServices";
 // They outlive the scene, as the loading screen that leads out of it is theirs, but not for long.
 class GoAfterScene : public Component {
  public:
-  void OnCreated() override { Scenes::Current().Loaded.Add(*this, &GoAfterScene::Follow); }
+  void OnCreated() override { Scenes::Current().loaded.Add(*this, &GoAfterScene::Follow); }
 
  private:
   void Follow(const std::string& scene) {
@@ -25,20 +25,20 @@ class GoAfterScene : public Component {
 void AddLeaveButton(SceneObject& services) {
   UI::Button& button = AddTextButton(UI::AddCanvas(services, "Screen", 5), "Leave", "Back, or the back key");
   auto& reference = button.Object().AddComponent<SceneReference>();
-  reference.SceneName = "Workshop";
+  reference.sceneName = "Workshop";
   auto& example = button.Object().AddComponent<LoadSceneButtonExample>();
-  example._button = button;
-  example._sceneReference = reference;
-  example._backButtonHandler = button.Object().AddComponent<BackButtonHandlerExample>();
+  example.button = button;
+  example.sceneReference = reference;
+  example.backButtonHandler = button.Object().AddComponent<BackButtonHandlerExample>();
 }
 
 void BuildServices(SceneObject& services) {
   Scope& app = *Scenes::Current().AppScope();
   auto& example = services.AddComponent<SceneTransitionLifetimeScopeExample>();
-  example._settings.DefaultLoadingScreenConfig =
+  example.settings.defaultLoadingScreenConfig =
       &app.Resolve<SceneTransitionService>().DefaultLoadingScreenConfig();
-  example._raycastBlocker = app.Resolve<Toolkit::RaycastBlocker>();
-  example._loadingScreensParent = services.AddChild("Loading Screens");
+  example.raycastBlocker = app.Resolve<Toolkit::RaycastBlocker>();
+  example.loadingScreensParent = services.AddChild("Loading Screens");
   services.AddComponent<GoAfterScene>();
   services.AddScope([&example](Scope::Builder& builder) {
     example.Configure(builder);
@@ -53,7 +53,7 @@ void DefineOwnServices() {
   Bench{Name, "Services of its own",
         [](SceneObject& scene, UI::Canvas& canvas) {
           // The app's own back key would lead away as well.
-          canvas.Object().AddComponent<BackButtonHandlerExample>()._isAutoUnsubscribe = false;
+          canvas.Object().AddComponent<BackButtonHandlerExample>().isAutoUnsubscribe = false;
           scene.AddChild("Services", BuildServices);
         }}
       .Define();

@@ -1,6 +1,6 @@
 #include "Workshop/Transitions/SceneChanges.h"
 
-#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Content/ChosenStars.h"
 #include "Async/Waits.h"
 #include "Core/Log.h"
 #include "Core/Random.h"
@@ -11,35 +11,34 @@
 namespace Workshop {
 
 void LoadSceneButtonExample::OnCreated() {
-  _button->OnClick(*this, &LoadSceneButtonExample::Load);
-  if (_backButtonHandler) _backButtonHandler->OnBackButtonPressed.Add(*this, &LoadSceneButtonExample::Load);
+  button->OnClick(*this, &LoadSceneButtonExample::Load);
+  if (backButtonHandler) backButtonHandler->onBackButtonPressed.Add(*this, &LoadSceneButtonExample::Load);
 }
 
 Task<> LoadSceneButtonExample::LoadAsync() {
-  const std::string name = _sceneReference->SceneName;
+  const std::string name = sceneReference->sceneName;
   Log::Info("Load Scene " + name);
   if (!co_await _sceneTransitionService->LoadScene(name)) co_return Log::Warning("Can not load scene");
   Log::Info("Success");
-  if (_backButtonHandler)
-    _backButtonHandler->OnBackButtonPressed.Remove(*this, &LoadSceneButtonExample::Load);
+  if (backButtonHandler) backButtonHandler->onBackButtonPressed.Remove(*this, &LoadSceneButtonExample::Load);
 }
 
 void PostLoadTaskExample::OnCreated() { _sceneTransitionService->AddPostLoadTask(Wait()); }
 Task<> PostLoadTaskExample::Wait() { co_await Delay(1, Lifetime()); }
 
 void ShowLoadingScreenExample::Show() {
-  switch (_exampleType) {
+  switch (exampleType) {
     case ExampleType::Action:
       return _sceneTransitionService->ShowLoadingScreen([this] { SetRandomColor(); }).Forget();
     case ExampleType::Task:
       return _sceneTransitionService->ShowLoadingScreen([this] { return WaitAndSetRandomColor(); }).Forget();
   }
-  throw Failure("there is no example of type " + std::to_string(int(_exampleType)));
+  throw Failure("there is no example of type " + std::to_string(int(exampleType)));
 }
 
 void ShowLoadingScreenExample::SetRandomColor() {
   Random& random = OfRun<Random>();
-  _image->SetColor({random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f), 1});
+  image->SetColor({random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f), random.Range(0.0f, 1.0f), 1});
 }
 
 Task<> ShowLoadingScreenExample::WaitAndSetRandomColor() {
@@ -49,8 +48,8 @@ Task<> ShowLoadingScreenExample::WaitAndSetRandomColor() {
 }
 
 void SceneTransitionLifetimeScopeExample::Configure(Scope::Builder& builder) {
-  App::SceneTransition::RegisterSceneTransitionService(builder, _settings, *_raycastBlocker,
-                                                       *_loadingScreensParent);
+  App::SceneTransition::RegisterSceneTransitionService(builder, settings, *raycastBlocker,
+                                                       *loadingScreensParent);
 }
 
 void SceneTransitionLifetimeScopeExample::OnCreated() { Scenes::Current().KeepAcrossScenes(Object()); }
@@ -133,19 +132,19 @@ void AddLoadingScreenExamples(UI::Parent parent) {
                                          std::tuple{"Task", "The same, slowly", Type::Task}}) {
     UI::Button& button = AddTextButton(parent, name, text);
     auto& example = button.Object().AddComponent<ShowLoadingScreenExample>();
-    example._button = button;
-    example._image = button.Picture();
-    example._exampleType = type;
+    example.button = button;
+    example.image = button.Picture();
+    example.exampleType = type;
   }
 }
 
 void AddNextSceneButton(UI::Parent parent) {
   UI::Button& next = AddTextButton(parent, "Next", "Next scene");
   auto& example = next.Object().AddComponent<LoadSceneButtonExample>();
-  example._button = next;
+  example.button = next;
   auto& reference = next.Object().AddComponent<SceneReference>();
-  reference.SceneName = NextScene;
-  example._sceneReference = reference;
+  reference.sceneName = NextScene;
+  example.sceneReference = reference;
 }
 
 // Its two halves, as a game would call them around a change.
@@ -165,8 +164,8 @@ class CoverButton : public Component {
 
 TransitionView& AddTransitionView(UI::Canvas& canvas) {
   auto& view = canvas.Object().AddComponent<TransitionView>();
-  view._container = UI::AddGroup(canvas, "Cover").Stretch().Hide();
-  view._transitionImage = UI::AddImage(*view._container, "Image").Color(Ink).Stretch();
+  view.container = UI::AddGroup(canvas, "Cover").Stretch().Hide();
+  view.transitionImage = UI::AddImage(*view.container, "Image").Color(Ink).Stretch();
   return view;
 }
 
@@ -176,13 +175,13 @@ class FirstStarCharacter : public Component {
   void OnCreated() override { _content->SetCardData({"wild", {"stars-wild-1", 1}}); }
 
  private:
-  Needs<App::StarsDrawing::StarsDrawingContentService> _content{*this};
+  Needs<App::StarsDrawing::ChosenStars> _content{*this};
 };
 
 void AddGameStarter(UI::Parent parent) {
   UI::Button& button = AddTextButton(parent, "StartGame", "A game, without its menu");
   button.Object().AddComponent<FirstStarCharacter>();
-  button.Object().AddComponent<TestGameplayStarter>()._startButton = button;
+  button.Object().AddComponent<TestGameplayStarter>().startButton = button;
 }
 
 void AddFades(UI::Parent parent) {
@@ -214,12 +213,12 @@ void BuildSceneChanges(SceneObject&, UI::Canvas& canvas) {
   grid.Align(UI::Top).Stretch(60, 40, 60, 230);
   AddNextSceneButton(grid);
   UI::Button& pixels = AddTextButton(grid, "Pixels", "Pixel pictures");
-  pixels.Object().AddComponent<LoadPixelDrawing>().LoadButton = pixels;
+  pixels.Object().AddComponent<LoadPixelDrawing>().loadButton = pixels;
   AddLoadingScreenExamples(grid);
   AddTextButton(grid, "Guest", "A scene joins, or goes").Object().AddComponent<GuestButton>();
   AddTextButton(grid, "OlderGuest", "The same, behind a cover").Object().AddComponent<OlderGuestButton>();
   auto& older = OlderTransition();
-  AddTextButton(grid, "Older", "By the older call").Clicked.Add(older, [&older] {
+  AddTextButton(grid, "Older", "By the older call").clicked.Add(older, [&older] {
     older.LoadSceneAsyncWithTransition(NextScene).Forget();
   });
   AddFades(grid);

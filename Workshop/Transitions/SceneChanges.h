@@ -11,15 +11,15 @@ using App::SceneTransition::SceneTransitionService;
 
 class SceneReference : public Component {
  public:
-  std::string SceneName;
+  std::string sceneName;
 };
 
 // Leads to the scene that the reference names, by its button and also by the back key.
 class LoadSceneButtonExample : public Component, public FinishesItsFlows {
  public:
-  Required<UI::Button> _button{*this, "_button"};
-  Required<SceneReference> _sceneReference{*this, "_sceneReference"};
-  Ref<BackButtonHandlerExample> _backButtonHandler;
+  Required<UI::Button> button{*this, "button"};
+  Required<SceneReference> sceneReference{*this, "sceneReference"};
+  Ref<BackButtonHandlerExample> backButtonHandler;
 
   void OnCreated() override;
 
@@ -45,11 +45,11 @@ class ShowLoadingScreenExample : public Component {
  public:
   enum class ExampleType { Action, Task };
 
-  Required<UI::Button> _button{*this, "_button"};
-  Required<UI::Image> _image{*this, "_image"};
-  ExampleType _exampleType = ExampleType::Action;
+  Required<UI::Button> button{*this, "button"};
+  Required<UI::Image> image{*this, "image"};
+  ExampleType exampleType = ExampleType::Action;
 
-  void OnCreated() override { _button->OnClick(*this, &ShowLoadingScreenExample::Show); }
+  void OnCreated() override { button->OnClick(*this, &ShowLoadingScreenExample::Show); }
   void Show();
 
  private:
@@ -63,9 +63,9 @@ class ShowLoadingScreenExample : public Component {
 // object.AddScope([&scope](Scope::Builder& builder) { scope.Configure(builder); }).
 class SceneTransitionLifetimeScopeExample : public Component {
  public:
-  App::SceneTransition::ProjectSceneTransitionSettings _settings;
-  Required<Toolkit::RaycastBlocker> _raycastBlocker{*this, "_raycastBlocker"};
-  Required<SceneObject> _loadingScreensParent{*this, "_loadingScreensParent"};
+  App::SceneTransition::ProjectSceneTransitionSettings settings;
+  Required<Toolkit::RaycastBlocker> raycastBlocker{*this, "raycastBlocker"};
+  Required<SceneObject> loadingScreensParent{*this, "loadingScreensParent"};
 
   void Configure(Scope::Builder& builder);
   void OnCreated() override;
@@ -76,10 +76,10 @@ class LoadPixelDrawing : public Component {
  public:
   static constexpr const char* SCENE_NAME = "PixelDrawing";
 
-  Required<UI::Button> LoadButton{*this, "LoadButton"};
+  Required<UI::Button> loadButton{*this, "loadButton"};
 
   void LoadScene();
-  void OnStart() override { LoadButton->OnClick(*this, &LoadPixelDrawing::LoadScene); }
+  void OnStart() override { loadButton->OnClick(*this, &LoadPixelDrawing::LoadScene); }
 
  private:
   Needs<SceneTransitionService> _sceneLoader{*this};

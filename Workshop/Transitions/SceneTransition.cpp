@@ -95,10 +95,10 @@ Task<> SceneTransition::FadeOnly(float to, float seconds, CancellationToken toke
 }
 
 Task<> SceneTransition::FadeAsync(float to, float duration, CancellationToken token) {
-  FadeStarted(to);
+  fadeStarted(to);
   co_await FadeOnly(to, duration / 2, token);
   co_await Delay(duration / 2, token);
-  FadeEnded(to);
+  fadeEnded(to);
 }
 
 void SceneTransition::LoadScene(const std::string& nameOfScene) {

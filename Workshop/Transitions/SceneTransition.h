@@ -28,7 +28,7 @@ class SceneTransition : public Engine::Component {
   // What that template is unless the app defines its own.
   static void Build(Engine::SceneObject& canvas);
 
-  Engine::Event<float> FadeStarted, FadeEnded;  // with the alpha that is faded to
+  Engine::Event<float> fadeStarted, fadeEnded;  // with the alpha that is faded to
   Color originColor;
   OriginColorToFade originColorToFade = OriginColorToFade::Black;
   std::string previousSceneName;

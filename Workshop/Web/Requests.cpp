@@ -10,9 +10,9 @@ namespace Workshop {
 using namespace Toolkit;
 
 void Requests::OnCreated() {
-  requester->_onRequestSuccess.Add(*this, &Requests::ShowText);
-  requester->_onRequestFail.Add(*this, &Requests::ShowFailure);
-  requester->_onTextureRequestSuccess.Add(*this, &Requests::ShowPicture);
+  requester->onRequestSuccess.Add(*this, &Requests::ShowText);
+  requester->onRequestFail.Add(*this, &Requests::ShowFailure);
+  requester->onTextureRequestSuccess.Add(*this, &Requests::ShowPicture);
 }
 
 void Requests::AskForText() {

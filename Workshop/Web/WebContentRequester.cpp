@@ -33,11 +33,11 @@ Task<> WebContentRequester::Ask(WebRequest request, std::string kind) {
       co_await Send(WebRequestExtensions::WithCertificateHandlerIfNeeded(std::move(request)), Lifetime());
   if (response) {
     Log::Info(kind + " response: " + response.Text());
-    co_return _onRequestSuccess.Raise(response.Text());
+    co_return onRequestSuccess.Raise(response.Text());
   }
   const char* what = response.result == WebResult::ProtocolError ? ": HTTP Error: " : ": Error: ";
   Log::Error(name + what + response.error);
-  _onRequestFail.Raise();
+  onRequestFail.Raise();
 }
 
 Task<> WebContentRequester::AskForTexture(std::string url) {
@@ -45,7 +45,7 @@ Task<> WebContentRequester::AskForTexture(std::string url) {
   if (!response) co_return Log::Error(response.error);
   try {
     const Image image = co_await RunInBackground([file = response.body] { return DecodeImage(file); });
-    if (IsAlive()) _onTextureRequestSuccess.Raise(url, MakeShared<Texture>(image));
+    if (IsAlive()) onTextureRequestSuccess.Raise(url, MakeShared<Texture>(image));
   } catch (const Failure& failure) {
     Log::Error(url + ": " + failure.what());
   }

@@ -11,10 +11,10 @@ namespace Workshop {
 // come raises none.
 class WebContentRequester : public Engine::Component {
  public:
-  Engine::Event<const std::string&> _onRequestSuccess;  // with the answer
-  Engine::Event<> _onRequestFail;
+  Engine::Event<const std::string&> onRequestSuccess;  // with the answer
+  Engine::Event<> onRequestFail;
   Engine::Event<const std::string&, const Engine::Shared<Engine::Texture>&>
-      _onTextureRequestSuccess;  // with its address
+      onTextureRequestSuccess;  // with its address
 
   void SendRequest(const std::string& url);
   void DownloadImage(const std::string& path);  // on the content domain of AppStorage

@@ -43,8 +43,8 @@ std::string OutcomeOf(const WebResponse& response) {
 
 Task<bool> PostAdAttribution(const StatServerConfiguration& server, std::string token) {
   if (token.empty()) Log::Info("[StatServer] AdAttributionRequest is null");
-  if (token.empty() || server.BaseUrl.empty()) co_return false;
-  const WebResponse response = co_await PostJson(server.BaseUrl + TokenPath, BodyFor(token));
+  if (token.empty() || server.baseUrl.empty()) co_return false;
+  const WebResponse response = co_await PostJson(server.baseUrl + TokenPath, BodyFor(token));
   Log::Info("[StatServer] " + OutcomeOf(response));
   co_return response.status == Ok;
 }

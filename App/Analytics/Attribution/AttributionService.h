@@ -15,9 +15,9 @@ struct AttributionEventNames {
 
 // What the service knows the app by. None of it is shipped.
 struct AttributionPreferences {
-  std::string DevKey, AppId;
-  bool IsGetConversionData = false;
-  Engine::Ref<Engine::SceneObject> ConversionData;  // hears where the installation came from
+  std::string devKey, appId;
+  bool isGetConversionData = false;
+  Engine::Ref<Engine::SceneObject> conversionData;  // hears where the installation came from
 };
 
 // The service that ties an installation to the advertisement that brought it. Nobody initialises it in this

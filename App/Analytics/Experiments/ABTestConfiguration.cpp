@@ -16,23 +16,23 @@ constexpr const char* StatusNames[] = {"NotRequested", "Launched", "Success", "F
 
 std::vector<std::string> ABTestConfiguration::GetExperimentKeys() const {
   std::vector<std::string> keys;
-  for (const ABTestPair& test : ActiveTests) keys.push_back(test.ExperimentKey);
+  for (const ABTestPair& test : activeTests) keys.push_back(test.experimentKey);
   return keys;
 }
 
 AppStorageKey ABTestConfiguration::GetStorageKey(const std::string& experimentKey) const {
-  const auto found = std::ranges::find(ActiveTests, experimentKey, &ABTestPair::ExperimentKey);
-  return found == ActiveTests.end() ? AppStorageKey::UnknownExperiment : found->TestType;
+  const auto found = std::ranges::find(activeTests, experimentKey, &ABTestPair::experimentKey);
+  return found == activeTests.end() ? AppStorageKey::UnknownExperiment : found->testType;
 }
 
 bool ABTestConfiguration::HasTestOnThisPlatform() const {
   switch (Shell::Context::TargetStore) {
     case Shell::Store::STORE_APPLE:
-      return Ios;
+      return ios;
     case Shell::Store::STORE_GOOGLE_PLAY:
-      return Android;
+      return android;
     case Shell::Store::STORE_AMAZON:
-      return Amazon;
+      return amazon;
   }
   return false;
 }

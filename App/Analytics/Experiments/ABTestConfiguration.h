@@ -9,23 +9,23 @@ namespace App::Analytics {
 
 // An experiment that this version of the app takes part in, and where its variant is kept.
 struct ABTestPair {
-  std::string ExperimentKey;
-  Toolkit::AppStorageKey TestType = Toolkit::AppStorageKey::UnknownExperiment;
+  std::string experimentKey;
+  Toolkit::AppStorageKey testType = Toolkit::AppStorageKey::UnknownExperiment;
 };
 
 // For trying one experiment again and again: whoever asks is a new installation with these values. All stored
 // values of the app go with it.
 struct ABTestDebugOptions {
-  std::string BundleId, Platform = "ios", ExperimentKey, VariantKey;
+  std::string bundleId, platform = "ios", experimentKey, variantKey;
 };
 
 struct ABTestConfiguration {
-  std::string RequestUrl, SuccessUrl;   // empty: nobody is asked
-  std::vector<ABTestPair> ActiveTests;  // none: neither
-  Toolkit::AppStorageKey CurrentABTestType = Toolkit::AppStorageKey::UnknownExperiment;
-  bool TestOnlyNewInstalls = true;
-  bool Android = true, Ios = true, Amazon = true;  // in which store's builds
-  std::optional<ABTestDebugOptions> DebugOptions;
+  std::string requestUrl, successUrl;   // empty: nobody is asked
+  std::vector<ABTestPair> activeTests;  // none: neither
+  Toolkit::AppStorageKey currentAbTestType = Toolkit::AppStorageKey::UnknownExperiment;
+  bool testOnlyNewInstalls = true;
+  bool android = true, ios = true, amazon = true;  // in which store's builds
+  std::optional<ABTestDebugOptions> debugOptions;
 
   std::vector<std::string> GetExperimentKeys() const;
   Toolkit::AppStorageKey GetStorageKey(const std::string& experimentKey) const;
@@ -39,10 +39,10 @@ void StoreStatus(ABTestStatus status);
 
 // The variant that this installation has got.
 struct ExperimentData {
-  std::string experiment_key, variant_key;
+  std::string experimentKey, variantKey;
   std::optional<std::string> environment;
   void Describe(auto& member) {
-    member("experiment_key", experiment_key), member("variant_key", variant_key);
+    member("experiment_key", experimentKey), member("variant_key", variantKey);
     member("environment", environment);
   }
 };

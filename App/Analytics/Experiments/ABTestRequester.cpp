@@ -18,46 +18,46 @@ using namespace Engine;
 constexpr std::size_t LongestPropertyName = 24;
 
 struct ABTestRequest {
-  std::string bundle_id, platform;
-  std::vector<std::string> experiment_key;
+  std::string bundleId, platform;
+  std::vector<std::string> experimentKey;
   std::string environment = "production";
   void Describe(auto& member) {
-    member("bundle_id", bundle_id), member("platform", platform);
-    member("experiment_key", experiment_key), member("environment", environment);
+    member("bundle_id", bundleId), member("platform", platform);
+    member("experiment_key", experimentKey), member("environment", environment);
   }
 };
 
 void SetUserProperty(const ExperimentData& experiment) {
-  const std::string name = "ab_" + experiment.experiment_key;
+  const std::string name = "ab_" + experiment.experimentKey;
   if (name.size() > LongestPropertyName)
     Log::Error("[ABTestRequester] Property " + name + " is longer than 24 characters.");
-  OutsideUser::SetUserProperty(name, experiment.variant_key).Forget();
+  OutsideUser::SetUserProperty(name, experiment.variantKey).Forget();
 }
 
 }  // namespace
 
 void ABTestRequester::Start() {
-  const bool hasTests = !_configuration.ActiveTests.empty() || _configuration.DebugOptions;
+  const bool hasTests = !_configuration.activeTests.empty() || _configuration.debugOptions;
   if (!hasTests || !_configuration.HasTestOnThisPlatform()) return;
   const bool ranBefore = !StatServer::DeviceInfoProvider::IsFirstInstall();
-  if (_configuration.DebugOptions) Preferences::Current().DeleteAll();
+  if (_configuration.debugOptions) Preferences::Current().DeleteAll();
   const ABTestStatus status = StoredStatus();
-  if (status == ABTestStatus::SuccessFail) _poster.PostABTestSuccess(_configuration.CurrentABTestType);
+  if (status == ABTestStatus::SuccessFail) _poster.PostABTestSuccess(_configuration.currentAbTestType);
   if (status != ABTestStatus::NotRequested) return;
-  if (_configuration.TestOnlyNewInstalls && ranBefore) return StoreStatus(ABTestStatus::Fail);
+  if (_configuration.testOnlyNewInstalls && ranBefore) return StoreStatus(ABTestStatus::Fail);
   RequestABTest().Forget();
 }
 
 std::string ABTestRequester::Request() const {
-  if (const auto& debug = _configuration.DebugOptions)
-    return ToJson(ABTestRequest{debug->BundleId, debug->Platform, {debug->ExperimentKey}});
+  if (const auto& debug = _configuration.debugOptions)
+    return ToJson(ABTestRequest{debug->bundleId, debug->platform, {debug->experimentKey}});
   return ToJson(ABTestRequest{Device::Current().facts.appIdentifier, Shell::Context::PlatformString,
                               _configuration.GetExperimentKeys()});
 }
 
 Task<> ABTestRequester::RequestABTest() {
-  if (_configuration.RequestUrl.empty()) co_return;
-  const WebResponse response = co_await PostJson(_configuration.RequestUrl, Request());
+  if (_configuration.requestUrl.empty()) co_return;
+  const WebResponse response = co_await PostJson(_configuration.requestUrl, Request());
   if (response) co_return OnSuccess(response.Text());
   Log::Info("ABTestRequester OnFail");
   StoreStatus(ABTestStatus::Fail);
@@ -77,7 +77,7 @@ void ABTestRequester::OnSuccess(const std::string& reply) try {
 }
 
 void ABTestRequester::Store(ExperimentResponseData experiment) const {
-  const Toolkit::AppStorageKey key = _configuration.GetStorageKey(experiment.experiment_key);
+  const Toolkit::AppStorageKey key = _configuration.GetStorageKey(experiment.experimentKey);
   if (key == Toolkit::AppStorageKey::UnknownExperiment)
     return Log::Info("ABTestRequester Response: FAIL UnknownExperiment");
   experiment.environment = "production";

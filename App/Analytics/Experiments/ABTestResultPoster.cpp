@@ -24,21 +24,21 @@ bool IsTaken(const std::string& reply) try {
 void ABTestResultPoster::PostABTestSuccess(Toolkit::AppStorageKey storageKey) {
   const ABTestStatus status = StoredStatus();
   const bool isOpen =
-      status == ABTestStatus::Launched || status == ABTestStatus::SuccessFail || _configuration.DebugOptions;
-  if (!isOpen || _configuration.SuccessUrl.empty() || !_configuration.HasTestOnThisPlatform()) return;
+      status == ABTestStatus::Launched || status == ABTestStatus::SuccessFail || _configuration.debugOptions;
+  if (!isOpen || _configuration.successUrl.empty() || !_configuration.HasTestOnThisPlatform()) return;
   const std::string experiment = ExperimentToReport(storageKey);
   if (!experiment.empty()) Post(experiment).Forget();
 }
 
 std::string ABTestResultPoster::ExperimentToReport(Toolkit::AppStorageKey storageKey) const {
-  if (const auto& debug = _configuration.DebugOptions)
-    return ToJson(ExperimentData{debug->ExperimentKey, debug->VariantKey, {}});
+  if (const auto& debug = _configuration.debugOptions)
+    return ToJson(ExperimentData{debug->experimentKey, debug->variantKey, {}});
   const std::string stored = Toolkit::AppSavedPrefs::GetString(Toolkit::AppSection::ABTest, storageKey, "");
   return stored.empty() ? "" : ToJson(FromJson<ExperimentData>(stored));
 }
 
 Task<> ABTestResultPoster::Post(std::string experiment) {
-  const WebResponse response = co_await PostJson(_configuration.SuccessUrl, experiment);
+  const WebResponse response = co_await PostJson(_configuration.successUrl, experiment);
   if (response && !IsTaken(response.Text())) co_return;
   Log::Info(response ? "ABTestResultPoster Response: SUCCESS" : "ABTestResultPoster OnFail");
   StoreStatus(response ? ABTestStatus::Success : ABTestStatus::SuccessFail);

@@ -4,12 +4,12 @@
 
 namespace App::Analytics {
 
-ForParentsObserver::ForParentsObserver(StatServer::AnalyticsSender& analyticsSender)
+ForParentsObserver::ForParentsObserver(StatServer::StatServerSender& analyticsSender)
     : _analyticsSender(analyticsSender) {
   auto& events = ParentSettings::ParentsAreaEvents::Current();
-  events.OnLinkClicked.Add(*this, &ForParentsObserver::HandleLinkClicked);
-  events.OnForParentsOpen.Add(analyticsSender, &StatServer::AnalyticsSender::TrackForParentsOpen);
-  events.OnForParentsClose.Add(analyticsSender, &StatServer::AnalyticsSender::TrackForParentsClose);
+  events.onLinkClicked.Add(*this, &ForParentsObserver::HandleLinkClicked);
+  events.onForParentsOpen.Add(analyticsSender, &StatServer::StatServerSender::TrackForParentsOpen);
+  events.onForParentsClose.Add(analyticsSender, &StatServer::StatServerSender::TrackForParentsClose);
 }
 
 void ForParentsObserver::HandleLinkClicked(const std::string& linkId, const std::string&) {

@@ -6,12 +6,12 @@ namespace App::Analytics {
 // Reports what happens in the parents' area.
 class ForParentsObserver : public Engine::Tracked {
  public:
-  explicit ForParentsObserver(StatServer::AnalyticsSender& analyticsSender);
+  explicit ForParentsObserver(StatServer::StatServerSender& analyticsSender);
 
  private:
   void HandleLinkClicked(const std::string& linkId, const std::string& url);
 
-  StatServer::AnalyticsSender& _analyticsSender;
+  StatServer::StatServerSender& _analyticsSender;
 };
 
 }  // namespace App::Analytics

@@ -7,15 +7,15 @@ namespace App::Analytics {
 
 using OutsideEvents::SendEventWithLog;
 
-ShelfClickObserver::ShelfClickObserver(StatServer::AnalyticsSender& analyticsSender)
+ShelfClickObserver::ShelfClickObserver(StatServer::StatServerSender& analyticsSender)
     : _analyticsSender(analyticsSender) {
   auto& events = ParentSettings::ParentsAreaEvents::Current();
-  events.OnShelfButtonShow.Add(analyticsSender, &StatServer::AnalyticsSender::TrackShelfImpression);
-  events.OnShelfButtonClick.Add(*this, &ShelfClickObserver::HandleShelfButtonClick);
-  events.OnShelfClosed.Add(analyticsSender, &StatServer::AnalyticsSender::TrackShelfClose);
-  events.OnGetNowButtonClicked.Add(*this, &ShelfClickObserver::HandleGetNowButtonClicked);
-  events.OnShelfParentalGateOpened.Add(*this, &ShelfClickObserver::HandleParentalGateOpened);
-  events.OnShelfParentalGatePassed.Add(*this, &ShelfClickObserver::HandleParentalGatePassed);
+  events.onShelfButtonShow.Add(analyticsSender, &StatServer::StatServerSender::TrackShelfImpression);
+  events.onShelfButtonClick.Add(*this, &ShelfClickObserver::HandleShelfButtonClick);
+  events.onShelfClosed.Add(analyticsSender, &StatServer::StatServerSender::TrackShelfClose);
+  events.onGetNowButtonClicked.Add(*this, &ShelfClickObserver::HandleGetNowButtonClicked);
+  events.onShelfParentalGateOpened.Add(*this, &ShelfClickObserver::HandleParentalGateOpened);
+  events.onShelfParentalGatePassed.Add(*this, &ShelfClickObserver::HandleParentalGatePassed);
 }
 
 void ShelfClickObserver::HandleShelfButtonClick(const std::string& bundleId) {

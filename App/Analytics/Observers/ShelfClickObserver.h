@@ -6,7 +6,7 @@ namespace App::Analytics {
 // Reports what happens on the shelf of the maker's other apps.
 class ShelfClickObserver : public Engine::Tracked {
  public:
-  explicit ShelfClickObserver(StatServer::AnalyticsSender& analyticsSender);
+  explicit ShelfClickObserver(StatServer::StatServerSender& analyticsSender);
 
  private:
   void HandleShelfButtonClick(const std::string& bundleId);
@@ -15,7 +15,7 @@ class ShelfClickObserver : public Engine::Tracked {
   void HandleParentalGateOpened();
   void HandleParentalGatePassed();
 
-  StatServer::AnalyticsSender& _analyticsSender;
+  StatServer::StatServerSender& _analyticsSender;
 };
 
 }  // namespace App::Analytics

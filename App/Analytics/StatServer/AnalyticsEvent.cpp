@@ -10,7 +10,7 @@ namespace App::Analytics::StatServer {
 
 using Engine::JsonValue;
 
-AnalyticsEvent::AnalyticsEvent(std::string eventName, Payload data) : event_type(std::move(eventName)) {
+AnalyticsEvent::AnalyticsEvent(std::string eventName, Payload data) : eventType(std::move(eventName)) {
   if (data.empty()) return;
   JsonValue::Object members;
   for (auto& [key, value] : data) members.push_back({std::move(key), JsonValue(std::move(value))});

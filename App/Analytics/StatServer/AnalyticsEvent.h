@@ -17,17 +17,17 @@ using Payload = std::vector<PayloadMember>;
 
 // One event as the server gets it, and as it waits in its file.
 struct AnalyticsEvent {
-  std::string bundle_id, platform, device, vendor_id, event_type;
+  std::string bundleId, platform, device, vendorId, eventType;
   std::int64_t timestamp = 0;  // seconds
   Engine::JsonValue payload;   // null without members
-  std::string internal_id;     // within the app only
+  std::string internalId;      // within the app only
 
   AnalyticsEvent() = default;
   AnalyticsEvent(std::string eventName, Payload data);
 
   void Describe(auto& member) {
-    member("bundle_id", bundle_id), member("platform", platform), member("device", device);
-    member("vendor_id", vendor_id), member("event_type", event_type);
+    member("bundle_id", bundleId), member("platform", platform), member("device", device);
+    member("vendor_id", vendorId), member("event_type", eventType);
     member("timestamp", timestamp), member("payload", payload);
   }
 };

@@ -51,7 +51,7 @@ Task<SendResult> AnalyticsHttpClient::SendEventsAsync(std::vector<EventRecord> e
                                                       CancellationToken token) {
   Bytes body = co_await RunInBackground([events] { return BodyOf(events); });
   const WebResponse response =
-      co_await Send({.url = _server.BaseUrl + EventsPath,
+      co_await Send({.url = _server.baseUrl + EventsPath,
                      .method = WebMethod::Post,
                      .body = std::move(body),
                      .headers = {{"Content-Type", "application/json"}, {"x-date", UnixMilliseconds()}},
@@ -64,10 +64,10 @@ SendResult AnalyticsHttpClient::ProcessServerResponse(const std::string& respons
                                                       const std::vector<EventRecord>& originalEvents) try {
   const auto data = FromJson<ServerResponse>(responseJson).data;
   if (!data) return {false, originalEvents};
-  SendResult result{.Success = data->succeeded > 0 || data->failed == 0};
+  SendResult result{.success = data->succeeded > 0 || data->failed == 0};
   for (const auto& [index, error] : data->errors)
     if (index >= 0 && index < std::ssize(originalEvents))
-      result.FailedEvents.push_back(originalEvents[index]);
+      result.failedEvents.push_back(originalEvents[index]);
   return result;
 } catch (const Failure&) {
   return {false, originalEvents};

@@ -8,8 +8,8 @@
 namespace App::Analytics::StatServer {
 
 struct SendResult {
-  bool Success = false;                   // whether the server has taken any
-  std::vector<EventRecord> FailedEvents;  // those to be sent again
+  bool success = false;                   // whether the server has taken any
+  std::vector<EventRecord> failedEvents;  // those to be sent again
 };
 
 // Speaks to the statistics server.
@@ -17,7 +17,7 @@ class AnalyticsHttpClient : public Engine::Tracked {
  public:
   explicit AnalyticsHttpClient(const StatServerConfiguration& server) : _server(server) {}
 
-  bool HasServer() const { return !_server.BaseUrl.empty(); }
+  bool HasServer() const { return !_server.baseUrl.empty(); }
 
   // All in one request, each as a line of JSON.
   Engine::Task<SendResult> SendEventsAsync(std::vector<EventRecord> events, Engine::CancellationToken token);

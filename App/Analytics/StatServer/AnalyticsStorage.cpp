@@ -36,7 +36,7 @@ Task<> AnalyticsStorage::InitializeStorageAsync() {
 }
 
 Task<> AnalyticsStorage::AddEvent(AnalyticsEvent event, CancellationToken token) {
-  if (event.internal_id.empty()) event.internal_id = NewUuid();
+  if (event.internalId.empty()) event.internalId = NewUuid();
   co_await _eventEnricher.EnrichEventAsync(event, token);
   const auto record = std::make_shared<const AnalyticsEvent>(std::move(event));
   _cachedEvents.push_back(record);
@@ -47,14 +47,14 @@ Task<> AnalyticsStorage::AddEvent(AnalyticsEvent event, CancellationToken token)
 void AnalyticsStorage::RemoveOldest() {
   const auto oldest =
       std::ranges::min_element(_cachedEvents, {}, [](const EventRecord& event) { return event->timestamp; });
-  _files.Delete((*oldest)->internal_id);
+  _files.Delete((*oldest)->internalId);
   _cachedEvents.erase(oldest);
 }
 
 void AnalyticsStorage::RemoveEventsByIds(const std::set<std::string>& eventIdsToRemove) {
   std::erase_if(_cachedEvents, [&](const EventRecord& event) {
-    if (!eventIdsToRemove.contains(event->internal_id)) return false;
-    _files.Delete(event->internal_id);
+    if (!eventIdsToRemove.contains(event->internalId)) return false;
+    _files.Delete(event->internalId);
     return true;
   });
 }

@@ -5,13 +5,13 @@
 namespace App::Analytics::StatServer {
 
 Engine::Task<> EventEnricher::EnrichEventAsync(AnalyticsEvent& event, Engine::CancellationToken token) {
-  event.bundle_id = Engine::Device::Current().facts.appIdentifier;
+  event.bundleId = Engine::Device::Current().facts.appIdentifier;
   event.platform = DeviceInfoProvider::GetPlatform();
   event.device = DeviceInfoProvider::GetDeviceType();
   event.timestamp = DeviceInfoProvider::GetUnixTimestamp();
   if (!_deviceInfoProvider.HasVendorId()) co_await _appSetIdManager.Initialized();
   token.ThrowIfCancelled();
-  event.vendor_id = _deviceInfoProvider.GetVendorId();
+  event.vendorId = _deviceInfoProvider.GetVendorId();
 }
 
 }  // namespace App::Analytics::StatServer

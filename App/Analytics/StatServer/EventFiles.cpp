@@ -19,7 +19,7 @@ Path FileOf(const Path& folder, const std::string& internalId) {
 
 // Hidden until it is whole.
 void Write(const Path& folder, const AnalyticsEvent& event) {
-  const Path file = FileOf(folder, event.internal_id);
+  const Path file = FileOf(folder, event.internalId);
   const Path beside = folder / ("." + file.filename().string());
   FileCalls::WriteSynced(beside, BytesOf(ToFileText(event)));
   FileCalls::Rename(beside, file);
@@ -29,8 +29,8 @@ EventRecord Read(const Path& file) {
   const JsonValue json = JsonValue::Parse(Files::ReadText(file));
   if (json.IsNull()) return nullptr;
   AnalyticsEvent event = FromFileJson(json);
-  event.internal_id = file.stem().string();
-  if (event.internal_id.starts_with(Prefix)) event.internal_id.erase(0, std::string_view(Prefix).size());
+  event.internalId = file.stem().string();
+  if (event.internalId.starts_with(Prefix)) event.internalId.erase(0, std::string_view(Prefix).size());
   return std::make_shared<AnalyticsEvent>(std::move(event));
 }
 
@@ -66,7 +66,7 @@ bool Migrate(const Path& folder, const std::string& oldQueue) {
     for (const JsonValue& json : *records) {
       if (json.IsNull()) continue;
       AnalyticsEvent event = FromFileJson(json);
-      event.internal_id = NewUuid();
+      event.internalId = NewUuid();
       Write(folder, event);
     }
   return true;

@@ -28,7 +28,7 @@ class EventFiles {
 
   // First of all; what is saved and deleted meanwhile waits for it.
   Engine::Task<Found> Open(Start start);
-  void Save(const EventRecord& event) { Ask(event->internal_id, event); }
+  void Save(const EventRecord& event) { Ask(event->internalId, event); }
   void Delete(const std::string& internalId) { Ask(internalId, nullptr); }
 
  private:

@@ -46,10 +46,10 @@ Task<> EventProcessor::ProcessPendingEventsAsync(CancellationToken token) {
   const Finally sent([this] { _isSendingEvents = false; });
   const std::vector<EventRecord> events = _storage.GetEvents();
   const SendResult result = co_await _httpClient.SendEventsAsync(events, token);
-  if (!result.Success) co_return;
+  if (!result.success) co_return;
   std::set<std::string> ids;
-  for (const EventRecord& event : events) ids.insert(event->internal_id);
-  for (const EventRecord& event : result.FailedEvents) ids.erase(event->internal_id);
+  for (const EventRecord& event : events) ids.insert(event->internalId);
+  for (const EventRecord& event : result.failedEvents) ids.erase(event->internalId);
   _storage.RemoveEventsByIds(ids);
 }
 

@@ -4,7 +4,7 @@
 namespace App::Analytics {
 
 struct StatServerConfiguration {
-  std::string BaseUrl;  // empty: there is no server, and nothing is sent
+  std::string baseUrl;  // empty: there is no server, and nothing is sent
 };
 
 }  // namespace App::Analytics

@@ -10,7 +10,7 @@ namespace App::Analytics {
 // errors in the log.
 class StatServerReporter : public Engine::Tracked, public Engine::IStartable {
  public:
-  StatServerReporter(StatServer::AnalyticsSender& statisticsServer, const AnalyticsSender& analyticsSender,
+  StatServerReporter(StatServer::StatServerSender& statisticsServer, const AnalyticsSender& analyticsSender,
                      AttributionService& attributionService,
                      AdAttributionTokenService& adAttributionTokenService,
                      Engine::CancellationToken scopeLifetime)
@@ -27,7 +27,7 @@ class StatServerReporter : public Engine::Tracked, public Engine::IStartable {
   void StartSessionTracking();
   void HandleLogMessage(const Engine::LogEntry& entry);
 
-  StatServer::AnalyticsSender& _statisticsServer;
+  StatServer::StatServerSender& _statisticsServer;
   const AnalyticsSender& _analyticsSender;
   AttributionService& _attributionService;
   AdAttributionTokenService& _adAttributionTokenService;

@@ -10,13 +10,13 @@ using namespace Engine;
 JsonValue::Data ValueOf(const std::optional<AbTestVariant>& variant) {
   if (!variant) return nullptr;
   const auto text = [](const std::string& value) { return JsonValue(JsonValue::Data(value)); };
-  return JsonValue::Object{{"experiment_key", text(variant->experiment_key)},
-                           {"variant_key", text(variant->variant_key)}};
+  return JsonValue::Object{{"experiment_key", text(variant->experimentKey)},
+                           {"variant_key", text(variant->variantKey)}};
 }
 
 // The device remembers all that it hears of; the event itself doesn't go through it.
 void NoteOnDevice(const AnalyticsEvent& event) {
-  StatisticsEvent note{"MMP", event.event_type, {}};
+  StatisticsEvent note{"MMP", event.eventType, {}};
   if (const auto* members = event.payload.As<JsonValue::Object>())
     for (const auto& [name, value] : *members) note.parameters.emplace_back(name, value.AsText());
   Device::Current().statistics.push_back(std::move(note));
@@ -24,8 +24,8 @@ void NoteOnDevice(const AnalyticsEvent& event) {
 
 }  // namespace
 
-AnalyticsSender::AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
-                                 InstallReferrerProvider& installReferrer)
+StatServerSender::StatServerSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
+                                   InstallReferrerProvider& installReferrer)
     : _storage(storage),
       _installReferrer(installReferrer),
       _isFirstInstall(DeviceInfoProvider::IsFirstInstall()),
@@ -33,35 +33,35 @@ AnalyticsSender::AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorag
   eventProcessor.StartProcessing();
 }
 
-Task<> AnalyticsSender::Queue(AnalyticsEvent event) {
+Task<> StatServerSender::Queue(AnalyticsEvent event) {
   NoteOnDevice(event);
   return _storage.AddEvent(std::move(event), _destroyTokenSource.Token());
 }
 
-void AnalyticsSender::TrackShelfClick(const std::string& bundleId, bool isInstalled, const std::string& area,
-                                      int order) {
+void StatServerSender::TrackShelfClick(const std::string& bundleId, bool isInstalled, const std::string& area,
+                                       int order) {
   SendEvent("shelf-click",
             {{"bundle_id", bundleId}, {"installed", isInstalled}, {"area", area}, {"position", order}});
 }
 
-void AnalyticsSender::TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant,
-                                      const std::string& attributionId) {
+void StatServerSender::TrackFirstStart(const std::optional<AbTestVariant>& abTestVariant,
+                                       const std::string& attributionId) {
   SendFirstStart({{"appsflyer_id", attributionId}, {"ab_test", ValueOf(abTestVariant)}}).Forget();
 }
 
-void AnalyticsSender::TrackSessionStart(const Payload& payload) {
+void StatServerSender::TrackSessionStart(const Payload& payload) {
   SendWithReferrer("session-start", payload).Forget();
 }
 
 // Done only when it is in the queue: an app that is ended before tells it the next time.
-Task<> AnalyticsSender::SendFirstStart(Payload payload) {
+Task<> StatServerSender::SendFirstStart(Payload payload) {
   co_await _initialized;
   if (!_isFirstInstall || DeviceInfoProvider::IsFirstStartCompleted()) co_return;
   co_await SendWithReferrer("first-start", std::move(payload));
   DeviceInfoProvider::MarkFirstInstallCompleted();
 }
 
-Task<> AnalyticsSender::SendWithReferrer(std::string eventName, Payload payload) {
+Task<> StatServerSender::SendWithReferrer(std::string eventName, Payload payload) {
   co_await _initialized;
   const JsonValue& referrer = _installReferrer.GetReferrerData();
   if (!referrer.IsNull()) payload.push_back({"android_install_referrer", referrer.data});

@@ -5,15 +5,15 @@
 namespace App::Analytics::StatServer {
 
 struct AbTestVariant {
-  std::string experiment_key, variant_key;
+  std::string experimentKey, variantKey;
 };
 
 // Reports to the maker's own statistics server. Nothing is sent at the moment of the call: an event is kept
 // until the server has taken it, over many runs if need be.
-class AnalyticsSender : public Engine::Tracked, public Engine::IDisposable {
+class StatServerSender : public Engine::Tracked, public Engine::IDisposable {
  public:
-  AnalyticsSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
-                  InstallReferrerProvider& installReferrer);
+  StatServerSender(EventProcessor& eventProcessor, AnalyticsStorage& storage,
+                   InstallReferrerProvider& installReferrer);
 
   void SendEvent(const std::string& eventName, const Payload& data = {}) { SendEvent({eventName, data}); }
   void SendEvent(AnalyticsEvent eventData) { Queue(std::move(eventData)).Forget(); }

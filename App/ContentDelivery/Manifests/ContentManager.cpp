@@ -6,8 +6,8 @@ using namespace Engine;
 
 void ContentManager::Initialize() {
   for (const ManifestConfiguration& config : _manifestConfigurations)
-    if (config.CacheKey.empty() || !_configLookup.emplace(config.CacheKey, &config).second)
-      throw Failure("each manifest needs a key of its own: \"" + config.CacheKey + "\"");
+    if (config.cacheKey.empty() || !_configLookup.emplace(config.cacheKey, &config).second)
+      throw Failure("each manifest needs a key of its own: \"" + config.cacheKey + "\"");
 }
 
 const ManifestConfiguration* ContentManager::FindConfiguration(const std::string& cacheKey) const {

@@ -5,10 +5,10 @@ namespace App::ContentDelivery {
 
 // A JSON file that lists downloadable content of one kind.
 struct ManifestConfiguration {
-  std::string ManifestFileName;      // on the server
-  std::string CacheKey;              // what callers ask for; the last fetched one is saved under it
-  std::string EmbeddedResourcePath;  // the one that came with the app
-  bool UseCache = false;             // the server isn't asked when there is one on the device
+  std::string manifestFileName;      // on the server
+  std::string cacheKey;              // what callers ask for; the last fetched one is saved under it
+  std::string embeddedResourcePath;  // the one that came with the app
+  bool useCache = false;             // the server isn't asked when there is one on the device
 };
 
 // Fetches manifests. Without a server the saved one holds, or the app's own.
@@ -20,10 +20,10 @@ class ContentManifestService : public Engine::Tracked {
   template <class T>
   Engine::Task<std::shared_ptr<T>> GetManifestAsync(ManifestConfiguration config,
                                                     Engine::CancellationToken token, Progress progress = {}) {
-    const auto cached = LoadFromCache<T>(config.CacheKey, config.EmbeddedResourcePath);
-    if (cached && config.UseCache) co_return cached;
-    const DocumentPlace place = PreferenceKey{config.CacheKey};
-    const auto fetched = co_await _loader.GetFileAsync<T>(config.ManifestFileName, place, token, progress);
+    const auto cached = LoadFromCache<T>(config.cacheKey, config.embeddedResourcePath);
+    if (cached && config.useCache) co_return cached;
+    const DocumentPlace place = PreferenceKey{config.cacheKey};
+    const auto fetched = co_await _loader.GetFileAsync<T>(config.manifestFileName, place, token, progress);
     co_return fetched ? std::make_shared<T>(*fetched) : cached;
   }
 

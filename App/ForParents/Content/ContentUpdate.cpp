@@ -33,7 +33,7 @@ void ListOnly(const std::set<std::string>& hashes) {
 Path DataFile() { return AppStorage::GetPath(AppSection::Parental, NameOf(AppStorageKey::Data), ".json"); }
 
 std::string FileNameOf(const ImageData& picture) {
-  return picture.ImgPath.substr(picture.ImgPath.rfind('/') + 1);
+  return picture.imgPath.substr(picture.imgPath.rfind('/') + 1);
 }
 
 Path FileOf(const ImageData& picture) {
@@ -45,12 +45,12 @@ Path FileOf(const ImageData& picture) {
 Task<> ContentUpdate::Run(CancellationToken token) {
   _token = std::move(token);
   co_await ShowStored();
-  if (_settings._forParentsUrl.empty()) co_return;
+  if (_settings.forParentsUrl.empty()) co_return;
   try {
     const std::string url =
-        _settings._forParentsUrl + Shell::Context::PlatformString + "/" + _settings.FileName;
+        _settings.forParentsUrl + Shell::Context::PlatformString + "/" + _settings.fileName;
     const auto meta = co_await FetchedDocument<ForParentsMetaData>::Fetch(url, _token);
-    if (_showsStored && *meta.content.Md5Hash == Saved(AppStorageKey::Meta)) co_return;
+    if (_showsStored && *meta.content.md5Hash == Saved(AppStorageKey::Meta)) co_return;
     co_await Update(meta.content);
   } catch (const Failure& why) {
     Log::Warning(std::string("The parents' pages stay as they are: ") + why.what());
@@ -65,13 +65,13 @@ Task<> ContentUpdate::ShowStored() {
 }
 
 Task<> ContentUpdate::Update(ForParentsMetaData meta) {
-  AppStorage::SetDomain(meta.Domain);
-  const auto pages = co_await FetchedDocument<ForParentsData>::Fetch(meta.DataPath, _token);
+  AppStorage::SetDomain(meta.domain);
+  const auto pages = co_await FetchedDocument<ForParentsData>::Fetch(meta.dataPath, _token);
   _content.SetPageContent(pages.content);
   co_await RemoveOtherPictures();
   if (!co_await LoadPictures()) co_return;
   co_await pages.Keep(DataFile(), _token);
-  AppSavedPrefs::SetString(AppSection::Parental, AppStorageKey::Meta, *meta.Md5Hash);
+  AppSavedPrefs::SetString(AppSection::Parental, AppStorageKey::Meta, *meta.md5Hash);
   _stored = pages.content;
   co_await RemoveOtherPictures();
 }
@@ -81,7 +81,7 @@ Task<> ContentUpdate::RemoveOtherPictures() {
   std::set<std::string> hashes;
   for (const auto& pictures : {_stored.Pictures(), _content.Pictures()})
     for (const ImageData* picture : pictures) {
-      hashes.insert(picture->Md5Hash);
+      hashes.insert(picture->md5Hash);
       if (IsSafeName(FileNameOf(*picture))) files.insert(FileOf(*picture));
     }
   ListOnly(hashes);
@@ -96,7 +96,7 @@ Task<bool> ContentUpdate::LoadPictures() {
   std::vector<Task<>> loaders;
   for (int i = 0; i < PicturesAtOnce; ++i) loaders.push_back(LoadWaitingPictures());
   co_await WhenAll(loaders);
-  co_return std::ranges::all_of(needed, [](const ImageData* picture) { return bool(picture->Texture); });
+  co_return std::ranges::all_of(needed, [](const ImageData* picture) { return bool(picture->texture); });
 }
 
 Task<> ContentUpdate::LoadWaitingPictures() {
@@ -108,7 +108,7 @@ Task<> ContentUpdate::LoadWaitingPictures() {
 }
 
 Task<> ContentUpdate::LoadPicture(ImageData& picture) {
-  const std::string name = picture.ImgPath;
+  const std::string name = picture.imgPath;
   try {
     if (const auto image = co_await ReadOrDownload(picture))
       _content.SetTexture(picture, MakeShared<Texture>(*image));
@@ -120,12 +120,12 @@ Task<> ContentUpdate::LoadPicture(ImageData& picture) {
 
 Task<std::optional<Image>> ContentUpdate::ReadOrDownload(const ImageData& picture) {
   const Path file = FileOf(picture);
-  if (IsListed(picture.Md5Hash))
+  if (IsListed(picture.md5Hash))
     if (auto kept = co_await _pictures.Read(file, _token)) co_return std::move(kept);
   if (AppStorage::CdnDomain().empty()) co_return std::nullopt;
-  auto image = co_await _pictures.Download(AppStorage::CdnDomain() + "/" + picture.ImgPath, file, _token);
-  if (image && !picture.Md5Hash.empty() && !IsListed(picture.Md5Hash))
-    AppSavedPrefs::AddString(AppSection::Parental, AppStorageKey::ImagesMd5, picture.Md5Hash, "");
+  auto image = co_await _pictures.Download(AppStorage::CdnDomain() + "/" + picture.imgPath, file, _token);
+  if (image && !picture.md5Hash.empty() && !IsListed(picture.md5Hash))
+    AppSavedPrefs::AddString(AppSection::Parental, AppStorageKey::ImagesMd5, picture.md5Hash, "");
   co_return std::move(image);
 }
 

@@ -6,17 +6,17 @@ namespace App::ForParents {
 
 void DownloadsContent::SetPageContent(std::string heading, std::string paragraph,
                                       std::vector<DownloadsIcon> icons) {
-  Heading = std::move(heading);
-  Paragraph = std::move(paragraph);
-  DownloadsIcons = std::move(icons);
-  OnUpdate();
+  this->heading = std::move(heading);
+  this->paragraph = std::move(paragraph);
+  downloadsIcons = std::move(icons);
+  onUpdate();
 }
 
 void DownloadsContent::RemoveItem(const std::string& key) {
-  const auto found = std::ranges::find(DownloadsIcons, key, &DownloadsIcon::Key);
-  if (found == DownloadsIcons.end()) return;
-  DownloadsIcons.erase(found);
-  OnDelete(key);
+  const auto found = std::ranges::find(downloadsIcons, key, &DownloadsIcon::key);
+  if (found == downloadsIcons.end()) return;
+  downloadsIcons.erase(found);
+  onDelete(key);
 }
 
 }  // namespace App::ForParents

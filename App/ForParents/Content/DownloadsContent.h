@@ -11,19 +11,19 @@ namespace App::ForParents {
 using namespace Engine;
 
 struct DownloadsIcon {
-  std::string Key;
-  Shared<Sprite> Icon;
+  std::string key;
+  Shared<Sprite> icon;
 };
 
 // What a parent may remove from the device, for the whole run. Whoever fills it deletes what OnDelete names,
 // and takes the page off ForParentsSettings::HiddenPages.
 class DownloadsContent : public Tracked {
  public:
-  Event<> OnUpdate;
-  Event<const std::string&> OnDelete;  // its key
+  Event<> onUpdate;
+  Event<const std::string&> onDelete;  // its key
 
-  std::string Heading, Paragraph;
-  std::vector<DownloadsIcon> DownloadsIcons;
+  std::string heading, paragraph;
+  std::vector<DownloadsIcon> downloadsIcons;
 
   static DownloadsContent& Current() { return OfRun<DownloadsContent>(); }
   void SetPageContent(std::string heading, std::string paragraph, std::vector<DownloadsIcon> icons);

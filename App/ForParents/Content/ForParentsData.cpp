@@ -10,35 +10,35 @@ namespace {
 namespace Bounds = ContentDelivery::Bounds;
 
 bool HasUsablePage(const ForParentsData& data) {
-  const auto hasText = [](const auto& part) { return !part.Title.empty() || !part.Description.empty(); };
-  const auto isAsked = [](const DropDownData& one) { return !one.Question.empty(); };
-  return hasText(data.HomeData) || std::ranges::any_of(data.ProductsData, hasText) ||
-         std::ranges::any_of(data.FaqData, isAsked);
+  const auto hasText = [](const auto& part) { return !part.title.empty() || !part.description.empty(); };
+  const auto isAsked = [](const DropDownData& one) { return !one.question.empty(); };
+  return hasText(data.homeData) || std::ranges::any_of(data.productsData, hasText) ||
+         std::ranges::any_of(data.faqData, isAsked);
 }
 
 }  // namespace
 
 std::vector<ImageData*> ForParentsData::Pictures() {
-  std::vector<ImageData*> pictures{&HomeData};
-  for (PromoData& product : ProductsData) {
-    if (!product.ButtonIconMd5.empty()) pictures.push_back(&product.ButtonImgData);
-    for (ImageData& picture : product.Attachments) pictures.push_back(&picture);
+  std::vector<ImageData*> pictures{&homeData};
+  for (PromoData& product : productsData) {
+    if (!product.buttonIconMd5.empty()) pictures.push_back(&product.buttonImgData);
+    for (ImageData& picture : product.attachments) pictures.push_back(&picture);
   }
-  std::erase_if(pictures, [](const ImageData* picture) { return picture->ImgPath.empty(); });
+  std::erase_if(pictures, [](const ImageData* picture) { return picture->imgPath.empty(); });
   return pictures;
 }
 
 ForParentsMetaData Checked(ForParentsMetaData meta) {
-  if (!meta.Md5Hash) throw Failure("the metadata have no md5");
+  if (!meta.md5Hash) throw Failure("the metadata have no md5");
   return meta;
 }
 
 ForParentsData Checked(ForParentsData data) {
   if (!HasUsablePage(data)) throw Failure("no page has a text");
-  for (PromoData& product : data.ProductsData)
-    product.ButtonImgData = {.Md5Hash = product.ButtonIconMd5, .ImgPath = product.ButtonIconPath};
-  Bounds::Check(data.ProductsData.size(), Bounds::Entries, "products");
-  Bounds::Check(data.FaqData.size(), Bounds::Entries, "questions");
+  for (PromoData& product : data.productsData)
+    product.buttonImgData = {.md5Hash = product.buttonIconMd5, .imgPath = product.buttonIconPath};
+  Bounds::Check(data.productsData.size(), Bounds::Entries, "products");
+  Bounds::Check(data.faqData.size(), Bounds::Entries, "questions");
   Bounds::Check(data.Pictures().size(), Bounds::Entries, "pictures");
   return data;
 }

@@ -10,58 +10,58 @@ using namespace Engine;
 
 // What the pages' server publishes, as JSON.
 struct ForParentsMetaData {
-  std::optional<std::string> Md5Hash;  // names the present content
-  std::string Domain;                  // where its pictures are
-  std::string DataPath;                // the address of its data
+  std::optional<std::string> md5Hash;  // names the present content
+  std::string domain;                  // where its pictures are
+  std::string dataPath;                // the address of its data
 
-  void Describe(auto& member) { member("md5", Md5Hash), member("root", Domain), member("data", DataPath); }
+  void Describe(auto& member) { member("md5", md5Hash), member("root", domain), member("data", dataPath); }
 };
 
 struct ImageData {
-  std::string Md5Hash, ImgPath;
-  Shared<Engine::Texture> Texture;  // once it is there
+  std::string md5Hash, imgPath;
+  Shared<Engine::Texture> texture;  // once it is there
 
-  void Describe(auto& member) { member("Md5Hash", Md5Hash), member("ImgPath", ImgPath); }
+  void Describe(auto& member) { member("Md5Hash", md5Hash), member("ImgPath", imgPath); }
 };
 
 struct HomepageData : ImageData {
-  std::string Title, Description;
+  std::string title, description;
 
   void Describe(auto& member) {
     ImageData::Describe(member);
-    member("title", Title), member("description", Description);
+    member("title", title), member("description", description);
   }
 };
 
 struct PromoData {
-  std::string Title, Description;
-  std::string ButtonUrl, ButtonTitle;
-  std::string ButtonIconPath, ButtonIconMd5;
-  std::vector<ImageData> Attachments;  // its gallery
-  ImageData ButtonImgData;             // of a button with an icon
+  std::string title, description;
+  std::string buttonUrl, buttonTitle;
+  std::string buttonIconPath, buttonIconMd5;
+  std::vector<ImageData> attachments;  // its gallery
+  ImageData buttonImgData;             // of a button with an icon
 
   void Describe(auto& member) {
-    member("title", Title), member("description", Description);
-    member("url", ButtonUrl), member("button_title", ButtonTitle);
-    member("button_icon", ButtonIconPath), member("icon_md5", ButtonIconMd5);
-    member("attachments", Attachments);
+    member("title", title), member("description", description);
+    member("url", buttonUrl), member("button_title", buttonTitle);
+    member("button_icon", buttonIconPath), member("icon_md5", buttonIconMd5);
+    member("attachments", attachments);
   }
 };
 
 struct DropDownData {
-  std::string Question, Answer;
+  std::string question, answer;
 
-  void Describe(auto& member) { member("question", Question), member("answer", Answer); }
+  void Describe(auto& member) { member("question", question), member("answer", answer); }
 };
 
 struct ForParentsData {
-  std::vector<PromoData> ProductsData;
-  HomepageData HomeData;
-  std::vector<DropDownData> FaqData;
+  std::vector<PromoData> productsData;
+  HomepageData homeData;
+  std::vector<DropDownData> faqData;
 
   std::vector<ImageData*> Pictures();  // that have an address, in the order of the pages
   void Describe(auto& member) {
-    member("cross-promotion", ProductsData), member("homepage", HomeData), member("faq", FaqData);
+    member("cross-promotion", productsData), member("homepage", homeData), member("faq", faqData);
   }
 };
 

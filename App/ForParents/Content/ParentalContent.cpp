@@ -10,12 +10,12 @@ std::string Text(const std::string& term) { return Localization::Current().TextO
 bool HasText(const std::string& term) { return !Text(term).empty(); }
 
 ImageData PackedPicture(const std::string& name) {
-  return {.Md5Hash = {}, .ImgPath = {}, .Texture = UI::SpriteNamed(name)->GetTexture()};
+  return {.md5Hash = {}, .imgPath = {}, .texture = UI::SpriteNamed(name)->GetTexture()};
 }
 
 PromoData PackedProduct(const std::string& term, const std::vector<std::string>& pictures) {
-  PromoData product{.Title = Text(term), .Description = Text(term + "-text")};
-  for (const std::string& picture : pictures) product.Attachments.push_back(PackedPicture(picture));
+  PromoData product{.title = Text(term), .description = Text(term + "-text")};
+  for (const std::string& picture : pictures) product.attachments.push_back(PackedPicture(picture));
   return product;
 }
 
@@ -23,23 +23,23 @@ PromoData PackedProduct(const std::string& term, const std::vector<std::string>&
 
 void ParentalContent::SetPageContent(ForParentsData data) {
   _data = std::move(data);
-  OnUpdate();
+  onUpdate();
 }
 
 void ParentalContent::SetTexture(ImageData& picture, Shared<Texture> texture) {
-  texture->SetName(picture.ImgPath);
-  picture.Texture = std::move(texture);
-  OnPicture(picture);
+  texture->SetName(picture.imgPath);
+  picture.texture = std::move(texture);
+  onPicture(picture);
 }
 
 ForParentsData PackedPages() {
   ForParentsData pages;
-  static_cast<ImageData&>(pages.HomeData) = PackedPicture("Onboarding/Welcome");
-  pages.HomeData.Title = Text("about-title");
-  pages.HomeData.Description = Text("about-text");
+  static_cast<ImageData&>(pages.homeData) = PackedPicture("Onboarding/Welcome");
+  pages.homeData.title = Text("about-title");
+  pages.homeData.description = Text("about-text");
   for (int i = 1; HasText("question-" + std::to_string(i)); ++i)
-    pages.FaqData.push_back({Text("question-" + std::to_string(i)), Text("answer-" + std::to_string(i))});
-  pages.ProductsData = {PackedProduct("draw", {"Parents/Draw1", "Parents/Draw2", "Parents/Draw3"}),
+    pages.faqData.push_back({Text("question-" + std::to_string(i)), Text("answer-" + std::to_string(i))});
+  pages.productsData = {PackedProduct("draw", {"Parents/Draw1", "Parents/Draw2", "Parents/Draw3"}),
                         PackedProduct("learn", {"Parents/Learn1", "Parents/Learn2", "Parents/Learn3"})};
   return pages;
 }

@@ -7,8 +7,8 @@ namespace App::ForParents {
 // What the pages show. They draw themselves anew when it changes, and when one of its pictures has come.
 class ParentalContent : public Tracked {
  public:
-  Event<> OnUpdate;
-  Event<const ImageData&> OnPicture;
+  Event<> onUpdate;
+  Event<const ImageData&> onPicture;
 
   const ForParentsData& Data() const { return _data; }
   void SetPageContent(ForParentsData data);

@@ -12,7 +12,7 @@ bool Adjuster::IsTablet() { return Toolkit::DeviceKindFor::ParentsArea() == Tool
 bool Adjuster::IsHorizontal() { return Screen::Current().Width() >= Screen::Current().Height(); }
 
 void Adjuster::OnCreated() {
-  UI::RectOf(Object()).Resized.Add(*this, [this] { Adjust().Forget(); });
+  UI::RectOf(Object()).resized.Add(*this, [this] { Adjust().Forget(); });
 }
 
 Task<> Adjuster::Adjust() {

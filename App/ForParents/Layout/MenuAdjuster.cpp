@@ -36,12 +36,12 @@ float DrawerShare() {
 
 void MenuAdjuster::UpdateLayout() {
   const bool isUpright = IsVertical();
-  _menuTop->Object().SetActive(isUpright);
-  _back->Object().SetActive(!isUpright);
+  menuTop->Object().SetActive(isUpright);
+  back->Object().SetActive(!isUpright);
   if (std::exchange(_wasUpright, isUpright) != isUpright) {
     KillTweens(menu->Object());
     menu->Object().SetActive(!isUpright);
-    _fadeButton->Object().SetActive(false);
+    fadeButton->Object().SetActive(false);
   }
   isUpright ? ArrangeDrawer() : ArrangeColumn();
 }
@@ -54,9 +54,9 @@ void MenuAdjuster::ArrangeColumn() {
   const float backFromEdge = left + right + (IsTablet() ? 52.0f : 20.0f);
   menu->Dock(MenuCorner()).StretchY().Width(width + left + right).At(0, 0);
   pages->Stretch(cutOut.left + (fromRight ? 0 : width), 0, cutOut.right + (fromRight ? width : 0), 0);
-  _back->Anchor(MenuCorner()).Pivot(UI::TopLeft).At(fromRight ? -backFromEdge : backFromEdge, -20);
-  _back->Place().SetLocalScale({fromRight ? -1.0f : 1.0f, 1});  // it points out of the page
-  _menuItemsContainer->Pad({left + Margin, Margin, right + Margin, BackHeight});
+  back->Anchor(MenuCorner()).Pivot(UI::TopLeft).At(fromRight ? -backFromEdge : backFromEdge, -20);
+  back->Place().SetLocalScale({fromRight ? -1.0f : 1.0f, 1});  // it points out of the page
+  menuItemsContainer->Pad({left + Margin, Margin, right + Margin, BackHeight});
   ArrangeItems(width, IsTablet());
 }
 
@@ -64,15 +64,15 @@ void MenuAdjuster::ArrangeDrawer() {
   const Vec2 size = UI::RectOf(Object()).Size();
   const CutOut cutOut(size);
   const float width = size.x * DrawerShare();
-  _menuTop->Height(TopHeight + cutOut.top);
+  menuTop->Height(TopHeight + cutOut.top);
   pages->Stretch(0, 0, 0, TopHeight + cutOut.top);
   menu->Dock(MenuCorner()).StretchY().Width(width);
-  _menuItemsContainer->Pad({Margin, Margin, Margin, 80 + cutOut.top});
+  menuItemsContainer->Pad({Margin, Margin, Margin, 80 + cutOut.top});
   ArrangeItems(width, false);
 }
 
 void MenuAdjuster::ArrangeItems(float width, bool isNarrow) {
-  for (const auto& item : _menuItemsContainer->Object().Children()) {
+  for (const auto& item : menuItemsContainer->Object().Children()) {
     UI::RectOf(*item).Size({width - 2 * Margin, UI::RectOf(*item).Size().y});
     item->Get<MenuItemAdjuster>().Arrange(isNarrow);
   }
@@ -81,7 +81,7 @@ void MenuAdjuster::ArrangeItems(float width, bool isNarrow) {
 void MenuAdjuster::SwitchMenu() {
   if (!IsVertical()) return;
   const bool closes = menu->Object().IsActive();
-  _fadeButton->Object().SetActive(!closes);
+  fadeButton->Object().SetActive(!closes);
   closes ? PanelTweens::HideWithSlide(menu->Object()) : PanelTweens::ShowWithSlide(menu->Object());
 }
 

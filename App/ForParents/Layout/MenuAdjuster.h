@@ -8,9 +8,9 @@ namespace App::ForParents {
 // which a bar above the page opens. Sits on the whole screen.
 class MenuAdjuster : public Adjuster {
  public:
-  Required<UI::Image> menu{*this, "menu"}, _menuTop{*this, "_menuTop"};
-  Required<UI::Button> _back{*this, "_back"}, _fadeButton{*this, "_fadeButton"};
-  Required<UI::Stack> _menuItemsContainer{*this, "_menuItemsContainer"};
+  Required<UI::Image> menu{*this, "menu"}, menuTop{*this, "menuTop"};
+  Required<UI::Button> back{*this, "back"}, fadeButton{*this, "fadeButton"};
+  Required<UI::Stack> menuItemsContainer{*this, "menuItemsContainer"};
   Required<UI::ScrollRect> pages{*this, "pages"};
 
   void SwitchMenu();  // the drawer

@@ -5,15 +5,15 @@
 namespace App::ForParents {
 
 void MenuItemAdjuster::Activate() {
-  _button->ChangeState();
-  _pointer->Object().SetActive(true);
-  Page->SetActive(true);
+  button->ChangeState();
+  pointer->Object().SetActive(true);
+  page->SetActive(true);
 }
 
 void MenuItemAdjuster::ResetItem() {
-  _button->ResetState();
-  _pointer->Object().SetActive(false);
-  Page->SetActive(false);
+  button->ResetState();
+  pointer->Object().SetActive(false);
+  page->SetActive(false);
 }
 
 void MenuItemAdjuster::Arrange(bool isNarrow) {
@@ -34,12 +34,12 @@ MenuItemAdjuster& AddMenuItem(UI::Parent items, const std::string& name, const s
     UI::Image& ground = object.AddComponent<UI::Image>().Color(Clear);
     UI::Button& button = UI::MakeButton(ground);
     auto& self = object.AddComponent<MenuItemAdjuster>();
-    self._pointer = UI::AddImage(object, "Pointer").Color(Sun).Round(22).Stretch().Untouchable().Hide();
+    self.pointer = UI::AddImage(object, "Pointer").Color(Sun).Round(22).Stretch().Untouchable().Hide();
     self.icon = UI::AddImage(object, "Icon", icon).Untouchable();
     self.name = UI::AddTerm(object, "Name", term).Color(Ink);
-    self._button = object.AddComponent<StateButton>();
-    self._button->button = button;
-    self._button->_stateColor = Clear;
+    self.button = object.AddComponent<StateButton>();
+    self.button->button = button;
+    self.button->stateColor = Clear;
     object.AddComponent<ClickSound>();
   });
   return item.Get<MenuItemAdjuster>();

@@ -7,10 +7,10 @@ namespace App::ForParents {
 // A page's entry in the menu. On a tablet held sideways its name is small and below the icon, else beside it.
 class MenuItemAdjuster : public Component {
  public:
-  Required<StateButton> _button{*this, "_button"};
-  Required<UI::Image> icon{*this, "icon"}, _pointer{*this, "_pointer"};
+  Required<StateButton> button{*this, "button"};
+  Required<UI::Image> icon{*this, "icon"}, pointer{*this, "pointer"};
   Required<UI::Label> name{*this, "name"};
-  Ref<SceneObject> Page;
+  Ref<SceneObject> page;
 
   void Activate();
   void ResetItem();

@@ -19,7 +19,7 @@ void PageAdjuster::UpdateLayout() {
 
 void ColumnAdjuster::UpdateLayout() {
   auto& stack = Object().Get<UI::Stack>();
-  stack.isColumn = WidthOf(*this) < _switchThreshold;
+  stack.isColumn = WidthOf(*this) < switchThreshold;
   stack.isReversed = isReversedInRow && !stack.isColumn;
 }
 

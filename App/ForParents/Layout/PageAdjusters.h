@@ -22,7 +22,7 @@ class PageAdjuster : public Adjuster {
 // order.
 class ColumnAdjuster : public Adjuster {
  public:
-  float _switchThreshold = 820;
+  float switchThreshold = 820;
   bool isReversedInRow = false;
   void UpdateLayout() override;
 };

@@ -21,7 +21,7 @@ UI::Button& AddLinkButton(UI::Parent parent, const std::string& linkId, const st
     auto& opener = link.AddComponent<OwnLink>();
     opener.linkId = linkId;
     UI::Button& button = UI::MakeButton(link.AddComponent<UI::Image>().Color(DarkPaper).Round(28));
-    button.Clicked.Add(opener, [&opener] { opener.OnButtonClick(opener.linkId); });
+    button.clicked.Add(opener, [&opener] { opener.OnButtonClick(opener.linkId); });
     link.AddComponent<ClickSound>();
     UI::AddTerm(link, "Text", term).Stretch(28, 6, 28, 6).FitFont(TextSize, 16).Color(Grape);
   });

@@ -41,7 +41,7 @@ void LinkOpener::OpenUrl(const std::string& linkId) {
   if (address.empty()) return;
   if (!IsSafeAddress(address)) return Log::Warning("This link isn't opened: " + address);
   _closedUntil = Time::Now() + Rest;
-  ParentSettings::ParentsAreaEvents::Current().OnLinkClicked(linkId, address);
+  ParentSettings::ParentsAreaEvents::Current().onLinkClicked(linkId, address);
   GoToUrl(address);
 }
 
@@ -64,7 +64,7 @@ std::string LinkOpener::OnWebsite(const std::string& page) const {
 
 // As the shelf has it. Where there is no shelf at all, the store finds the app by its name.
 std::string LinkOpener::RateUsUrl() {
-  if (OtherApps::ShelfConfig::Current().ShelfURL.empty())
+  if (OtherApps::ShelfConfig::Current().shelfUrl.empty())
     return "market://details?id=" + Device::Current().facts.appIdentifier;
   return OtherApps::ShelfRotation::Current().GetCurrentAppStoreUrl();
 }
@@ -101,12 +101,12 @@ void LinkOpenerTxt::OnPointerDown(PointerEvent& event) {
   if (!link) return;
   const std::string seen = ">" + link->text;
   auto& label = Object().Get<UI::Label>();
-  label.Say(Replaced(label.Text(), seen, ">" + _alphaTag + link->text));
+  label.Say(Replaced(label.Text(), seen, ">" + alphaTag + link->text));
 }
 
 void LinkOpenerTxt::ResetPressedLinks() {
   auto& label = Object().Get<UI::Label>();
-  if (label.Text().find(_alphaTag) != std::string::npos) label.Say(Replaced(label.Text(), _alphaTag, ""));
+  if (label.Text().find(alphaTag) != std::string::npos) label.Say(Replaced(label.Text(), alphaTag, ""));
 }
 
 void LinkOpenerTxt::OnPointerClick(PointerEvent& event) {

@@ -38,7 +38,7 @@ class LinkOpenerTxt : public LinkOpener,
                       public IPointerExitHandler,
                       public IPointerClickHandler {
  public:
-  std::string _alphaTag = "<alpha=#BB>";
+  std::string alphaTag = "<alpha=#BB>";
 
   void OnPointerDown(PointerEvent& event) override;
   void OnPointerUp(PointerEvent&) override { ResetPressedLinks(); }

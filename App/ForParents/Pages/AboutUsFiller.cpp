@@ -18,19 +18,19 @@ class AboutUsFiller : public PageFiller {
     UI::Stack& texts = UI::AddColumn(row, "Texts").Spacing(24);
     texts.Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural);
     texts.Object().AddComponent<UI::LayoutElement>().size.x = 0;  // half of the row
-    AddParagraph(texts, "Heading", HeadingSize).Say(Data().HomeData.Title);
-    AddExistingLinks(AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(Data().HomeData.Description));
+    AddParagraph(texts, "Heading", HeadingSize).Say(Data().homeData.title);
+    AddExistingLinks(AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(Data().homeData.description));
     _image = UI::AddImage(row, "Picture").Hide();
     _image->Object().AddComponent<UI::LayoutElement>().size = {0, 300};
     _image->Object().AddComponent<InlineImage>();
-    ShowPicture(Data().HomeData);
+    ShowPicture(Data().homeData);
     AddLinks();
     AddParagraph(*this, "Licences", 0.7f * TextSize, SoftInk).Term("parents-licences");
   }
 
   void ShowPicture(const ImageData& picture) override {
-    if (&picture != &Data().HomeData || !picture.Texture) return;
-    _image->Sprite(MakeShared<Sprite>(picture.Texture));
+    if (&picture != &Data().homeData || !picture.texture) return;
+    _image->Sprite(MakeShared<Sprite>(picture.texture));
     _image->Object().SetActive(true);
   }
 

@@ -16,10 +16,10 @@ constexpr Color Grey{0.5f, 0.5f, 0.5f, 1};
 class DownloadedItem : public Component {
  public:
   Required<UI::Image> bin{*this, "bin"};
-  Event<> Removed;
+  Event<> removed;
 
   void OnClick() {
-    if (bin->Object().IsActiveSelf()) return Removed();
+    if (bin->Object().IsActiveSelf()) return removed();
     bin->Object().SetActive(true);
     UI::ColorTo(Picture(), Grey, TintTime).Ease(Ease::OutSine);
     CallLater(*this, UntilBinGoes, [this] { HideBin(); });
@@ -36,7 +36,7 @@ class DownloadedItem : public Component {
 class DownloadsFiller : public Component {
  public:
   void OnCreated() override {
-    DownloadsContent::Current().OnUpdate.Add(*this, &DownloadsFiller::Init);
+    DownloadsContent::Current().onUpdate.Add(*this, &DownloadsFiller::Init);
     Init();
   }
 
@@ -44,12 +44,12 @@ class DownloadsFiller : public Component {
   void Init() {
     for (const auto& child : Object().Children()) child->Destroy();
     const DownloadsContent& content = DownloadsContent::Current();
-    AddParagraph(*this, "Heading", HeadingSize).Say(content.Heading);
-    AddParagraph(*this, "Paragraph", TextSize, SoftInk).Say(content.Paragraph);
+    AddParagraph(*this, "Heading", HeadingSize).Say(content.heading);
+    AddParagraph(*this, "Paragraph", TextSize, SoftInk).Say(content.paragraph);
     UI::Grid& icons = UI::AddGrid(*this, "Icons").Cell(IconSize).Spacing({36, 36});
     _itemContainer = icons.Object();
-    for (const DownloadsIcon& icon : content.DownloadsIcons) AddItem(icon);
-    if (content.DownloadsIcons.empty()) return;
+    for (const DownloadsIcon& icon : content.downloadsIcons) AddItem(icon);
+    if (content.downloadsIcons.empty()) return;
     _deleteButton =
         UI::AddButton(*this, "DeleteAll", "UI/ButtonBin").OnClick(*this, &DownloadsFiller::OnDeleteAll);
     _deleteButton->Picture().KeepProportions();
@@ -57,20 +57,20 @@ class DownloadsFiller : public Component {
   }
 
   void AddItem(const DownloadsIcon& icon) {
-    SceneObject& object = _itemContainer->AddChild(icon.Key, [&](SceneObject& child) {
-      UI::Image& picture = child.AddComponent<UI::Image>().Sprite(icon.Icon).KeepProportions();
+    SceneObject& object = _itemContainer->AddChild(icon.key, [&](SceneObject& child) {
+      UI::Image& picture = child.AddComponent<UI::Image>().Sprite(icon.icon).KeepProportions();
       auto& item = child.AddComponent<DownloadedItem>();
       UI::MakeButton(picture).OnClick(item, &DownloadedItem::OnClick);
       item.bin = UI::AddImage(child, "Bin", "UI/ButtonBin").Untouchable().Size(120, 120).Hide();
       child.AddComponent<ClickSound>();
     });
-    object.Get<DownloadedItem>().Removed.Add(*this, [this, &object] { Remove(object); });
+    object.Get<DownloadedItem>().removed.Add(*this, [this, &object] { Remove(object); });
   }
 
   void Remove(SceneObject& item) {
     DownloadsContent::Current().RemoveItem(item.Name());
     item.Destroy();
-    if (DownloadsContent::Current().DownloadsIcons.empty()) _deleteButton->Object().SetActive(false);
+    if (DownloadsContent::Current().downloadsIcons.empty()) _deleteButton->Object().SetActive(false);
   }
 
   void OnDeleteAll() {

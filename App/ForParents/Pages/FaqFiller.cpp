@@ -12,13 +12,13 @@ constexpr float ArrowRoom = 100;
 // Folds an answer open and shut.
 class DropDownBehaviour : public Component {
  public:
-  Required<FlipStateButton> _button{*this, "_button"};
-  Required<UI::Label> _paragraph{*this, "_paragraph"};
+  Required<FlipStateButton> button{*this, "button"};
+  Required<UI::Label> paragraph{*this, "paragraph"};
 
-  void OnCreated() override { _button->button->OnClick(*this, &DropDownBehaviour::ShowHide); }
+  void OnCreated() override { button->button->OnClick(*this, &DropDownBehaviour::ShowHide); }
   void ShowHide() {
-    _button->ChangeState();
-    _paragraph->Object().SetActive(!_paragraph->Object().IsActiveSelf());
+    button->ChangeState();
+    paragraph->Object().SetActive(!paragraph->Object().IsActiveSelf());
   }
 };
 
@@ -29,8 +29,8 @@ void FillQuestion(SceneObject& item, const DropDownData& data) {
   column.isColumn = true;
   column.Widths(UI::ChildSize::Stretch).Heights(UI::ChildSize::Natural);
   column.Pad({fromRight ? ArrowRoom : 36, 30, fromRight ? 36 : ArrowRoom, 30});
-  AddParagraph(item, "Question", SubheadingSize - 3).Say(data.Question);
-  UI::Label& answer = AddParagraph(item, "Answer", TextSize, SoftInk).Say(data.Answer);
+  AddParagraph(item, "Question", SubheadingSize - 3).Say(data.question);
+  UI::Label& answer = AddParagraph(item, "Answer", TextSize, SoftInk).Say(data.answer);
   AddExistingLinks(answer);
   answer.Hide();
 
@@ -38,9 +38,9 @@ void FillQuestion(SceneObject& item, const DropDownData& data) {
   arrow.Anchor(fromRight ? UI::TopLeft : UI::TopRight).At(fromRight ? 56 : -56, -54);
   arrow.Object().AddComponent<UI::LayoutElement>().isIgnored = true;
   auto& behaviour = item.AddComponent<DropDownBehaviour>();
-  behaviour._button = arrow.Object().AddComponent<FlipStateButton>();
-  behaviour._button->button = UI::MakeButton(field);
-  behaviour._paragraph = answer;
+  behaviour.button = arrow.Object().AddComponent<FlipStateButton>();
+  behaviour.button->button = UI::MakeButton(field);
+  behaviour.paragraph = answer;
   item.AddComponent<ClickSound>();
 }
 
@@ -48,7 +48,7 @@ class FaqFiller : public PageFiller {
  public:
   void Init() override {
     AddParagraph(*this, "Heading", HeadingSize).Term("parents-questions");
-    for (const DropDownData& data : Data().FaqData)
+    for (const DropDownData& data : Data().faqData)
       Object().AddChild("Question", [&](SceneObject& item) { FillQuestion(item, data); });
   }
 };

@@ -18,7 +18,7 @@ void GameEvent::Invoke() {
 }
 
 void GameEventListener::OnDisabled() {
-  if (_event) _event->RemoveListener(*this);
+  if (event) event->RemoveListener(*this);
 }
 
 }  // namespace App::ForParents

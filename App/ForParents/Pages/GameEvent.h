@@ -23,12 +23,12 @@ class GameEvent : public Engine::Tracked {
 // Listens while it is enabled.
 class GameEventListener : public Engine::Component {
  public:
-  Engine::Required<GameEvent> _event{*this, "_event"};
-  Toolkit::CustomKitEvent _response;
+  Engine::Required<GameEvent> event{*this, "event"};
+  Toolkit::CustomKitEvent response;
 
-  void OnEventInvoked() const { _response(); }
+  void OnEventInvoked() const { response(); }
 
-  void OnEnabled() override { _event->AddListener(*this); }
+  void OnEnabled() override { event->AddListener(*this); }
   void OnDisabled() override;
 };
 

@@ -20,7 +20,7 @@ StateButton& AddButton(UI::Parent row, const std::string& icon, float fromEnd) {
     UI::AddImage(control, "Icon", "Parents/" + icon).Size(76, 76).Untouchable();
     auto& state = control.AddComponent<StateButton>();
     state.button = button;
-    state._stateColor = Sun;
+    state.stateColor = Sun;
     control.AddComponent<ClickSound>();
   });
   return object.Get<StateButton>();
@@ -35,15 +35,15 @@ GameEvent& OrientationToggleBehaviour::_orientationEvent() {
 void OrientationToggleBehaviour::OnCreated() {
   const std::string stored =
       AppSavedPrefs::GetString(AppSection::Core, AppStorageKey::Orientation, "horizontal");
-  (stored == "horizontal" ? _buttonHorizontal : _buttonVertical)->ChangeState();
-  for (StateButton* button : {&*_buttonVertical, &*_buttonHorizontal})
+  (stored == "horizontal" ? buttonHorizontal : buttonVertical)->ChangeState();
+  for (StateButton* button : {&*buttonVertical, &*buttonHorizontal})
     button->button->OnClick(*this, [this, button] { Toggle(*button); });
 }
 
 void OrientationToggleBehaviour::Toggle(StateButton& button) {
   if (button.IsPressedState()) return;
-  _buttonVertical->ChangeState();
-  _buttonHorizontal->ChangeState();
+  buttonVertical->ChangeState();
+  buttonHorizontal->ChangeState();
   _orientationEvent().Invoke();
 }
 
@@ -52,8 +52,8 @@ void AddOrientationButtons(SceneObject& row) {
   StateButton& sideways = AddButton(row, "Sideways", FromEnd);
   row.AddChild("Toggle", [&](SceneObject& object) {
     auto& toggle = object.AddComponent<OrientationToggleBehaviour>();
-    toggle._buttonVertical = upright;
-    toggle._buttonHorizontal = sideways;
+    toggle.buttonVertical = upright;
+    toggle.buttonHorizontal = sideways;
   });
 }
 

@@ -10,8 +10,8 @@ using namespace Engine;
 // "Orientation".
 class OrientationToggleBehaviour : public Component {
  public:
-  Required<StateButton> _buttonVertical{*this, "_buttonVertical"};
-  Required<StateButton> _buttonHorizontal{*this, "_buttonHorizontal"};
+  Required<StateButton> buttonVertical{*this, "buttonVertical"};
+  Required<StateButton> buttonHorizontal{*this, "buttonHorizontal"};
 
   static GameEvent& _orientationEvent();
 

@@ -11,8 +11,8 @@ class PageFiller : public Component {
   virtual void ShowPicture(const ImageData&) {}  // it has just come
 
   void OnCreated() override {
-    _remoteContent->OnUpdate.Add(*this, &PageFiller::Fill);
-    _remoteContent->OnPicture.Add(*this, &PageFiller::ShowPicture);
+    _remoteContent->onUpdate.Add(*this, &PageFiller::Fill);
+    _remoteContent->onPicture.Add(*this, &PageFiller::ShowPicture);
     Fill();
   }
 

@@ -23,15 +23,15 @@ class HomeFiller : public PageFiller {
   void Init() override {
     AddParagraph(*this, "Heading", HeadingSize).Term("parents-discover");
     _blocks.clear();
-    for (const PromoData& product : Data().ProductsData) AddBlock(product);
+    for (const PromoData& product : Data().productsData) AddBlock(product);
     for (std::size_t i = 0; i < _blocks.size(); ++i) FillGallery(i);
   }
 
   void ShowPicture(const ImageData& picture) override {
     for (std::size_t i = 0; i < _blocks.size(); ++i) {
-      const PromoData& product = Data().ProductsData[i];
-      if (&picture == &product.ButtonImgData) ShowIcon(i);
-      for (const ImageData& attachment : product.Attachments)
+      const PromoData& product = Data().productsData[i];
+      if (&picture == &product.buttonImgData) ShowIcon(i);
+      for (const ImageData& attachment : product.attachments)
         if (&attachment == &picture) FillGallery(i);
     }
   }
@@ -50,10 +50,10 @@ class HomeFiller : public PageFiller {
     texts.Widths(UI::ChildSize::Natural).Heights(UI::ChildSize::Natural);
     texts.Align(ReadsFromRight() ? UI::TopRight : UI::TopLeft);
     texts.Object().AddComponent<UI::LayoutElement>().size.x = 0;  // half of the row
-    AddParagraph(texts, "Heading", SubheadingSize).Say(product.Title);
-    AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(product.Description);
+    AddParagraph(texts, "Heading", SubheadingSize).Say(product.title);
+    AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(product.description);
     Block block;
-    if (!product.ButtonTitle.empty()) block.icon = AddButton(texts, product);
+    if (!product.buttonTitle.empty()) block.icon = AddButton(texts, product);
     block.gallery = AddGallery(row, "Gallery", {600, 600 * GalleryShape});
     block.gallery->Object().AddComponent<UI::LayoutElement>().size = {0, 600 * GalleryShape};
     block.gallery->Object().AddComponent<GalleryAdjuster>();
@@ -65,14 +65,14 @@ class HomeFiller : public PageFiller {
     SceneObject& object = texts.Object().AddChild("Button", [&](SceneObject& button) {
       auto& picture = button.AddComponent<UI::Image>().Sprite("UI/PillSky");
       auto& opener = button.AddComponent<LinkOpener>();
-      opener.AddLink(product.ButtonUrl);
-      UI::MakeButton(picture).Clicked.Add(opener,
-                                          [&opener, url = product.ButtonUrl] { opener.OnButtonClick(url); });
+      opener.AddLink(product.buttonUrl);
+      UI::MakeButton(picture).clicked.Add(opener,
+                                          [&opener, url = product.buttonUrl] { opener.OnButtonClick(url); });
       button.AddComponent<ClickSound>();
       button.AddComponent<UI::LayoutElement>().size = {380, 126};
-      const bool hasIcon = !product.ButtonIconMd5.empty();
+      const bool hasIcon = !product.buttonIconMd5.empty();
       UI::AddImage(button, "Icon").Anchor(UI::Left).At(70, 8).Size(IconSize, IconSize).Untouchable().Hide();
-      UI::AddText(button, "Text", product.ButtonTitle)
+      UI::AddText(button, "Text", product.buttonTitle)
           .Stretch(hasIcon ? 112 : 36, 22, 36, 8)
           .FitFont(SubheadingSize, 18);
     });
@@ -82,15 +82,15 @@ class HomeFiller : public PageFiller {
   void ShowIcon(std::size_t index) {
     UI::Image* icon = _blocks[index].icon.Get();
     if (!icon) return;
-    icon->Sprite(MakeShared<Sprite>(Data().ProductsData[index].ButtonImgData.Texture));
+    icon->Sprite(MakeShared<Sprite>(Data().productsData[index].buttonImgData.texture));
     icon->Object().SetActive(true);
   }
 
   // With all that has come so far.
   void FillGallery(std::size_t index) {
     SwipeableGallery::Pictures pictures;
-    for (const ImageData& picture : Data().ProductsData[index].Attachments)
-      if (picture.Texture) pictures.push_back(picture.Texture);
+    for (const ImageData& picture : Data().productsData[index].attachments)
+      if (picture.texture) pictures.push_back(picture.texture);
     _blocks[index].gallery->SetContent(pictures);
   }
 

@@ -39,16 +39,16 @@ class SettingsController : public Component {
 
   void OnCreated() override {
     using Sounds::AudioVolumeSetter;
-    if (_settings->HasMusicSwitch)
+    if (_settings->hasMusicSwitch)
       AddSwitch("Music", AudioVolumeSetter::MusicVolume() != 0, &ParentSwitches::OnMusicSwitchPressed)
           .Term("parents-music");
-    if (_settings->HasSFXSwitch)
+    if (_settings->hasSfxSwitch)
       AddSwitch("Sounds", AudioVolumeSetter::SFXVolume() != 0, &ParentSwitches::OnSFXSwitchPressed)
           .Term("parents-sounds");
-    if (_settings->HasThematicModeToggle && _settings->HasActiveThematicEvent())
+    if (_settings->hasThematicModeToggle && _settings->HasActiveThematicEvent())
       AddSwitch("Theme", Shell::ThematicMode::IsThematicModeEnabled(), &SwitchTheme)
           .Term(_settings->GetThematicToggleLabel());
-    if (_settings->HasOrientationButtons) AddOrientation();
+    if (_settings->hasOrientationButtons) AddOrientation();
     if (Device::Current().CanNotify()) AddNotifications();
   }
 
@@ -62,11 +62,11 @@ class SettingsController : public Component {
       button.At(ReadsFromRight() ? 120 : -120, 0);
       auto& state = control.AddComponent<StateButton>();
       state.button = button;
-      state._stateImage = UI::SpriteNamed("UI/SwitchTrackOff");
+      state.stateImage = UI::SpriteNamed("UI/SwitchTrackOff");
       auto& switcher = control.AddComponent<Switcher>();
-      switcher._slider = UI::AddImage(control, "Knob", "UI/SwitchKnob").At(KnobPlace, 0).Untouchable();
+      switcher.slider = UI::AddImage(control, "Knob", "UI/SwitchKnob").At(KnobPlace, 0).Untouchable();
       control.AddComponent<ClickSound>();
-      button.Clicked.Add(*this, [&switcher, &state, turn] {
+      button.clicked.Add(*this, [&switcher, &state, turn] {
         switcher.ChangeState();
         turn(!state.IsPressedState());
       });
@@ -83,7 +83,7 @@ class SettingsController : public Component {
 
   void AddNotifications() {
     SceneObject& row = AddField(*rows, "Notifications").Object();
-    UI::MakeButton(row.Get<UI::Image>()).Clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
+    UI::MakeButton(row.Get<UI::Image>()).clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
     row.AddComponent<ClickSound>();
     const bool fromRight = ReadsFromRight();
     UI::AddImage(row, "Open", "Parents/Open")

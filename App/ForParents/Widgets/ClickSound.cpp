@@ -19,7 +19,7 @@ void ClickSound::OnStart() {
 void ClickSound::PlayClickSound(Callback onFinish) {
   if (_clickCallback) return;
   _clickCallback = std::move(onFinish);
-  if (!std::exchange(_isPlaying, true)) Engine::SoundEvent(_uiSounds.SoundClick).Play();
+  if (!std::exchange(_isPlaying, true)) Engine::SoundEvent(uiSounds.soundClick).Play();
   Engine::CallLater(*this, ClickSeconds, [this] { End(); });
 }
 

@@ -6,7 +6,7 @@
 namespace App::ForParents {
 
 struct ClickSounds {
-  std::string SoundClick = "Sounds/Click";
+  std::string soundClick = "Sounds/Click";
 };
 
 // Clicks, on a button by itself. What should only happen after the click was heard is its callback; of
@@ -15,7 +15,7 @@ class ClickSound : public Engine::Component {
  public:
   using Callback = std::function<void()>;
 
-  ClickSounds _uiSounds;
+  ClickSounds uiSounds;
 
   void PlayClickSound(Callback onFinish = nullptr);
 

@@ -5,20 +5,20 @@ namespace App::ForParents {
 using namespace Engine;
 
 void Preloader::Show() {
-  for (UI::Image* image : {&*backdrop, &*_circle}) {
+  for (UI::Image* image : {&*backdrop, &*circle}) {
     KillTweens(*image);
     image->Alpha(1);
   }
   Object().SetActive(true);
-  KillTweens(_circle->Object());
-  RotateBy(_circle->Object(), -360, _speed).Ease(Ease::Linear).Loops(-1, Loop::Incremental);
+  KillTweens(circle->Object());
+  RotateBy(circle->Object(), -360, speed).Ease(Ease::Linear).Loops(-1, Loop::Incremental);
   CallLater(*this, 10, [this] { Hide(); });
 }
 
 void Preloader::Hide() {
   if (!Object().IsActive()) return;
-  KillTweens(_circle->Object());
-  UI::FadeTo(*_circle, 0, 0.3f).Ease(Ease::InSine);
+  KillTweens(circle->Object());
+  UI::FadeTo(*circle, 0, 0.3f).Ease(Ease::InSine);
   UI::FadeTo(*backdrop, 0, 0.3f).Ease(Ease::InSine).OnComplete([this] { Object().SetActive(false); });
 }
 

@@ -6,8 +6,8 @@ namespace App::ForParents {
 // Something turns while a screen waits for what it shows, ten seconds at most.
 class Preloader : public Engine::Component {
  public:
-  Engine::Required<Engine::UI::Image> backdrop{*this, "backdrop"}, _circle{*this, "_circle"};
-  float _speed = 1;  // seconds a turn
+  Engine::Required<Engine::UI::Image> backdrop{*this, "backdrop"}, circle{*this, "circle"};
+  float speed = 1;  // seconds a turn
 
   void Show();
   void Hide();

@@ -5,26 +5,26 @@ namespace App::ForParents {
 using namespace Engine;
 
 void StateButton::OnCreated() {
-  if (_isPressed) ChangeView();
+  if (isPressed) ChangeView();
 }
 
 void StateButton::ChangeState() {
-  _isPressed = !_isPressed;
+  isPressed = !isPressed;
   ChangeView();
 }
 
 void StateButton::ResetState() {
-  if (_isPressed) ChangeState();
+  if (isPressed) ChangeState();
 }
 
 void StateButton::ChangeView() {
   UI::Image& picture = button->Picture();
-  if (_stateImage) {
+  if (stateImage) {
     const Shared<Sprite> shown = picture.GetSprite();
-    picture.SetSprite(std::exchange(_stateImage, shown));
+    picture.SetSprite(std::exchange(stateImage, shown));
   } else {
     const Color shown = picture.GetColor();
-    picture.SetColor(std::exchange(_stateColor, shown));
+    picture.SetColor(std::exchange(stateColor, shown));
   }
 }
 
@@ -32,8 +32,8 @@ void FlipStateButton::ChangeView() { Place().SetLocalScale(Place().LocalScale() 
 
 void Switcher::ChangeState() {
   Object().Get<StateButton>().ChangeState();
-  CompleteTweens(_slider->Object());  // tapped again on its way, it still has its side
-  UI::SlideXTo(*_slider, -_slider->Box().AnchoredPosition().x, 0.2f).Ease(Ease::OutSine);
+  CompleteTweens(slider->Object());  // tapped again on its way, it still has its side
+  UI::SlideXTo(*slider, -slider->Box().AnchoredPosition().x, 0.2f).Ease(Ease::OutSine);
 }
 
 }  // namespace App::ForParents

@@ -8,11 +8,11 @@ namespace App::ForParents {
 class StateButton : public Engine::Component {
  public:
   Engine::Required<Engine::UI::Button> button{*this, "button"};
-  Engine::Shared<Engine::Sprite> _stateImage;
-  Engine::Color _stateColor = Engine::White;
-  bool _isPressed = false;
+  Engine::Shared<Engine::Sprite> stateImage;
+  Engine::Color stateColor = Engine::White;
+  bool isPressed = false;
 
-  bool IsPressedState() const { return _isPressed; }
+  bool IsPressedState() const { return isPressed; }
   void ChangeState();
   void ResetState();
   virtual void ChangeView();
@@ -29,7 +29,7 @@ class FlipStateButton : public StateButton {
 // Its knob changes sides with the state of the button on the same object.
 class Switcher : public Engine::Component {
  public:
-  Engine::Required<Engine::UI::Image> _slider{*this, "_slider"};
+  Engine::Required<Engine::UI::Image> slider{*this, "slider"};
 
   void ChangeState();
 };

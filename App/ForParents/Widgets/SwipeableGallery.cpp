@@ -7,8 +7,8 @@ using namespace Engine;
 void SwipeableGallery::OnCreated() {
   previous->OnClick(*this, [this] { Move(-1); });
   next->OnClick(*this, [this] { Move(1); });
-  scroll->DragEnded.Add(*this, &SwipeableGallery::FollowFinger);
-  UI::RectOf(Object()).Resized.Add(*this, &SwipeableGallery::Fit);
+  scroll->dragEnded.Add(*this, &SwipeableGallery::FollowFinger);
+  UI::RectOf(Object()).resized.Add(*this, &SwipeableGallery::Fit);
   ShowNavigation();
 }
 
@@ -23,13 +23,13 @@ void SwipeableGallery::BuildPages() {
   for (const auto& page : _pages) page->Object().Destroy();
   _pages.clear();
   _isMoving = false;
-  KillTweens(_container->Object());
+  KillTweens(container->Object());
   if (!_images.empty()) {
     auto shown = _images;
     shown.insert(shown.begin(), _images.back());
     shown.push_back(_images.front());
     for (const auto& image : shown)
-      _pages.push_back(UI::AddImage(*_container, "Page").Sprite(image).KeepProportions().Untouchable());
+      _pages.push_back(UI::AddImage(*container, "Page").Sprite(image).KeepProportions().Untouchable());
   }
   _currentImageIndex = 1;
   Fit();
@@ -39,17 +39,17 @@ void SwipeableGallery::BuildPages() {
 // Each page is as large as the gallery.
 void SwipeableGallery::Fit() {
   const Vec2 size = UI::RectOf(Object()).Size();
-  _stepWidth = size.x + _padding;
+  _stepWidth = size.x + padding;
   for (std::size_t i = 0; i < _pages.size(); ++i)
     _pages[i]->Dock(UI::TopLeft).Size(size).At(_stepWidth * float(i), 0);
-  _container->Size({_stepWidth * float(_pages.size()) - _padding, size.y});
-  KillTweens(_container->Object());
+  container->Size({_stepWidth * float(_pages.size()) - padding, size.y});
+  KillTweens(container->Object());
   _isMoving = false;
-  _container->At({PlaceOf(_currentImageIndex), 0});
+  container->At({PlaceOf(_currentImageIndex), 0});
 }
 
 void SwipeableGallery::ShowNavigation() {
-  const bool isShown = _hasNavigation && _images.size() > 1;
+  const bool isShown = hasNavigation && _images.size() > 1;
   for (UI::Button* arrow : {&*previous, &*next}) arrow->Object().SetActive(isShown);
   scroll->SetEnabled(_images.size() > 1);
 }
@@ -59,7 +59,7 @@ void SwipeableGallery::Move(int direction) {
   if (_isMoving || target < 0 || target >= int(_pages.size())) return;
   _isMoving = true;
   _currentImageIndex = target;
-  UI::SlideXTo(*_container, PlaceOf(target), _transitionTime).Ease(_transitionEase).OnComplete([this] {
+  UI::SlideXTo(*container, PlaceOf(target), transitionTime).Ease(transitionEase).OnComplete([this] {
     EndMove();
   });
 }
@@ -68,15 +68,15 @@ void SwipeableGallery::EndMove() {
   const int count = int(_images.size());
   if (_currentImageIndex == 0) _currentImageIndex = count;
   if (_currentImageIndex == count + 1) _currentImageIndex = 1;
-  _container->At({PlaceOf(_currentImageIndex), 0});
+  container->At({PlaceOf(_currentImageIndex), 0});
   _isMoving = false;
 }
 
 // A short way is enough to turn over.
 void SwipeableGallery::FollowFinger() {
-  const float moved = _container->AnchoredPosition().x - PlaceOf(_currentImageIndex);
+  const float moved = container->AnchoredPosition().x - PlaceOf(_currentImageIndex);
   const float enough = _stepWidth * 0.08f;
-  KillTweens(_container->Object());
+  KillTweens(container->Object());
   _isMoving = false;
   Move(moved < -enough ? 1 : moved > enough ? -1 : 0);
 }
@@ -91,7 +91,7 @@ SwipeableGallery& AddGallery(UI::Parent parent, std::string name, Vec2 size) {
     container.Anchor(UI::TopLeft).Pivot(UI::TopLeft);
     scroll.content = container;
     self.scroll = scroll;
-    self._container = container;
+    self.container = container;
     self.previous =
         UI::AddButton(gallery, "Previous", "UI/ButtonPrevious").Size(104, 104).Dock(UI::Left).At(12, 0);
     self.next = UI::AddButton(gallery, "Next", "UI/ButtonNext").Size(104, 104).Dock(UI::Right).At(-12, 0);

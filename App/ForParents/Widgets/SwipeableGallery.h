@@ -10,12 +10,12 @@ class SwipeableGallery : public Engine::Component {
   using Pictures = std::vector<Engine::Shared<Engine::Texture>>;
 
   Engine::Required<Engine::UI::ScrollRect> scroll{*this, "scroll"};
-  Engine::Required<Engine::UI::RectTransform> _container{*this, "_container"};
+  Engine::Required<Engine::UI::RectTransform> container{*this, "container"};
   Engine::Required<Engine::UI::Button> previous{*this, "previous"}, next{*this, "next"};  // the navigation
-  bool _hasNavigation = true;
-  Engine::EaseFunction _transitionEase = Engine::Ease::OutSine;
-  float _transitionTime = 0.3f;
-  float _padding = 40;
+  bool hasNavigation = true;
+  Engine::EaseFunction transitionEase = Engine::Ease::OutSine;
+  float transitionTime = 0.3f;
+  float padding = 40;
 
   void SetContent(const Pictures& textures);
   void Move(int direction = 1);

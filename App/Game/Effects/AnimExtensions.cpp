@@ -9,8 +9,8 @@ namespace {
 Task<> EndOf(TrackEntry& entry) {
   const CompletionSource<> end;
   const auto listener = MakeTracked<Tracked>();
-  entry.Completed.Add({*listener, [listener, end](TrackEntry&) { end.TrySetResult(); }});
-  entry.Interrupted.Add({*listener, [listener, end](TrackEntry&) { end.TrySetCancelled(); }});
+  entry.completed.Add({*listener, [listener, end](TrackEntry&) { end.TrySetResult(); }});
+  entry.interrupted.Add({*listener, [listener, end](TrackEntry&) { end.TrySetCancelled(); }});
   return end.GetTask();
 }
 

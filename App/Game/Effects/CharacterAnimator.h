@@ -16,21 +16,21 @@ class IAnimatedCharacter : public virtual Engine::Tracked {
 // The characters of the picture: "spine", and "optional" where there is a second one.
 class CharacterAnimator : public Engine::Tracked {
  public:
-  void AddFigure(const std::string& key, IAnimatedCharacter& figure) { _figures[key] = figure; }
-  void TryPlayFigure(const std::string& key) {
-    if (IAnimatedCharacter* figure = Find(key)) figure->Play();
+  void AddCharacter(const std::string& key, IAnimatedCharacter& character) { _characters[key] = character; }
+  void TryPlay(const std::string& key) {
+    if (IAnimatedCharacter* character = Find(key)) character->Play();
   }
   float GetAnimationDuration(const std::string& key) const {
-    const IAnimatedCharacter* figure = Find(key);
-    return figure ? figure->Duration() : 0;
+    const IAnimatedCharacter* character = Find(key);
+    return character ? character->Duration() : 0;
   }
 
  private:
   IAnimatedCharacter* Find(const std::string& key) const {
-    const auto found = _figures.find(key);
-    return found == _figures.end() ? nullptr : found->second.Get();
+    const auto found = _characters.find(key);
+    return found == _characters.end() ? nullptr : found->second.Get();
   }
-  std::map<std::string, Engine::Ref<IAnimatedCharacter>> _figures;
+  std::map<std::string, Engine::Ref<IAnimatedCharacter>> _characters;
 };
 
 }  // namespace App::Game

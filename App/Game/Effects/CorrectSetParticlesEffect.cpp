@@ -6,16 +6,16 @@ namespace App::Game {
 
 Task<> CorrectSetParticlesEffect::PlayAnimationAsync(float delay, CancellationToken token) {
   co_await Delay(delay, token);
-  if (!_particleSystem) co_return;
-  _particleSystem->Play();
-  const auto stopping = token.OnCancel([system = Ref<ParticleSystem>(_particleSystem)] {
+  if (!particleSystem) co_return;
+  particleSystem->Play();
+  const auto stopping = token.OnCancel([system = Ref<ParticleSystem>(particleSystem)] {
     if (system) system->Stop();
   });
-  co_await Delay(_waitDuration, token);
+  co_await Delay(waitDuration, token);
 }
 
 void CorrectSetParticlesEffect::OnDestroyed() {
-  if (_particleSystem) _particleSystem->Stop();
+  if (particleSystem) particleSystem->Stop();
 }
 
 }  // namespace App::Game

@@ -8,7 +8,7 @@ class IDrawingStateProvider {
  public:
   virtual ~IDrawingStateProvider() = default;
   virtual bool IsUserDrawing() const = 0;
-  Event<Vec2> OnRelease;  // where on the screen the finger was lifted
+  Event<Vec2> onRelease;  // where on the screen the finger was lifted
 };
 
 }  // namespace App::Game

@@ -53,7 +53,7 @@ bool SingleTouchInputController::IsMoving() const {
 }
 
 void SingleTouchInputController::TakeOver(const Touch& touch) {
-  if (_activeFingerId) OnRelease(_mostRecentDrawingTouchPosition);
+  if (_activeFingerId) onRelease(_mostRecentDrawingTouchPosition);
   _activeFingerId = touch.fingerId;
   _activeSince = Time::Now();
   _isDrawing = true;
@@ -65,9 +65,9 @@ void SingleTouchInputController::CancelStroke() {
   const int finger = *_activeFingerId;
   _activeFingerId.reset();
   _isDrawing = false;
-  OnRelease(_mostRecentDrawingTouchPosition);
+  onRelease(_mostRecentDrawingTouchPosition);
   CheckTouch(TouchPhase::Canceled, finger, _mostRecentDrawingTouchPosition);
-  PaintingInput::Current().InputInterrupted();
+  PaintingInput::Current().inputInterrupted();
 }
 
 void SingleTouchInputController::HandleActiveFinger(const Touch& touch) {
@@ -99,8 +99,8 @@ void SingleTouchInputController::HandleMouse() {
 }
 
 void SingleTouchInputController::CheckTouch(TouchPhase phase, int, Vec2 position) {
-  if (phase == TouchPhase::Ended && !IsButtonSelected()) OnRelease(position);
-  if (phase == TouchPhase::Began && !(IsPointerOverInterface() && IsButtonSelected())) OnTap();
+  if (phase == TouchPhase::Ended && !IsButtonSelected()) onRelease(position);
+  if (phase == TouchPhase::Began && !(IsPointerOverInterface() && IsButtonSelected())) onTap();
 }
 
 void SingleTouchInputController::Remember(Vec2 position) {

@@ -18,8 +18,8 @@ namespace App::Game {
 // Without touches a plain mouse does the same.
 class SingleTouchInputController : public Tracked {
  public:
-  Event<> OnTap;
-  Event<Vec2> OnRelease;
+  Event<> onTap;
+  Event<Vec2> onRelease;
 
   virtual bool IsDrawing() const { return _isDrawing; }
   // On the screen, over a surface.

@@ -3,7 +3,7 @@
 namespace App::Menus {
 
 void CardsGalleryView::OnStart() {
-  _backButton->OnClick(*this, &CardsGalleryView::HandleBackClick);
+  backButton->OnClick(*this, &CardsGalleryView::HandleBackClick);
   _scrollPositionSaver->AppendToSavePositionKey("coloringMenu");
   _scrollPositionSaver->TryRestoreScrollPosition();
 }
@@ -11,27 +11,27 @@ void CardsGalleryView::OnStart() {
 GalleryCardView& CardsGalleryView::SpawnCard(const ICardData& data) {
   GalleryCardView& card = _factory->GetCard(data);
   card.Init(data, StrategyFor(data, card));
-  card.OnSelectCard.Add(*this, &CardsGalleryView::HandleSelect);
+  card.onSelectCard.Add(*this, &CardsGalleryView::HandleSelect);
   return card;
 }
 
 std::shared_ptr<IIconShowStrategy> CardsGalleryView::StrategyFor(const ICardData& data,
                                                                  GalleryCardView& card) const {
-  if (!_effectPlayer || !CardProgressUpdatedStateChecker(_mode->saves).IsCardProgressUpdated(data.FileName()))
+  if (!effectPlayer || !CardProgressUpdatedStateChecker(_mode->saves).IsCardProgressUpdated(data.FileName()))
     return std::make_shared<EnableShowStrategy>();
-  return std::make_shared<FadeWithParticleShowStrategy>(_effectPlayer, card.Rect(), _magicAppearSE);
+  return std::make_shared<FadeWithParticleShowStrategy>(effectPlayer, card.Rect(), _magicAppearSE);
 }
 
 void CardsGalleryView::HandleBackClick() {
   _analyticsSender->SendButtonEvent("btn_back");
   _commonSounds->PlaySound_BackTap();
-  OnBackButtonClicked();
+  onBackButtonClicked();
 }
 
 void CardsGalleryView::HandleSelect(GalleryCardView& card) {
   _commonSounds->PlaySound_ChooseTap();
   _scrollPositionSaver->SaveScrollPosition(card.Rect());
-  OnSelectCard(card);
+  onSelectCard(card);
 }
 
 }  // namespace App::Menus

@@ -12,22 +12,22 @@ namespace App::Menus {
 // The gallery of a mode's pictures, in a row that scrolls.
 class CardsGalleryView : public Component, public ICardsParentProvider {
  public:
-  Event<GalleryCardView&> OnSelectCard;
-  Event<> OnBackButtonClicked;
+  Event<GalleryCardView&> onSelectCard;
+  Event<> onBackButtonClicked;
 
-  Required<SceneObject> _cardsParent{*this, "_cardsParent"};
-  Required<UI::Button> _backButton{*this, "_backButton"};
+  Required<SceneObject> cardsParent{*this, "cardsParent"};
+  Required<UI::Button> backButton{*this, "backButton"};
   // With one, the picture that the child has just worked on changes before its eyes.
-  Ref<IconParticleEffectPlayer> _effectPlayer;
+  Ref<IconParticleEffectPlayer> effectPlayer;
 
-  SceneObject& CardsParent() const override { return *_cardsParent; }
+  SceneObject& CardsParent() const override { return *cardsParent; }
 
   // The cards' data must outlive the menu.
   GalleryCardView& SpawnCard(const ICardData& data);
   template <class Data>
   void SpawnCards(const std::vector<Data>& cards) {
     for (const Data& data : cards) SpawnCard(data);
-    if (_effectPlayer) CardProgressUpdatedStateChecker(_mode->saves).ClearState();
+    if (effectPlayer) CardProgressUpdatedStateChecker(_mode->saves).ClearState();
   }
 
   void OnStart() override;

@@ -5,7 +5,7 @@
 namespace App::Menus {
 
 GalleryCardView& CardsViewFactory::GetCard(const ICardData& data) {
-  SceneObject& card = Templates::Current().Instantiate(_viewConfiguration.CardTemplate, *_cardsParent);
+  SceneObject& card = Templates::Current().Instantiate(_viewConfiguration.cardTemplate, *_cardsParent);
   card.SetName(data.FileName());
   return card.Get<GalleryCardView>();
 }

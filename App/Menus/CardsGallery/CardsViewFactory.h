@@ -5,7 +5,7 @@
 namespace App::Menus {
 
 struct GalleryViewConfiguration {
-  std::string CardTemplate;  // its root has a GalleryCardView
+  std::string cardTemplate;  // its root has a GalleryCardView
 };
 
 class ICardsParentProvider {

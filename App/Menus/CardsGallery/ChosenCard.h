@@ -1,13 +1,13 @@
 #pragma once
 #include <optional>
 
-#include "App/Painting/Progress/IContentService.h"
+#include "App/Painting/Progress/IChosenPicture.h"
 
 namespace App::Menus {
 
 // Which picture the child chose: a mode's menu sets it, its game opens it.
 template <class CardData>
-class ChosenCard : public Painting::IContentService {
+class ChosenCard : public Painting::IChosenPicture {
  public:
   const CardData& Data() const { return _data.value(); }
   void SetCardData(const CardData& data) { _data.emplace(data); }

@@ -9,7 +9,7 @@ namespace App::Menus {
 void GalleryCardView::Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy) {
   _iconShowStrategy = std::move(iconShowStrategy);
   _data = &data;
-  _button->OnClick(*this, &GalleryCardView::Select);
+  button->OnClick(*this, &GalleryCardView::Select);
   LoadIcon(data);
 }
 
@@ -19,19 +19,19 @@ Path GalleryCardView::IconPath(const ICardData& data) const {
 
 void GalleryCardView::LoadIcon(const ICardData& data) {
   const Path path = IconPath(data);
-  _defaultIconImage->SetSprite(data.Icon());
-  if (!_drawnImagesService->MayHaveDrawnImage(path)) return;
-  _defaultIconImage->Object().SetActive(false);
+  defaultIconImage->SetSprite(data.Icon());
+  if (!_drawnPictures->MayHave(path)) return;
+  defaultIconImage->Object().SetActive(false);
   LoadIconAsync(path, Lifetime()).Forget();
 }
 
 Task<> GalleryCardView::LoadIconAsync(Path path, CancellationToken token) {
-  const Shared<Sprite> drawing = co_await _drawnImagesService->LoadImageFromPathAsync(path, token);
+  const Shared<Sprite> drawing = co_await _drawnPictures->LoadAsync(path, token);
   token.ThrowIfCancelled();
-  if (!drawing) co_return _defaultIconImage->Object().SetActive(true);
-  _loadedIconImage->SetSprite(PageFor(_loadedIconImage->Box().Size(), drawing));
+  if (!drawing) co_return defaultIconImage->Object().SetActive(true);
+  loadedIconImage->SetSprite(PageFor(loadedIconImage->Box().Size(), drawing));
   const auto strategy = std::exchange(_iconShowStrategy, std::make_shared<EnableShowStrategy>());
-  co_await strategy->ShowIcon(_loadedIconImage, token);
+  co_await strategy->ShowIcon(loadedIconImage, token);
 }
 
 Shared<Sprite> GalleryCardView::PageFor(Vec2 frame, const Shared<Sprite>& icon) {

@@ -2,7 +2,7 @@
 #include "App/Game/GameMode.h"
 #include "App/Menus/CardsGallery/CardData.h"
 #include "App/Menus/CardsGallery/IconShowStrategies.h"
-#include "App/Menus/DrawnImagesService.h"
+#include "App/Menus/DrawnPictures.h"
 #include "UI/Button.h"
 
 namespace App::Menus {
@@ -11,14 +11,14 @@ namespace App::Menus {
 // one. Modes may replace how the icon is loaded.
 class GalleryCardView : public Component {
  public:
-  Event<GalleryCardView&> OnSelectCard;
+  Event<GalleryCardView&> onSelectCard;
 
-  Required<UI::Button> _button{*this, "_button"};
-  Required<UI::Image> _defaultIconImage{*this, "_defaultIconImage"};
-  Required<UI::Image> _loadedIconImage{*this, "_loadedIconImage"};  // inactive at first
-  Required<UI::RectTransform> _rect{*this, "_rect"};
+  Required<UI::Button> button{*this, "button"};
+  Required<UI::Image> defaultIconImage{*this, "defaultIconImage"};
+  Required<UI::Image> loadedIconImage{*this, "loadedIconImage"};  // inactive at first
+  Required<UI::RectTransform> rect{*this, "rect"};
 
-  UI::RectTransform& Rect() const { return *_rect; }
+  UI::RectTransform& Rect() const { return *rect; }
   const ICardData& Data() const { return *_data; }
   // Once. The data must outlive the card.
   void Init(const ICardData& data, std::shared_ptr<IIconShowStrategy> iconShowStrategy);
@@ -32,10 +32,10 @@ class GalleryCardView : public Component {
   virtual Task<> LoadIconAsync(Path path, CancellationToken token);
 
   Needs<Game::GameMode> _mode{*this};
-  Needs<DrawnImagesService> _drawnImagesService{*this};
+  Needs<DrawnPictures> _drawnPictures{*this};
 
  private:
-  void Select() { OnSelectCard(*this); }
+  void Select() { onSelectCard(*this); }
 
   const ICardData* _data = nullptr;
   std::shared_ptr<IIconShowStrategy> _iconShowStrategy;

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
+#include "App/Game/ChosenMode.h"
 #include "App/Game/GameStateService.h"
-#include "App/Game/GameplayProvider.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 
 namespace App::Menus {
@@ -13,10 +13,10 @@ using namespace Engine;
 class GalleryControllerBase : public Tracked, public IDisposable {
  public:
   GalleryControllerBase(SceneTransition::SceneTransitionService& sceneTransitionService,
-                        Game::GameplaySequenceData& gameplayProvider,
-                        Game::GameStateService& gameStateService, Analytics::AnalyticsSender& analyticsSender)
+                        Game::ChosenMode& chosenMode, Game::GameStateService& gameStateService,
+                        Analytics::AnalyticsSender& analyticsSender)
       : _sceneTransitionService(sceneTransitionService),
-        _gameplayProvider(gameplayProvider),
+        _chosenMode(chosenMode),
         _gameStateService(gameStateService),
         _analyticsSender(analyticsSender) {}
 
@@ -36,7 +36,7 @@ class GalleryControllerBase : public Tracked, public IDisposable {
   void MoveToModeMenu() { _sceneTransitionService.LoadScene("ModeMenu").Forget(); }
 
   SceneTransition::SceneTransitionService& _sceneTransitionService;
-  Game::GameplaySequenceData& _gameplayProvider;
+  Game::ChosenMode& _chosenMode;
   Game::GameStateService& _gameStateService;
   Analytics::AnalyticsSender& _analyticsSender;
 

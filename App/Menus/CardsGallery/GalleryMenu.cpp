@@ -38,7 +38,7 @@ UI::ScrollRect& AddCards(UI::Canvas& screen, CardsGalleryView& view, Vec2 cardSi
                       grid.Pad({SoftEdge::Width(), 0, Shell::FromRightSide(SideMargin), 0});
                     }});
   scroll.Show(grid);
-  view._cardsParent = grid.Object();
+  view.cardsParent = grid.Object();
   return scroll;
 }
 
@@ -51,7 +51,7 @@ GalleryMenu AddGalleryMenu(SceneObject& scene, Vec2 cardSize) {
   auto& view = screen.Object().AddComponent<CardsGalleryView>();
   UI::ScrollRect& scroll = AddCards(screen, view, cardSize);
   AddSoftEdge(scroll, background);
-  view._backButton = AddBackButton(screen);
+  view.backButton = AddBackButton(screen);
   return {view, scroll, screen};
 }
 
@@ -64,8 +64,8 @@ void AddIconParticles(const GalleryMenu& menu) {
   settings.lifetime = {0.7f, 1.4f};
   settings.speed = {0.5f, 3};
   auto& player = effect.Object().AddComponent<IconParticleEffectPlayer>();
-  player._effect = effect;
-  menu.view->_effectPlayer = player;
+  player.effect = effect;
+  menu.view->effectPlayer = player;
 }
 
 void RegisterGalleryMenu(Scope::Builder& builder, const GalleryMenu& menu, const Game::GameMode& mode) {
@@ -85,10 +85,10 @@ void FillFramedCard(SceneObject& card, GalleryCardView& view) {
   constexpr float PictureMargin = 14;
   UI::Image& frame = card.AddComponent<UI::Image>().Sprite("UI/CardFrame");
   UI::Image& window = UI::AddImage(card, "Window", "UI/CardWindow").Untouchable().Stretch(20, 29, 20, 19);
-  view._button = UI::MakeButton(frame).PressedScale(0.95f);
-  view._defaultIconImage = UI::AddImage(window, "Icon").Untouchable().Stretch(PictureMargin);
-  view._loadedIconImage = UI::AddImage(window, "Drawing").Untouchable().Stretch(PictureMargin).Hide();
-  view._rect = UI::RectOf(card);
+  view.button = UI::MakeButton(frame).PressedScale(0.95f);
+  view.defaultIconImage = UI::AddImage(window, "Icon").Untouchable().Stretch(PictureMargin);
+  view.loadedIconImage = UI::AddImage(window, "Drawing").Untouchable().Stretch(PictureMargin).Hide();
+  view.rect = UI::RectOf(card);
 }
 
 }  // namespace App::Menus

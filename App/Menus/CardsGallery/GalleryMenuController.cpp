@@ -15,8 +15,8 @@ void GalleryMenuController::Start() {
 }
 
 void GalleryMenuController::Subscribe() {
-  _view->OnSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
-  _view->OnBackButtonClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
+  _view->onSelectCard.Add(*this, &GalleryMenuController::SelectCardHandler);
+  _view->onBackButtonClicked.Add(*this, &GalleryMenuController::MoveToModeMenu);
   _services.backButton.Subscribe(*this, &GalleryMenuController::HandleBackKey);
 }
 
@@ -30,15 +30,15 @@ Task<> GalleryMenuController::ReopenAsync(std::string picture, CancellationToken
 void GalleryMenuController::Unsubscribe() {
   _services.backButton.Unsubscribe(*this, &GalleryMenuController::HandleBackKey);
   if (!_view) return;
-  _view->OnSelectCard.Remove(*this, &GalleryMenuController::SelectCardHandler);
-  _view->OnBackButtonClicked.Remove(*this, &GalleryMenuController::MoveToModeMenu);
+  _view->onSelectCard.Remove(*this, &GalleryMenuController::SelectCardHandler);
+  _view->onBackButtonClicked.Remove(*this, &GalleryMenuController::MoveToModeMenu);
 }
 
 void GalleryMenuController::Open(const ICardData& card) {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
-  _analyticsSender.AnalyticsImage = card.AnalyticsName();
+  _analyticsSender.analyticsImage = card.AnalyticsName();
   Choose(card);
-  _gameplayProvider.SetCurrentGameplayID(_services.mode.id);
+  _chosenMode.Choose(_services.mode.id);
   _services.sounds.PlaySound_WhooshEnter();
   _gameStateService.Initialize(Game::StateNodeData::Get(_services.mode.state));
   _sceneTransitionService.LoadScene("Game").Forget();
@@ -47,7 +47,7 @@ void GalleryMenuController::Open(const ICardData& card) {
 void GalleryMenuController::Dispose() {
   GalleryControllerBase::Dispose();
   _source.Cancel();
-  _services.drawnImages.ClearCollection();
+  _services.drawnPictures.ClearCollection();
 }
 
 }  // namespace App::Menus

@@ -2,35 +2,34 @@
 #include "App/BackButton/BackButtonService.h"
 #include "App/Menus/CardsGallery/CardsGalleryView.h"
 #include "App/Menus/CardsGallery/GalleryControllerBase.h"
-#include "App/Menus/DrawnImagesService.h"
+#include "App/Menus/DrawnPictures.h"
 
 namespace App::Menus {
 
 // What every gallery's controller uses.
 class GalleryServices {
  public:
-  GalleryServices(SceneTransition::SceneTransitionService& sceneTransition,
-                  Game::GameplaySequenceData& gameplay, Game::GameStateService& gameState,
-                  Analytics::AnalyticsSender& analytics, Sounds::CommonSounds& sounds,
-                  BackButton::BackButtonService& backButton, DrawnImagesService& drawnImages,
-                  CardsGalleryView& view, const Game::GameMode& mode)
+  GalleryServices(SceneTransition::SceneTransitionService& sceneTransition, Game::ChosenMode& gameplay,
+                  Game::GameStateService& gameState, Analytics::AnalyticsSender& analytics,
+                  Sounds::CommonSounds& sounds, BackButton::BackButtonService& backButton,
+                  DrawnPictures& drawnPictures, CardsGalleryView& view, const Game::GameMode& mode)
       : sceneTransition(sceneTransition),
         gameplay(gameplay),
         gameState(gameState),
         analytics(analytics),
         sounds(sounds),
         backButton(backButton),
-        drawnImages(drawnImages),
+        drawnPictures(drawnPictures),
         view(view),
         mode(mode) {}
 
   SceneTransition::SceneTransitionService& sceneTransition;
-  Game::GameplaySequenceData& gameplay;
+  Game::ChosenMode& gameplay;
   Game::GameStateService& gameState;
   Analytics::AnalyticsSender& analytics;
   Sounds::CommonSounds& sounds;
   BackButton::BackButtonService& backButton;
-  DrawnImagesService& drawnImages;
+  DrawnPictures& drawnPictures;
   CardsGalleryView& view;
   const Game::GameMode& mode;
 };

@@ -23,11 +23,11 @@ class EnableShowStrategy : public IIconShowStrategy {
 // A menu's one burst of particles, played wherever it is asked for.
 class IconParticleEffectPlayer : public Component {
  public:
-  Required<UI::ParticleGraphic> _effect{*this, "_effect"};
+  Required<UI::ParticleGraphic> effect{*this, "effect"};
 
   void PlayEffect(Vec2 position) {
-    _effect->Place().SetPosition(position);
-    _effect->Play();
+    effect->Place().SetPosition(position);
+    effect->Play();
   }
 };
 

@@ -17,10 +17,10 @@ Game::GameMode Describe() {
       .statistics = "cbn",
       .playedKey = "play_color_by_number_mode",
       .cardSound = "Sounds/ModeColorByNumber",
-      .Define = [] { DefineColorByNumberMenu(), DefineColorByNumberGameplay(); },
-      .RegisterServices =
+      .define = [] { DefineColorByNumberMenu(), DefineColorByNumberGameplay(); },
+      .registerServices =
           [](auto& builder) {
-            builder.template Register<ColorByNumberContentService>();
+            builder.template Register<ChosenNumbers>();
             builder.template Register<NumbersSaveService>();
           },
   };

@@ -15,8 +15,8 @@ Game::GameMode Describe() {
       .menuInStatistics = "select_image_coloring",
       .statistics = "coloring",
       .cardSound = "Sounds/ModeColoring",
-      .Define = [] { DefineColoringMenu(), DefineColoringGameplay(); },
-      .RegisterServices = [](auto& builder) { builder.template Register<ColoringContentService>(); },
+      .define = [] { DefineColoringMenu(), DefineColoringGameplay(); },
+      .registerServices = [](auto& builder) { builder.template Register<ChosenColoring>(); },
   };
 }
 

@@ -16,8 +16,8 @@ Game::GameMode Describe() {
       .statistics = "dtd",
       .playedKey = "play_dot_to_dot_mode",
       .cardSound = "Sounds/ModeDotToDot",
-      .Define = [] { DefineDotToDotMenu(), DefineDotToDotGameplay(); },
-      .RegisterServices = [](auto& builder) { builder.template Register<DotToDotContentService>(); },
+      .define = [] { DefineDotToDotMenu(), DefineDotToDotGameplay(); },
+      .registerServices = [](auto& builder) { builder.template Register<ChosenDots>(); },
   };
 }
 

@@ -1,6 +1,6 @@
 #include "App/Modes/FreeDrawing/FreeDrawing.h"
 
-#include "App/Modes/FreeDrawing/Content/FreeDrawingContentService.h"
+#include "App/Modes/FreeDrawing/Content/ChosenSheet.h"
 #include "App/Modes/FreeDrawing/Game/FreeDrawingGameplay.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingMenuScene.h"
 
@@ -16,8 +16,8 @@ Game::GameMode Describe() {
       .statistics = "free_drawing",
       .playedKey = "play_free_drawing_mode",
       .cardSound = "Sounds/ModeFreeDrawing",
-      .Define = [] { DefineFreeDrawingMenu(), DefineFreeDrawingGameplay(); },
-      .RegisterServices = [](auto& builder) { builder.template Register<FreeDrawingContentService>(); },
+      .define = [] { DefineFreeDrawingMenu(), DefineFreeDrawingGameplay(); },
+      .registerServices = [](auto& builder) { builder.template Register<ChosenSheet>(); },
   };
 }
 

@@ -16,8 +16,8 @@ Game::GameMode Describe() {
       .statistics = "mandala",
       .playedKey = "play_mandala_mode",
       .cardSound = "Sounds/ModeMandala",
-      .Define = [] { DefineMandalaMenu(), DefineMandalaGameplay(); },
-      .RegisterServices = [](auto& builder) { builder.template Register<MandalaContentService>(); },
+      .define = [] { DefineMandalaMenu(), DefineMandalaGameplay(); },
+      .registerServices = [](auto& builder) { builder.template Register<ChosenMandala>(); },
   };
 }
 

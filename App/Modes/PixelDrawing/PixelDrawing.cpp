@@ -17,10 +17,10 @@ Game::GameMode Describe() {
       .statistics = "pixel",
       .playedKey = "play_pixel_drawing_mode",
       .cardSound = "Sounds/ModePixelDrawing",
-      .Define = [] { DefinePixelDrawingMenu(), DefinePixelDrawingGameplay(); },
-      .RegisterServices =
+      .define = [] { DefinePixelDrawingMenu(), DefinePixelDrawingGameplay(); },
+      .registerServices =
           [](auto& builder) {
-            builder.template Register<PixelDrawingContentService>();
+            builder.template Register<ChosenPixels>();
             builder.template Register<PixelDrawingSaveService>();
           },
   };

@@ -15,8 +15,8 @@ Game::GameMode Describe() {
       .statistics = "coloring",
       .playedKey = "play_scratch_mode",
       .cardSound = "Sounds/ModeScratch",
-      .Define = [] { DefineScratchMenu(), DefineScratchGameplay(); },
-      .RegisterServices = [](auto& builder) { builder.template Register<ScratchContentService>(); },
+      .define = [] { DefineScratchMenu(), DefineScratchGameplay(); },
+      .registerServices = [](auto& builder) { builder.template Register<ChosenScratch>(); },
   };
 }
 

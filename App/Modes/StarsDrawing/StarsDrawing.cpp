@@ -1,7 +1,7 @@
 #include "App/Modes/StarsDrawing/StarsDrawing.h"
 
+#include "App/Modes/StarsDrawing/Content/ChosenStars.h"
 #include "App/Modes/StarsDrawing/Content/ManifestPreloader.h"
-#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
 #include "App/Modes/StarsDrawing/Game/StarsGameplay.h"
 #include "App/Modes/StarsDrawing/Menu/StarsMenuScene.h"
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingMigrationService.h"
@@ -10,7 +10,7 @@ namespace App::StarsDrawing {
 namespace {
 
 void RegisterServices(Engine::Scope::Builder& builder) {
-  builder.Register<StarsDrawingContentService>();
+  builder.Register<ChosenStars>();
   builder.Register<StarsDrawingMigrationService>();
   builder.Register<ManifestPreloader>();
 }
@@ -27,8 +27,8 @@ Game::GameMode Describe() {
       .statistics = "stars_drawing",
       .playedKey = "play_stars_drawing_mode",
       .cardSound = "Sounds/ModeStarsDrawing",
-      .Define = [] { DefineStarsMenu(), DefineStarsGameplay(); },
-      .RegisterServices = RegisterServices,
+      .define = [] { DefineStarsMenu(), DefineStarsGameplay(); },
+      .registerServices = RegisterServices,
   };
 }
 

@@ -30,7 +30,7 @@ WelcomePageView& BuildWelcomePage(UI::Parent parent, const Layout& layout) {
   start.Dock(UI::Bottom).At(0, layout.welcome.button);
 
   auto& view = page.Object().AddComponent<WelcomePageView>();
-  view.GetStartedButton = start;
+  view.getStartedButton = start;
   return view;
 }
 
@@ -73,8 +73,8 @@ YearButton& AddYear(UI::Grid& years, int year) {
   const std::string picture = "Onboarding/Age" + (year < 9 ? std::to_string(year) : "Plus");
   TwoStateButton& button = AddChoice(years, "Year" + std::to_string(year), picture, picture + "Selected");
   auto& view = button.Object().AddComponent<YearButton>();
-  view._button = button;
-  view.Year = year;
+  view.button = button;
+  view.year = year;
   return view;
 }
 
@@ -86,21 +86,21 @@ YearsPageView& BuildYearsPage(UI::Parent parent, const Layout& layout) {
       AddQuestion(page, layout, "onboarding-age-title", "ButtonNext", "onboarding-next");
   if (layout.hasRoomForVexi) AddCharacter(question.card, "VexiLom", {-330, -250}, 0.8f, "clap");
   UI::Grid& years = AddChoices(question.card, "Years", layout.ages, OldestYear);
-  for (int year = 1; year <= OldestYear; ++year) view.YearButtons.push_back(AddYear(years, year));
-  view.ButtonSkip = question.skip;
-  view.ButtonNext = question.next;
+  for (int year = 1; year <= OldestYear; ++year) view.yearButtons.push_back(AddYear(years, year));
+  view.buttonSkip = question.skip;
+  view.buttonNext = question.next;
   return view;
 }
 
 TopicsButtonView& AddTopic(UI::Grid& topics, const std::string& name) {
   const std::string picture = "Worlds/" + name + "/icon";
   TwoStateButton& button = AddChoice(topics, name, picture, picture);
-  UI::AddImage(*button.EnabledButton, "Mark", "Onboarding/TopicSelected")
+  UI::AddImage(*button.enabledButton, "Mark", "Onboarding/TopicSelected")
       .Untouchable()
       .Stretch(-topics.cell.x * 0.04f);
   auto& view = button.Object().AddComponent<TopicsButtonView>();
-  view._button = button;
-  view._topicName = name;
+  view.button = button;
+  view.topicName = name;
   return view;
 }
 
@@ -112,9 +112,9 @@ TopicsPageView& BuildTopicsPage(UI::Parent parent, const Layout& layout) {
   UI::Grid& topics =
       AddChoices(question.card, "Topics", layout.topics, int(ContentDelivery::WorldNames.size()));
   for (const char* name : ContentDelivery::WorldNames)
-    view.TopicsButtonViews.push_back(AddTopic(topics, name));
-  view.ButtonSkip = question.skip;
-  view.ButtonNext = question.next;
+    view.topicsButtonViews.push_back(AddTopic(topics, name));
+  view.buttonSkip = question.skip;
+  view.buttonNext = question.next;
   return view;
 }
 
@@ -126,8 +126,8 @@ NotificationPageView& BuildNotificationPage(UI::Parent parent, const Layout& lay
   UI::Image& bell = UI::AddImage(question.card, "Bell", "Onboarding/Bell").Untouchable().At(0, 10);
   bell.Size(bell.Box().Size() * layout.bellScale);
   bell.Object().AddComponent<PopsUp>().delay = 0.15f;
-  view.ButtonSkip = question.skip;
-  view.AllowNotification = question.next;
+  view.buttonSkip = question.skip;
+  view.allowNotification = question.next;
   return view;
 }
 
@@ -138,11 +138,11 @@ OnboardingView& BuildOnboardingView(SceneObject& object, const OnboardingLayout&
       UI::AddCanvas(object, "Canvas").Reference(layout.scaler.reference, layout.scaler.match);
   AddScenery(canvas, layout.scenery);
   auto& view = object.AddComponent<OnboardingView>();
-  view.ViewInstances = {canvas};
-  view._welcomePageView = BuildWelcomePage(canvas, layout);
-  view._yearsPageView = BuildYearsPage(canvas, layout);
-  view._topicsPageView = BuildTopicsPage(canvas, layout);
-  view._notificationPageView = BuildNotificationPage(canvas, layout);
+  view.viewInstances = {canvas};
+  view.welcomePageView = BuildWelcomePage(canvas, layout);
+  view.yearsPageView = BuildYearsPage(canvas, layout);
+  view.topicsPageView = BuildTopicsPage(canvas, layout);
+  view.notificationPageView = BuildNotificationPage(canvas, layout);
   return view;
 }
 

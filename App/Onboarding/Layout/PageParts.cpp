@@ -48,9 +48,9 @@ TwoStateButton& AddChoice(UI::Parent choices, const std::string& name, const std
   SceneObject& choice = UI::AddObject(choices, name);
   choice.AddComponent<PopsUp>().delay = 0.12f + 0.03f * float(choice.SiblingIndex());
   auto& button = choice.AddComponent<TwoStateButton>();
-  button.DisabledButton = AddLook(choice, "Disabled", picture).PressedScale(0.9f);
-  button.EnabledButton = AddLook(choice, "Enabled", chosenPicture);
-  button.EnabledButton->Object().AddComponent<PopsUp>().from = 0.8f;
+  button.disabledButton = AddLook(choice, "Disabled", picture).PressedScale(0.9f);
+  button.enabledButton = AddLook(choice, "Enabled", chosenPicture);
+  button.enabledButton->Object().AddComponent<PopsUp>().from = 0.8f;
   return button;
 }
 

@@ -5,14 +5,14 @@
 namespace App::Onboarding {
 
 void NotificationPage::Initialize() {
-  _notificationPageView.AllowNotification->OnClick(*this, &NotificationPage::AllowNotification);
-  _notificationPageView.ButtonSkip->OnClick(*this, &NotificationPage::SkipPage);
+  _notificationPageView.allowNotification->OnClick(*this, &NotificationPage::AllowNotification);
+  _notificationPageView.buttonSkip->OnClick(*this, &NotificationPage::SkipPage);
 }
 
 Task<> NotificationPage::EnablePageAsync(CancellationToken token) {
   const Device& device = Device::Current();
   if (device.NotificationPermission() == Permission::Allowed || !device.CanNotify()) {
-    OnNextPage();
+    onNextPage();
     return Finished();
   }
   ReportOpen();
@@ -25,7 +25,7 @@ Task<> NotificationPage::AllowNotificationAsync() {
   Analytics().SendEventNextButton();
   _notificationDispatcher.EnableNotification();
   co_await Delay(0.3);
-  OnNextPage();
+  onNextPage();
 }
 
 }  // namespace App::Onboarding

@@ -9,7 +9,7 @@ Task<> Page::DisablePageAsync(CancellationToken) {
 }
 
 Task<> Page::SlideIn(PageView& view, CancellationToken token) {
-  view.SetHidePosition(_services.viewInstances.OnboardingCanvas->Box().Size());
+  view.SetHidePosition(_services.viewInstances.onboardingCanvas->Box().Size());
   view.arrivalSound.Play();
   return view.ShowPageAsync(token);
 }
@@ -17,7 +17,7 @@ Task<> Page::SlideIn(PageView& view, CancellationToken token) {
 void Page::SkipPage() {
   PlayTap();
   Analytics().SendEventSkipButton();
-  OnNextPage();
+  onNextPage();
 }
 
 }  // namespace App::Onboarding

@@ -20,7 +20,7 @@ struct PageServices {
 // One page of the onboarding.
 class Page : public Tracked {
  public:
-  Event<> OnNextPage;  // it is done: answered or skipped
+  Event<> onNextPage;  // it is done: answered or skipped
 
   virtual void Initialize() = 0;
   virtual Task<> EnablePageAsync(CancellationToken token) = 0;

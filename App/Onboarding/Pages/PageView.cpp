@@ -9,17 +9,17 @@ Task<> PageView::ShowPageAsync(CancellationToken token) {
   page.At({_canvasSize.x, page.AnchoredPosition().y});
   Object().SetActive(true);
   PushOut(*Object().Parent()->Children()[Object().SiblingIndex() - 1]);
-  co_await UI::SlideTo(*this, {0, 0}, _tweenDuration).End(token);
+  co_await UI::SlideTo(*this, {0, 0}, tweenDuration).End(token);
 }
 
 void PageView::PushOut(SceneObject& pageBefore) const {
-  UI::SlideXTo(UI::RectOf(pageBefore), -_canvasSize.x, _tweenDuration);
+  UI::SlideXTo(UI::RectOf(pageBefore), -_canvasSize.x, tweenDuration);
 }
 
 void YearButton::OnCreated() {
-  for (const UI::Button* look : {&*_button->EnabledButton, &*_button->DisabledButton})
+  for (const UI::Button* look : {&*button->enabledButton, &*button->disabledButton})
     look->Picture().HitAlpha(0.1f);
-  _button->OnClicked_Disabled.Add(*this, &YearButton::InvokeEvent);
+  button->onClickedDisabled.Add(*this, &YearButton::InvokeEvent);
   SetIsSelected(false);
 }
 

@@ -8,7 +8,7 @@ namespace App::Onboarding {
 // A page that slides in and pushes the one before out.
 class PageView : public Component {
  public:
-  float _tweenDuration = 0.3f;
+  float tweenDuration = 0.3f;
   SoundEvent arrivalSound{"Sounds/OnboardingNext"};
 
   // How far it is away before.
@@ -24,50 +24,50 @@ class PageView : public Component {
 
 class WelcomePageView : public Component {
  public:
-  Required<UI::Button> GetStartedButton{*this, "GetStartedButton"};
+  Required<UI::Button> getStartedButton{*this, "getStartedButton"};
   SoundEvent arrivalSound{"Sounds/OnboardingWelcome"};
 };
 
 // An age to choose. Once chosen it can only be replaced by another one.
 class YearButton : public Component {
  public:
-  Required<TwoStateButton> _button{*this, "_button"};
-  int Year = 0;
-  Event<YearButton&> OnClicked;
+  Required<TwoStateButton> button{*this, "button"};
+  int year = 0;
+  Event<YearButton&> onClicked;
 
-  void SetIsSelected(bool isSelected) { _button->SetIsEnabled(isSelected); }
+  void SetIsSelected(bool isSelected) { button->SetIsEnabled(isSelected); }
   void OnCreated() override;
 
  private:
-  void InvokeEvent() { OnClicked(*this); }
+  void InvokeEvent() { onClicked(*this); }
 };
 
 class YearsPageView : public PageView {
  public:
-  std::vector<Ref<YearButton>> YearButtons;
-  Required<UI::Button> ButtonSkip{*this, "ButtonSkip"};
-  Required<UI::Button> ButtonNext{*this, "ButtonNext"};
+  std::vector<Ref<YearButton>> yearButtons;
+  Required<UI::Button> buttonSkip{*this, "buttonSkip"};
+  Required<UI::Button> buttonNext{*this, "buttonNext"};
 };
 
 class TopicsButtonView : public Component {
  public:
-  Required<TwoStateButton> _button{*this, "_button"};
-  std::string _topicName;  // of a world
+  Required<TwoStateButton> button{*this, "button"};
+  std::string topicName;  // of a world
 
-  void OnCreated() override { _button->SetIsEnabled(false); }
+  void OnCreated() override { button->SetIsEnabled(false); }
 };
 
 class TopicsPageView : public PageView {
  public:
-  std::vector<Ref<TopicsButtonView>> TopicsButtonViews;
-  Required<UI::Button> ButtonSkip{*this, "ButtonSkip"};
-  Required<UI::Button> ButtonNext{*this, "ButtonNext"};
+  std::vector<Ref<TopicsButtonView>> topicsButtonViews;
+  Required<UI::Button> buttonSkip{*this, "buttonSkip"};
+  Required<UI::Button> buttonNext{*this, "buttonNext"};
 };
 
 class NotificationPageView : public PageView {
  public:
-  Required<UI::Button> ButtonSkip{*this, "ButtonSkip"};
-  Required<UI::Button> AllowNotification{*this, "AllowNotification"};
+  Required<UI::Button> buttonSkip{*this, "buttonSkip"};
+  Required<UI::Button> allowNotification{*this, "allowNotification"};
 };
 
 }  // namespace App::Onboarding

@@ -3,28 +3,28 @@
 namespace App::Onboarding {
 
 void TopicsPage::Initialize() {
-  _topicsSelector.OnTopicSelected.Add(*this, &TopicsPage::TopicSelected);
-  _topicsPageView.ButtonNext->OnClick(*this, &TopicsPage::NextPage);
-  _topicsPageView.ButtonSkip->OnClick(*this, &TopicsPage::SkipPage);
-  _topicsSelector.SubscribeButtons(_topicsPageView.TopicsButtonViews);
+  _topicsSelector.onTopicSelected.Add(*this, &TopicsPage::TopicSelected);
+  _topicsPageView.buttonNext->OnClick(*this, &TopicsPage::NextPage);
+  _topicsPageView.buttonSkip->OnClick(*this, &TopicsPage::SkipPage);
+  _topicsSelector.SubscribeButtons(_topicsPageView.topicsButtonViews);
 }
 
 Task<> TopicsPage::EnablePageAsync(CancellationToken token) {
   ReportOpen();
-  _topicsPageView.ButtonNext->isInteractable = false;
+  _topicsPageView.buttonNext->isInteractable = false;
   return SlideIn(_topicsPageView, token);
 }
 
 void TopicsPage::TopicSelected(int count) {
   PlayTap();
-  _topicsPageView.ButtonNext->isInteractable = count > 0;
+  _topicsPageView.buttonNext->isInteractable = count > 0;
 }
 
 void TopicsPage::NextPage() {
   PlayTap();
   ApplyTopics();
   Analytics().SendEventNextButton();
-  OnNextPage();
+  onNextPage();
 }
 
 void TopicsPage::ApplyTopics() {

@@ -14,21 +14,21 @@ const std::vector<std::string>& TopicsSelector::GetSelectedTopics() {
 }
 
 void TopicsSelector::SetupButton(TopicsButtonView& view) {
-  view._button->OnClicked_Disabled.Add(Delegate<>(*this, [this, &view] { Choose(view); }));
-  view._button->OnClicked_Enabled.Add(Delegate<>(*this, [this, &view] { Drop(view); }));
+  view.button->onClickedDisabled.Add(Delegate<>(*this, [this, &view] { Choose(view); }));
+  view.button->onClickedEnabled.Add(Delegate<>(*this, [this, &view] { Drop(view); }));
 }
 
 void TopicsSelector::Choose(TopicsButtonView& view) {
-  view._button->SetIsEnabled(true);
-  _topics.push_back(view._topicName);
-  OnTopicSelected(int(_topics.size()));
+  view.button->SetIsEnabled(true);
+  _topics.push_back(view.topicName);
+  onTopicSelected(int(_topics.size()));
 }
 
 void TopicsSelector::Drop(TopicsButtonView& view) {
-  view._button->SetIsEnabled(false);
-  const auto chosen = std::find(_topics.begin(), _topics.end(), view._topicName);
+  view.button->SetIsEnabled(false);
+  const auto chosen = std::find(_topics.begin(), _topics.end(), view.topicName);
   if (chosen != _topics.end()) _topics.erase(chosen);
-  OnTopicSelected(int(_topics.size()));
+  onTopicSelected(int(_topics.size()));
 }
 
 }  // namespace App::Onboarding

@@ -9,7 +9,7 @@ namespace App::Onboarding {
 // Which topics are chosen: each tap takes one in or out.
 class TopicsSelector : public Tracked {
  public:
-  Event<int> OnTopicSelected;  // how many there are now
+  Event<int> onTopicSelected;  // how many there are now
 
   void SubscribeButtons(const std::vector<Ref<TopicsButtonView>>& topicsButtonViews);
   const std::vector<std::string>& GetSelectedTopics();  // sorted

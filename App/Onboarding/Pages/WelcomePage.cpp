@@ -3,7 +3,7 @@
 namespace App::Onboarding {
 
 void WelcomePage::Initialize() {
-  _welcomePageView.GetStartedButton->OnClick(*this, &WelcomePage::OnGetStartedButtonClicked);
+  _welcomePageView.getStartedButton->OnClick(*this, &WelcomePage::OnGetStartedButtonClicked);
 }
 
 Task<> WelcomePage::EnablePageAsync(CancellationToken) {
@@ -16,7 +16,7 @@ Task<> WelcomePage::EnablePageAsync(CancellationToken) {
 void WelcomePage::OnGetStartedButtonClicked() {
   PlayTap();
   Analytics().SendEventNextButton();
-  OnNextPage();
+  onNextPage();
 }
 
 }  // namespace App::Onboarding

@@ -4,24 +4,24 @@
 namespace App::Onboarding {
 
 void YearPage::Initialize() {
-  for (const Ref<YearButton>& button : _yearsPageView.YearButtons)
-    button->OnClicked.Add(*this, &YearPage::SelectButton);
-  _yearsPageView.ButtonNext->OnClick(*this, &YearPage::NextPage);
-  _yearsPageView.ButtonSkip->OnClick(*this, &YearPage::SkipPage);
+  for (const Ref<YearButton>& button : _yearsPageView.yearButtons)
+    button->onClicked.Add(*this, &YearPage::SelectButton);
+  _yearsPageView.buttonNext->OnClick(*this, &YearPage::NextPage);
+  _yearsPageView.buttonSkip->OnClick(*this, &YearPage::SkipPage);
 }
 
 Task<> YearPage::EnablePageAsync(CancellationToken token) {
   ReportOpen();
-  _yearsPageView.ButtonNext->isInteractable = false;
+  _yearsPageView.buttonNext->isInteractable = false;
   return SlideIn(_yearsPageView, token);
 }
 
 void YearPage::SelectButton(YearButton& yearButton) {
   PlayTap();
-  for (const Ref<YearButton>& button : _yearsPageView.YearButtons)
+  for (const Ref<YearButton>& button : _yearsPageView.yearButtons)
     button->SetIsSelected(button.Get() == &yearButton);
-  _yearsPageView.ButtonNext->isInteractable = true;
-  _selectedYear = yearButton.Year;
+  _yearsPageView.buttonNext->isInteractable = true;
+  _selectedYear = yearButton.year;
 }
 
 void YearPage::NextPage() {
@@ -29,7 +29,7 @@ void YearPage::NextPage() {
   Analytics().SendEventNextButton();
   Analytics().SendEventYearsSelected(_selectedYear);
   Preferences::Current().SetAtOnce("GameDifficulty", std::to_string(_selectedYear));
-  OnNextPage();
+  onNextPage();
 }
 
 }  // namespace App::Onboarding

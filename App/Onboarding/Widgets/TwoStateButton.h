@@ -8,37 +8,37 @@ using namespace Engine;
 // A button with two looks, each a button of its own: only the one that fits the state is there.
 class TwoStateButton : public Component {
  public:
-  Required<UI::Button> EnabledButton{*this, "EnabledButton"};
-  Required<UI::Button> DisabledButton{*this, "DisabledButton"};
+  Required<UI::Button> enabledButton{*this, "enabledButton"};
+  Required<UI::Button> disabledButton{*this, "disabledButton"};
 
-  Event<> OnClicked_Any, OnClicked_Enabled, OnClicked_Disabled;
+  Event<> onClickedAny, onClickedEnabled, onClickedDisabled;
 
   void SetIsEnabled(bool isEnabled) {
-    EnabledButton->Object().SetActive(isEnabled);
-    DisabledButton->Object().SetActive(!isEnabled);
+    enabledButton->Object().SetActive(isEnabled);
+    disabledButton->Object().SetActive(!isEnabled);
   }
 
   void OnStart() override {
-    EnabledButton->OnClick(*this, &TwoStateButton::ClickEnabled);
-    DisabledButton->OnClick(*this, &TwoStateButton::ClickDisabled);
+    enabledButton->OnClick(*this, &TwoStateButton::ClickEnabled);
+    disabledButton->OnClick(*this, &TwoStateButton::ClickDisabled);
   }
 
  private:
-  void ClickEnabled() { OnClicked_Enabled(), OnClicked_Any(); }
-  void ClickDisabled() { OnClicked_Disabled(), OnClicked_Any(); }
+  void ClickEnabled() { onClickedEnabled(), onClickedAny(); }
+  void ClickDisabled() { onClickedDisabled(), onClickedAny(); }
 };
 
 // Only its enabled look can be clicked.
 class ButtonNext : public Component {
  public:
-  Required<TwoStateButton> _button{*this, "_button"};
-  Event<> OnClick;
+  Required<TwoStateButton> button{*this, "button"};
+  Event<> onClick;
 
-  void SetIsEnabled(bool isEnabled) { _button->SetIsEnabled(isEnabled); }
-  void OnCreated() override { _button->OnClicked_Enabled.Add(*this, &ButtonNext::Click); }
+  void SetIsEnabled(bool isEnabled) { button->SetIsEnabled(isEnabled); }
+  void OnCreated() override { button->onClickedEnabled.Add(*this, &ButtonNext::Click); }
 
  private:
-  void Click() { OnClick(); }
+  void Click() { onClick(); }
 };
 
 }  // namespace App::Onboarding

@@ -6,7 +6,7 @@ namespace App::Painting {
 
 void PaintableCanvasProvider::Initialize() {
   _controller = canvasParent->AddChild("Canvas", paintablesTemplate).Get<PaintablesController>();
-  TextureScalerToFullScreen* scaler = _controller->ScalerToFullScreen.Get();
+  TextureScalerToFullScreen* scaler = _controller->scalerToFullScreen.Get();
   if (scaler) scaler->SetCamera(*camera);
   const StoredCanvasSize sizes(modeKey);
   RenderTextureSizeCalculation::CorrectPaintableTextureSize(Paintables(), scaler, sizes);

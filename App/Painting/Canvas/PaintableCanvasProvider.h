@@ -17,7 +17,7 @@ class PaintableCanvasProvider : public Engine::Component,
   void Initialize() override;
   void Dispose() override;
 
-  const PaintableList& Paintables() const { return _controller->Paintables; }
+  const PaintableList& Paintables() const { return _controller->paintables; }
   Engine::SceneObject& PaintablesContainer() const { return _controller->Object(); }
   void KeepSize(CanvasSize size) const { StoredCanvasSize(modeKey).SaveSize(size); }
 

@@ -3,11 +3,11 @@
 namespace App::Painting {
 
 void PaintablesController::ClearAll() {
-  for (const auto& surface : Paintables) {
+  for (const auto& surface : paintables) {
     surface->Deactivate();
     surface->Clear();
   }
-  for (const auto& surface : Paintables) surface->SetEnabled(false);
+  for (const auto& surface : paintables) surface->SetEnabled(false);
 }
 
 }  // namespace App::Painting

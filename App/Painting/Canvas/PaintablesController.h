@@ -11,8 +11,8 @@ using PaintableList = std::vector<Engine::Ref<Engine::PaintableTexture>>;
 // On the template of a canvas: its builder lists the surfaces here.
 class PaintablesController : public Engine::Component {
  public:
-  PaintableList Paintables;
-  Engine::Ref<TextureScalerToFullScreen> ScalerToFullScreen;  // none: the canvas keeps its size
+  PaintableList paintables;
+  Engine::Ref<TextureScalerToFullScreen> scalerToFullScreen;  // none: the canvas keeps its size
 
   void ClearAll();
 };

@@ -18,11 +18,11 @@ void ParticlesPlayer::OnCreated() {
 }
 
 void ParticlesPlayer::SubscribeToReleaseEvent() {
-  _drawingStateProvider->OnRelease.Add(*this, &ParticlesPlayer::PlayParticles);
+  _drawingStateProvider->onRelease.Add(*this, &ParticlesPlayer::PlayParticles);
 }
 
 void ParticlesPlayer::UnsubscribeFromReleaseEvent() {
-  _drawingStateProvider->OnRelease.Remove(*this, &ParticlesPlayer::PlayParticles);
+  _drawingStateProvider->onRelease.Remove(*this, &ParticlesPlayer::PlayParticles);
 }
 
 void ParticlesPlayer::PlayParticles(Vec2 position) {

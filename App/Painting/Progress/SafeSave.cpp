@@ -23,7 +23,7 @@ Task<> SafeSave::SaveAfter(Task<> previous) {
 
 Task<> SafeSave::SaveForTheLastTime() {
   co_await SaveProgressAsync();
-  if (_failure) Saves::Current().Failed(_failure);
+  if (_failure) Saves::Current().failed(_failure);
 }
 
 // Once the game has ended, there is nothing left to take the work from.

@@ -1,7 +1,7 @@
 #include "App/Painting/Progress/SavedCanvas.h"
 
 #include "App/Painting/Progress/EncodeOverFrames.h"
-#include "App/Painting/Progress/IContentService.h"
+#include "App/Painting/Progress/IChosenPicture.h"
 #include "App/Painting/Progress/TakePhoto.h"
 #include "Async/Background.h"
 #include "Graphics/PictureFile.h"
@@ -96,7 +96,7 @@ void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProvider& canva
   canvas.modeKey = modeKey;
   builder.RegisterInstance(canvas);
   builder.RegisterFactory<SavedCanvas>([modeKey](Scope& scope) {
-    const std::string picture = scope.Resolve<IContentService>().FileName();
+    const std::string picture = scope.Resolve<IChosenPicture>().FileName();
     return scope.Create<SavedCanvas>(Folders::Current().Saves(modeKey, picture));
   });
 }

@@ -39,7 +39,7 @@ class SavedCanvas : public Tracked, public FinishesItsFlows {
 };
 
 // The canvas and its saves in that mode's folder. The scope must also have the chosen picture, as its
-// IContentService, and the icon's Camera.
+// IChosenPicture, and the icon's Camera.
 void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProvider& canvas,
                          const std::string& modeKey);
 

@@ -28,7 +28,7 @@ void ButtonAnimation::CustomAwake() {
 void ButtonAnimation::Show(bool withAnimation) {
   if (withAnimation) {
     KillTweens(Object());
-    Slide(targetButtonPosition(), _easeShow).OnComplete([this] { SetShowState(true); });
+    Slide(targetButtonPosition(), easeShow).OnComplete([this] { SetShowState(true); });
   } else {
     buttonRectTransform().At(targetButtonPosition());
     SetShowState(true);
@@ -39,13 +39,13 @@ void ButtonAnimation::Hide(bool withAnimation) {
   SetHideState(false);
   KillTweens(Object());
   if (withAnimation)
-    Slide(initButtonPosition(), _easeHide);
+    Slide(initButtonPosition(), easeHide);
   else
     buttonRectTransform().At(initButtonPosition());
 }
 
 Tween ButtonAnimation::Slide(Vec2 position, const EaseFunction& ease) {
-  return UI::SlideTo(*this, position, _animationTime).Ease(ease);
+  return UI::SlideTo(*this, position, animationTime).Ease(ease);
 }
 
 }  // namespace App::PaintingScreen

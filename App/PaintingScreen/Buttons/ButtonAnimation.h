@@ -12,10 +12,9 @@ using Layout::ButtonPrefs;
 // show to the beginning of a hide.
 class ButtonAnimation : public Component {
  public:
-  float _animationTime = 0.5f;
-  EaseFunction _easeShow = Ease::OutSine, _easeHide = Ease::InSine;
+  float animationTime = 0.5f;
+  EaseFunction easeShow = Ease::OutSine, easeHide = Ease::InSine;
 
-  float animationTime() const { return _animationTime; }
   UI::RectTransform& buttonRectTransform() const { return UI::RectOf(Object()); }
   virtual Vec2 initButtonPosition() const = 0;    // hidden
   virtual Vec2 targetButtonPosition() const = 0;  // shown

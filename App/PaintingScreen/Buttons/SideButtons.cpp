@@ -7,15 +7,15 @@ namespace App::PaintingScreen {
 void PreviousStageButton::SetState(Game::State state) {
   if (!_button || (state != Game::State::Animation && state != Game::State::Coloring)) return;
   const bool leadsToColoring = state == Game::State::Animation;
-  _button->Picture().SetSprite(leadsToColoring ? _coloringSpriteOff : _drawingSpriteOff);
-  _button->pressedSprite = leadsToColoring ? _coloringSpriteOn : _drawingSpriteOn;
+  _button->Picture().SetSprite(leadsToColoring ? coloringSpriteOff : drawingSpriteOff);
+  _button->pressedSprite = leadsToColoring ? coloringSpriteOn : drawingSpriteOn;
 }
 
 void NextStageButton::Show(bool withAnimation) {
   const CancellationToken token = _whileShown.Restart();
   ScaleBack(withAnimation);
   if (withAnimation) {
-    Slide(targetButtonPosition(), _easeShow).OnComplete([this, token] {
+    Slide(targetButtonPosition(), easeShow).OnComplete([this, token] {
       PulseAsync(token).Forget();
       EnableAsync(token).Forget();
     });
@@ -30,7 +30,7 @@ void NextStageButton::Hide(bool withAnimation) {
   SetHideState(false);
   ScaleBack(withAnimation);
   if (withAnimation)
-    Slide(initButtonPosition(), _easeHide);
+    Slide(initButtonPosition(), easeHide);
   else
     buttonRectTransform().At(initButtonPosition());
 }
@@ -38,7 +38,7 @@ void NextStageButton::Hide(bool withAnimation) {
 void NextStageButton::ScaleBack(bool withAnimation) {
   KillTweens(Object());
   if (withAnimation)
-    ScaleTo(Object(), 1, _animationTime);
+    ScaleTo(Object(), 1, animationTime);
   else
     Place().SetLocalScale(1);
 }
@@ -50,13 +50,13 @@ Task<> NextStageButton::EnableAsync(CancellationToken token) {
 
 Task<> NextStageButton::PulseAsync(CancellationToken token) {
   while (true) {
-    if (_counter == _pulseCount) {
-      co_await Delay(_pulseDelay, token);
+    if (_counter == pulseCount) {
+      co_await Delay(pulseDelay, token);
       _counter = 0;
     }
     ++_counter;
-    co_await ScaleTo(Object(), 1.1f, _pulseTime).Ease(Ease::InOutSine).EndOrCancel(token);
-    co_await ScaleTo(Object(), 1, _pulseTime).Ease(Ease::InOutSine).EndOrCancel(token);
+    co_await ScaleTo(Object(), 1.1f, pulseTime).Ease(Ease::InOutSine).EndOrCancel(token);
+    co_await ScaleTo(Object(), 1, pulseTime).Ease(Ease::InOutSine).EndOrCancel(token);
   }
 }
 

@@ -9,16 +9,16 @@ class BackButton : public LeftButton {};
 // To the stage before.
 class PreviousStageButton : public LeftButton {
  public:
-  Shared<Sprite> _coloringSpriteOn, _coloringSpriteOff, _drawingSpriteOn, _drawingSpriteOff;
+  Shared<Sprite> coloringSpriteOn, coloringSpriteOff, drawingSpriteOn, drawingSpriteOff;
   void SetState(Game::State state);
 };
 
 // To the next stage. It draws the eye: again and again it waits, then pulses a few times.
 class NextStageButton : public RightButton {
  public:
-  int _pulseCount = 2;
-  float _pulseTime = 0.5f;
-  float _pulseDelay = 5;
+  int pulseCount = 2;
+  float pulseTime = 0.5f;
+  float pulseDelay = 5;
 
   void CustomAwake() override {}
   void Show(bool withAnimation) override;
@@ -33,7 +33,7 @@ class NextStageButton : public RightButton {
   Task<> PulseAsync(CancellationToken token);
 
   CancellationSource _whileShown;
-  int _counter = _pulseCount;
+  int _counter = pulseCount;
 };
 
 }  // namespace App::PaintingScreen

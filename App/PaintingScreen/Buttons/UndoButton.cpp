@@ -16,24 +16,24 @@ void UndoButton::CustomAwake() {
 void UndoButton::HandleClick() {
   const double now = Time::Current().now;
   if (!_canUndo || now < _allowedFrom) return;
-  _allowedFrom = now + _clickCooldown;
-  OnClick();
+  _allowedFrom = now + clickCooldown;
+  onClick();
 }
 
 Task<> UndoButton::ShowAsync(CancellationToken token) {
   Show(true);
-  co_await Delay(_animationTime, token);
+  co_await Delay(animationTime, token);
 }
 
 Task<> UndoButton::HideAsync(CancellationToken token) {
   Hide(true);
-  co_await Delay(_animationTime, token);
+  co_await Delay(animationTime, token);
 }
 
 void UndoButton::SetPositionByState(Game::State state) {
-  const auto found = std::ranges::find(_positionsByStates, state, &PositionByState::State);
-  if (found == _positionsByStates.end()) return;
-  _currentVerticalPosition = found->Position.y;
+  const auto found = std::ranges::find(positionsByStates, state, &PositionByState::state);
+  if (found == positionsByStates.end()) return;
+  _currentVerticalPosition = found->position.y;
   KillTweens(Object());
   buttonRectTransform().At(initButtonPosition());
 }

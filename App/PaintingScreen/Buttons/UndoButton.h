@@ -7,16 +7,16 @@
 namespace App::PaintingScreen {
 
 struct PositionByState {
-  Game::State State = Game::State::MainMenu;
-  Vec2 Position;  // only its height counts
+  Game::State state = Game::State::MainMenu;
+  Vec2 position;  // only its height counts
 };
 
 // Tells of clicks while there is something to undo, and not faster than a child means them.
 class UndoButton : public LeftButton {
  public:
-  Event<> OnClick;
-  float _clickCooldown = 0.4f;
-  std::vector<PositionByState> _positionsByStates;
+  Event<> onClick;
+  float clickCooldown = 0.4f;
+  std::vector<PositionByState> positionsByStates;
 
   Task<> ShowAsync(CancellationToken token);
   Task<> HideAsync(CancellationToken token);

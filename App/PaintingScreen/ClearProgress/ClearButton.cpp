@@ -6,7 +6,7 @@ void ClearButton::Init() { Object().Get<UI::Button>().OnClick(*this, &ClearButto
 
 void ClearButton::HandleClick() {
   _commonSounds->PlaySound_BackTap();
-  OnClick();
+  onClick();
 }
 
 void ClearButton::Show(bool withAnimation) {

@@ -9,7 +9,7 @@ using namespace Engine;
 // The bin at the left edge.
 class ClearButton : public PaintingScreen::LeftButton {
  public:
-  Event<> OnClick;
+  Event<> onClick;
 
   void Init();
 

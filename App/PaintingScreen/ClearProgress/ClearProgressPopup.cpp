@@ -50,8 +50,8 @@ Popups::QuestionWindow& AddClearProgressPopup(UI::Parent parent) {
   auto& shown = popup.AddComponent<SwallowingBin>();
   shown.bin = UI::Add<UI::SkeletonGraphic>(panel, "Bin").Untouchable().At(0, -50);
   shown.bin->SetAsset(Resources::Load<SkeletonAsset>("Bin/Bin"));
-  question.Opening.Add(shown, &SwallowingBin::Begin);
-  question.Closing.Add(shown, &SwallowingBin::End);
+  question.opening.Add(shown, &SwallowingBin::Begin);
+  question.closing.Add(shown, &SwallowingBin::End);
   Popups::AddYesAndNo(question, panel, {170, 160});
   return question;
 }

@@ -8,17 +8,17 @@ ClearProgressService::ClearProgressService(ClearButton& clearButton, Popups::Que
 }
 
 void ClearProgressService::Initialize() {
-  _clearButton.OnClick.Add(*this, &ClearProgressService::OpenPopup);
-  _popup.Closing.Add(*this, &ClearProgressService::TakeAnswer);
+  _clearButton.onClick.Add(*this, &ClearProgressService::OpenPopup);
+  _popup.closing.Add(*this, &ClearProgressService::TakeAnswer);
 }
 
 void ClearProgressService::TakeAnswer(Popups::Answer answer) {
-  if (answer == Popups::Answer::Yes) OnClearPressed();
+  if (answer == Popups::Answer::Yes) onClearPressed();
 }
 
 void ClearProgressService::Dispose() {
-  _clearButton.OnClick.Remove(*this, &ClearProgressService::OpenPopup);
-  _popup.Closing.Remove(*this, &ClearProgressService::TakeAnswer);
+  _clearButton.onClick.Remove(*this, &ClearProgressService::OpenPopup);
+  _popup.closing.Remove(*this, &ClearProgressService::TakeAnswer);
 }
 
 void BindClearProgressService(Scope::Builder& builder, ClearButton& clearButton,

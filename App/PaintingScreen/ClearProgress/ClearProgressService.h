@@ -7,7 +7,7 @@ namespace App::PaintingScreen {
 // The bin button, its question, and word to the game when the child means it.
 class ClearProgressService : public Tracked, public IInitializable, public IDisposable {
  public:
-  Event<> OnClearPressed;
+  Event<> onClearPressed;
 
   ClearProgressService(ClearButton& clearButton, Popups::QuestionWindow& popup);
 

@@ -5,7 +5,7 @@ namespace App::PaintingScreen {
 Task<> RestartQuestion::AskAsync() {
   if (_restartPopup.IsAsking()) co_return;
   _commonSounds.PlaySound_ChooseTap();
-  if (co_await _restartPopup.ShowDialogueWindowAsync(_lifetime)) OnClearPressed();
+  if (co_await _restartPopup.ShowDialogueWindowAsync(_lifetime)) onClearPressed();
 }
 
 void BindRestartQuestion(Scope::Builder& builder, ClearButton& clearButton, Popups::QuestionWindow& bin) {

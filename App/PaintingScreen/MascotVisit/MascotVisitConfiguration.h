@@ -8,8 +8,8 @@ namespace App::PaintingScreen {
 using namespace Engine;
 
 struct MascotVisitAnimationData {
-  std::string AnimationName;
-  SoundEvent ActionSound;
+  std::string animationName;
+  SoundEvent actionSound;
 };
 
 // How the mascot visits: where it stands, beside the picture, and what it can do.
@@ -19,7 +19,7 @@ class MascotVisitConfiguration {
     Vec2 place;  // from the lower right corner
     float scale;
   };
-  Stand Tablet{{-185, 30}, 0.65f}, Phone{{-330, 40}, 0.66f};
+  Stand tablet{{-185, 30}, 0.65f}, phone{{-330, 40}, 0.66f};
 
   MascotVisitAnimationData& GetRandomAppearanceAnimation() { return Any(_appearanceAnimations); }
   MascotVisitAnimationData& GetRandomActionAnimation() { return Any(_actionAnimations); }

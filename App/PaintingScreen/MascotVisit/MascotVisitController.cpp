@@ -25,15 +25,15 @@ float RoomRightOf(float worldX) {
 void MascotVisitView::OnCreated() {
   _skeletonAnimation = &Object().Get<UI::SkeletonGraphic>();
   _skeletonAnimation->State().SetAnimation(0, "empty", true);
-  _skeletonAnimation->State().UserEvent.Add(*this, &MascotVisitView::HandleEvent);
+  _skeletonAnimation->State().userEvent.Add(*this, &MascotVisitView::HandleEvent);
 }
 
 void MascotVisitView::PlayActionSound() { _actionSound.Play(); }
 
 Task<> MascotVisitView::PlayAnimationAsync(const MascotVisitAnimationData& data, CancellationToken token) {
-  _actionSound = data.ActionSound;
-  if (data.AnimationName.starts_with("appearance")) PlayActionSound();
-  return PlayAnimationAsync(data.AnimationName, std::move(token));
+  _actionSound = data.actionSound;
+  if (data.animationName.starts_with("appearance")) PlayActionSound();
+  return PlayAnimationAsync(data.animationName, std::move(token));
 }
 
 Task<> MascotVisitView::PlayAnimationAsync(std::string animation, CancellationToken token) {
@@ -53,7 +53,7 @@ Task<> MascotVisitView::HideAsync(CancellationToken token) {
 MascotVisitConfiguration::Stand MascotVisitController::Stand() const {
   using namespace Toolkit;
   const bool isTablet = DeviceKindFor::Menus() == DeviceKind::Tablet;
-  const auto usual = isTablet ? _configuration.Tablet : _configuration.Phone;
+  const auto usual = isTablet ? _configuration.tablet : _configuration.phone;
   if (!_edgeOfPicture) return usual;
   const float room = RoomRightOf(*_edgeOfPicture);
   const float scale = std::min(usual.scale, room / (2 * HalfOfMascot));
@@ -82,7 +82,7 @@ Task<> MascotVisitController::ShowAnimationAsync() {
 }
 
 Task<> MascotVisitController::ShowMascotOnce(CancellationToken token) {
-  if (!std::exchange(HasMascotVisited, true)) _visit = ShowAnimationAsync();
+  if (!std::exchange(hasMascotVisited, true)) _visit = ShowAnimationAsync();
   if (_visit.IsStarted()) co_await _visit;
   token.ThrowIfCancelled();
 }

@@ -32,7 +32,7 @@ class MascotVisitController : public Tracked, public IDisposable {
       : _configuration(configuration), _canvas(canvas) {}
   ~MascotVisitController() override { Release(); }
 
-  bool HasMascotVisited = false;  // for this picture
+  bool hasMascotVisited = false;  // for this picture
 
   // Of the screen's right side, while it is there.
   float CoveredWidth() const;

@@ -8,22 +8,21 @@ namespace App::PaintingScreen {
 // mode derives from it and adds what stands on the button.
 class NumberButton : public Component {
  public:
-  Event<int> OnButtonClick;  // its index
+  Event<int> onButtonClick;  // its index
 
-  Required<UI::Button> _button{*this, "_button"};
-  Required<UI::Image> _frame{*this, "_frame"}, _body{*this, "_body"};  // in the button's colour
-  Required<UI::Image> _shading{*this, "_shading"},
-      _mark{*this, "_mark"};  // while it waits; while it is selected
-  float _fadeAnimationDuration = 0.2f;
-  float _movementAnimationDuration = 0.4f;
-  float _activeScale = 1.1f, _defaultScale = 1;
+  Required<UI::Button> button{*this, "button"};
+  Required<UI::Image> frame{*this, "frame"}, body{*this, "body"};      // in the button's colour
+  Required<UI::Image> shading{*this, "shading"}, mark{*this, "mark"};  // while it waits; while it is selected
+  float fadeAnimationDuration = 0.2f;
+  float movementAnimationDuration = 0.4f;
+  float activeScale = 1.1f, defaultScale = 1;
 
   int Index() const { return _index; }
   Engine::Color Color() const { return _color; }
   UI::RectTransform& RectTransform() const { return UI::RectOf(Object()); }
   void SetPlaceholder(Placeholder& placeholder) { _placeholder = placeholder; }
   Placeholder* GetPlaceholder() const { return _placeholder.Get(); }
-  void SetInteractable(bool isInteractable) { _button->isInteractable = isInteractable; }
+  void SetInteractable(bool isInteractable) { button->isInteractable = isInteractable; }
 
   // Cancelled, they end with the button at rest.
   Task<> EnableSelectionFrameAsync(CancellationToken token);
@@ -34,7 +33,7 @@ class NumberButton : public Component {
   // Up or down to its place in the column, if it still has one.
   void TryPlayAnimationMovingToPositionPlaceholder();
 
-  void OnCreated() override { _button->OnClick(*this, &NumberButton::Click); }
+  void OnCreated() override { button->OnClick(*this, &NumberButton::Click); }
 
  protected:
   void Initialize(int index, Engine::Color color, RadialBurstEffect& radialBurstEffect);
@@ -47,7 +46,7 @@ class NumberButton : public Component {
   virtual void DeselectAtOnce() {}
 
  private:
-  void Click() { OnButtonClick(_index); }
+  void Click() { onButtonClick(_index); }
   bool HasPlace() const { return _placeholder && _placeholder->Object().IsActive(); }
   float PlaceInColumn() const { return _placeholder->Place().LocalPosition().y; }
   Task<> PlayOrRest(Sequence sequence, CancellationToken token);

@@ -28,15 +28,14 @@ void NumberPaletteView::PreparePlace(NumberButton& button, bool isActive) {
 void NumberPaletteView::FitButtons(int count) {
   const float room = (ScreenHeight - 2 * MarginAround + Gap) / float(std::max(count, 1)) - Gap;
   const float size = std::min(Toolkit::ScreenUtils::FingerSizeUI(LargestButton), room);
-  _buttonCellSize = {size, size};
+  buttonCellSize = {size, size};
 }
 
 void NumberPaletteView::PlaceButtons() {
-  for (const NumberButton* button : Buttons())
-    button->GetPlaceholder()->RectTransform().Size(_buttonCellSize);
+  for (const NumberButton* button : Buttons()) button->GetPlaceholder()->RectTransform().Size(buttonCellSize);
   UI::ForceLayout();
   for (const NumberButton* button : Buttons()) {
-    button->RectTransform().Size(_buttonCellSize);
+    button->RectTransform().Size(buttonCellSize);
     button->Place().SetLocalPosition(button->GetPlaceholder()->Place().LocalPosition());
   }
   SetSize();
@@ -49,69 +48,69 @@ Task<> NumberPaletteView::CloseGapAsync() {
 }
 
 std::vector<NumberButton*> NumberPaletteView::Buttons() const {
-  return _buttonContainer->GetComponentsInChildren<NumberButton>(true);
+  return buttonContainer->GetComponentsInChildren<NumberButton>(true);
 }
 
 float NumberPaletteView::ShownX() const {
   using namespace Toolkit;
   const bool isTablet = DeviceKindFor::Controls() == DeviceKind::Tablet;
   const float designed = -ScreenUtils::ScreenHeightUI(isTablet ? ShownShares().tablet : ShownShares().phone);
-  const float middle = designed + (0.5f - _toolsShelf->Pivot().x) * _toolsShelf->Size().x;
-  const float besideButtons = -middle - _buttonCellSize.x / 2;
+  const float middle = designed + (0.5f - toolsShelf->Pivot().x) * toolsShelf->Size().x;
+  const float besideButtons = -middle - buttonCellSize.x / 2;
   return designed - (Shell::FromRightSide(besideButtons) - besideButtons);
 }
 
 void NumberPaletteView::KeepPlace() {
-  CompleteTweens(_toolsShelf->Object());
-  const Vec2 place = _toolsShelf->AnchoredPosition();
-  if (place.x < HiddenX()) _toolsShelf->At({ShownX(), place.y});
+  CompleteTweens(toolsShelf->Object());
+  const Vec2 place = toolsShelf->AnchoredPosition();
+  if (place.x < HiddenX()) toolsShelf->At({ShownX(), place.y});
 }
 
 void NumberPaletteView::Show() {
   PlayShowSound();
-  KillTweens(_toolsShelf->Object());
-  UI::SlideXTo(*_toolsShelf, ShownX(), AnimationTime).Ease(EaseShow);
+  KillTweens(toolsShelf->Object());
+  UI::SlideXTo(*toolsShelf, ShownX(), animationTime).Ease(easeShow);
 }
 
 Task<> NumberPaletteView::Hide(CancellationToken token, bool withAnimation) {
   const float hidden = HiddenX();
-  const Vec2 place = _toolsShelf->AnchoredPosition();
-  KillTweens(_toolsShelf->Object());
-  if (!withAnimation || std::abs(place.x - hidden) <= _distanceToInstantHide) {
-    _toolsShelf->At({hidden, place.y});
+  const Vec2 place = toolsShelf->AnchoredPosition();
+  KillTweens(toolsShelf->Object());
+  if (!withAnimation || std::abs(place.x - hidden) <= distanceToInstantHide) {
+    toolsShelf->At({hidden, place.y});
     co_return;
   }
   _commonSounds->PlaySound_ShelfDisappear();
-  co_await UI::SlideXTo(*_toolsShelf, hidden, AnimationTime).Ease(EaseHide).End(token);
+  co_await UI::SlideXTo(*toolsShelf, hidden, animationTime).Ease(easeHide).End(token);
 }
 
 Task<> NumberPaletteView::PlayAnimation() {
-  SceneObject& body = _buttonBody->Object();
+  SceneObject& body = buttonBody->Object();
   co_await Sequence(body)
-      .Append(UI::ResizeTo(*_buttonFrame, _placeholderContainer->Box().Size(), _sizeDeltaChangeDuration))
-      .Append(ScaleTo(body, Vec2{1, 0.9f}, _scaleReductionDuration))
-      .Append(ScaleTo(body, Vec2{1, 1}, _scaleIncreaseDuration).Ease(Ease::OutBack))
+      .Append(UI::ResizeTo(*buttonFrame, placeholderContainer->Box().Size(), sizeDeltaChangeDuration))
+      .Append(ScaleTo(body, Vec2{1, 0.9f}, scaleReductionDuration))
+      .Append(ScaleTo(body, Vec2{1, 1}, scaleIncreaseDuration).Ease(Ease::OutBack))
       .End();
 }
 
 void NumberPaletteView::SetSize() {
-  const UI::RectTransform& column = _placeholderContainer->Box();
-  _buttonFrame->Size(column.Size()).At(column.AnchoredPosition());
+  const UI::RectTransform& column = placeholderContainer->Box();
+  buttonFrame->Size(column.Size()).At(column.AnchoredPosition());
 }
 
 void FillNumberPalette(UI::Parent canvas, NumberPaletteView& view, Vec2 pivot) {
   constexpr float Width = NumberPaletteView::LargestButton + 2 * MarginAround;
   SceneObject& shelf = UI::AddObject(canvas, "Palette");
-  view._toolsShelf = UI::RectOf(shelf).Anchor(UI::Right).Pivot(pivot).Size({Width, ScreenHeight});
+  view.toolsShelf = UI::RectOf(shelf).Anchor(UI::Right).Pivot(pivot).Size({Width, ScreenHeight});
   SceneObject& body = UI::AddObject(shelf, "Body");
-  view._buttonBody = UI::RectOf(body).Size({Width, ScreenHeight});
+  view.buttonBody = UI::RectOf(body).Size({Width, ScreenHeight});
   SceneObject& frame = UI::AddObject(body, "Frame");
-  view._buttonFrame = UI::RectOf(frame);
+  view.buttonFrame = UI::RectOf(frame);
   UI::AddImage(frame, "Wood", "Tools/Shelf")
       .Stretch(-MarginAround, -MarginAround, -BeyondTheEdge, -MarginAround);
-  view._placeholderContainer = UI::AddColumn(body, "Places").Spacing(NumberPaletteView::Gap);
-  UI::FitToContent(*view._placeholderContainer);
-  view._buttonContainer = UI::AddObject(body, "Buttons");
+  view.placeholderContainer = UI::AddColumn(body, "Places").Spacing(NumberPaletteView::Gap);
+  UI::FitToContent(*view.placeholderContainer);
+  view.buttonContainer = UI::AddObject(body, "Buttons");
 }
 
 }  // namespace App::PaintingScreen

@@ -21,19 +21,19 @@ class NumberPaletteView : public Component {
     float tablet = 0, phone = 0;
   };
 
-  Required<UI::RectTransform> _toolsShelf{*this, "_toolsShelf"};
-  Required<UI::RectTransform> _buttonBody{*this, "_buttonBody"};    // squashes
-  Required<UI::RectTransform> _buttonFrame{*this, "_buttonFrame"};  // as large as the column
-  Required<SceneObject> _buttonContainer{*this, "_buttonContainer"};
-  Required<UI::Stack> _placeholderContainer{*this, "_placeholderContainer"};
-  float _distanceToInstantHide = 5;
-  Vec2 _buttonCellSize{LargestButton, LargestButton};
-  EaseFunction EaseShow = Ease::OutSine, EaseHide = Ease::InSine;
-  float AnimationTime = 0.5f;
-  float _sizeDeltaChangeDuration = 0.5f, _scaleReductionDuration = 0.5f, _scaleIncreaseDuration = 0.5f;
+  Required<UI::RectTransform> toolsShelf{*this, "toolsShelf"};
+  Required<UI::RectTransform> buttonBody{*this, "buttonBody"};    // squashes
+  Required<UI::RectTransform> buttonFrame{*this, "buttonFrame"};  // as large as the column
+  Required<SceneObject> buttonContainer{*this, "buttonContainer"};
+  Required<UI::Stack> placeholderContainer{*this, "placeholderContainer"};
+  float distanceToInstantHide = 5;
+  Vec2 buttonCellSize{LargestButton, LargestButton};
+  EaseFunction easeShow = Ease::OutSine, easeHide = Ease::InSine;
+  float animationTime = 0.5f;
+  float sizeDeltaChangeDuration = 0.5f, scaleReductionDuration = 0.5f, scaleIncreaseDuration = 0.5f;
 
-  SceneObject& ButtonContainer() const { return *_buttonContainer; }
-  SceneObject& PlaceholderContainer() const { return _placeholderContainer->Object(); }
+  SceneObject& ButtonContainer() const { return *buttonContainer; }
+  SceneObject& PlaceholderContainer() const { return placeholderContainer->Object(); }
 
   // The button's place, made when it has none yet.
   void PreparePlace(NumberButton& button, bool isActive = true);
@@ -57,7 +57,7 @@ class NumberPaletteView : public Component {
 
  private:
   float ShownX() const;
-  float HiddenX() const { return _toolsShelf->Size().x; }
+  float HiddenX() const { return toolsShelf->Size().x; }
   void KeepPlace();
   std::vector<NumberButton*> Buttons() const;
 };

@@ -10,10 +10,10 @@ using namespace Engine;
 // A ring of small pictures that flies out from a point and shrinks away.
 class RadialBurstEffect : public Component {
  public:
-  std::vector<Ref<UI::Image>> _burstImages;
-  float _radius = 110;
-  float _moveDuration = 0.2f, _scaleDownDuration = 0.2f;
-  EaseFunction _moveEase = Ease::OutCubic, _scaleEase = Ease::InQuad;
+  std::vector<Ref<UI::Image>> burstImages;
+  float radius = 110;
+  float moveDuration = 0.2f, scaleDownDuration = 0.2f;
+  EaseFunction moveEase = Ease::OutCubic, scaleEase = Ease::InQuad;
 
   // Cancelled, it can't be seen any more at once.
   Task<> PlayEffectAsync(Vec2 worldPosition, Color color, CancellationToken token);

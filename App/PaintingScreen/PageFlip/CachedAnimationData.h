@@ -10,28 +10,28 @@ using namespace Engine;
 // How the parts of a page lie at one moment of its turn: places in the world, angles within what holds the
 // part.
 struct CachedAnimationFrameData {
-  Vec3 RightPosition, RightEulerAngles;                      // its back
-  Vec3 LeftPosition, LeftEulerAngles;                        // its front
-  Vec3 ClippingPlanePosition, ClippingPlaneLocalEulerAngle;  // the bend
-  Vec2 ClippingPlanePivot;
-  Vec3 NextPageClipPosition, NextPageClipEulerAngle;  // what it uncovers
-  Vec3 ShadowPosition, ShadowEulerAngle;
+  Vec3 rightPosition, rightEulerAngles;                      // its back
+  Vec3 leftPosition, leftEulerAngles;                        // its front
+  Vec3 clippingPlanePosition, clippingPlaneLocalEulerAngle;  // the bend
+  Vec2 clippingPlanePivot;
+  Vec3 nextPageClipPosition, nextPageClipEulerAngle;  // what it uncovers
+  Vec3 shadowPosition, shadowEulerAngle;
 
   void Describe(auto& member) {
-    member("RightPosition", RightPosition), member("RightEulerAngles", RightEulerAngles);
-    member("LeftPosition", LeftPosition), member("LeftEulerAngles", LeftEulerAngles);
-    member("ClippingPlanePosition", ClippingPlanePosition);
-    member("ClippingPlaneLocalEulerAngle", ClippingPlaneLocalEulerAngle);
-    member("ClippingPlanePivot", ClippingPlanePivot);
-    member("NextPageClipPosition", NextPageClipPosition);
-    member("NextPageClipEulerAngle", NextPageClipEulerAngle);
-    member("ShadowPosition", ShadowPosition), member("ShadowEulerAngle", ShadowEulerAngle);
+    member("RightPosition", rightPosition), member("RightEulerAngles", rightEulerAngles);
+    member("LeftPosition", leftPosition), member("LeftEulerAngles", leftEulerAngles);
+    member("ClippingPlanePosition", clippingPlanePosition);
+    member("ClippingPlaneLocalEulerAngle", clippingPlaneLocalEulerAngle);
+    member("ClippingPlanePivot", clippingPlanePivot);
+    member("NextPageClipPosition", nextPageClipPosition);
+    member("NextPageClipEulerAngle", nextPageClipEulerAngle);
+    member("ShadowPosition", shadowPosition), member("ShadowEulerAngle", shadowEulerAngle);
   }
 };
 
 struct CachedAnimationData {
-  std::vector<CachedAnimationFrameData> AnimationFrames;
-  void Describe(auto& member) { member("AnimationFrames", AnimationFrames); }
+  std::vector<CachedAnimationFrameData> animationFrames;
+  void Describe(auto& member) { member("AnimationFrames", animationFrames); }
 };
 
 }  // namespace App::PaintingScreen

@@ -18,20 +18,20 @@ constexpr const char* RecordKey = "PageFlipAnimationKeyFrames";
 // A second one that begins meanwhile takes over the book.
 Task<> PageFlipAnimator::ClearProgressAsync() {
   const Shared<Sprite> page = std::exchange(_pageSprite, nullptr);
-  _book->page = page;
+  book->page = page;
   _flipPageSE.Play();
-  for (int frame = 0; frame <= AnimationFramesCount && _book->page == page; ++frame) {
-    _book->TurnTo(float(frame) / AnimationFramesCount);
+  for (int frame = 0; frame <= AnimationFramesCount && book->page == page; ++frame) {
+    book->TurnTo(float(frame) / AnimationFramesCount);
     DrawOnlyUncovered();
     co_await NextFixedStep(Lifetime());
   }
-  if (_book->page != page) co_return;
-  _book->page = nullptr;
+  if (book->page != page) co_return;
+  book->page = nullptr;
   DrawOnlyUncovered();
 }
 
 void PageFlipAnimator::DrawOnlyUncovered() const {
-  if (Camera* camera = Camera::Main()) camera->uncovered = _book->Uncovered();
+  if (Camera* camera = Camera::Main()) camera->uncovered = book->Uncovered();
 }
 
 Task<> PageFlipAnimator::RecordAsync(CancellationToken token) {
@@ -39,8 +39,8 @@ Task<> PageFlipAnimator::RecordAsync(CancellationToken token) {
   co_await At(Phase::EndOfFrame, token);  // the page has its size by then
   CachedAnimationData record;
   for (int frame = 0; frame <= AnimationFramesCount; ++frame) {
-    _book->TurnTo(float(frame) / AnimationFramesCount);
-    record.AnimationFrames.push_back(_book->KeyFrame());
+    book->TurnTo(float(frame) / AnimationFramesCount);
+    record.animationFrames.push_back(book->KeyFrame());
   }
   Preferences::Current().SetString(RecordKey, ToJson(record));
 }
@@ -60,7 +60,7 @@ PageFlipAnimator& AddPageFlip(SceneObject& game) {
   book.backPage = UI::SpriteNamed("Backgrounds/PaperTexture");
   book.isTouchable = false;
   auto& animator = page.AddComponent<PageFlipAnimator>();
-  animator._book = book;
+  animator.book = book;
   return animator;
 }
 

@@ -30,7 +30,7 @@ class PageFlipAnimator : public Component, public IClearProgressAnimator {
  public:
   static constexpr int AnimationFramesCount = 46;  // fixed steps
 
-  Required<Book> _book{*this, "_book"};
+  Required<Book> book{*this, "book"};
 
   void SetProgressSnapshot(Shared<Sprite> snapshot) override { _pageSprite = std::move(snapshot); }
   Task<> ClearProgressAsync() override;

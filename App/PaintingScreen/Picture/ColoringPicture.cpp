@@ -34,11 +34,11 @@ void ColoringPicture::AddLayer(const Part& part, const PictureLayer& layer, int 
   Object().AddChild(isBackground ? BackgroundMaskName : part.name, [&](SceneObject& object) {
     object.Place().SetLocalPosition({part.x / 100, part.y / 100, 0});
     auto& renderer = object.AddComponent<SpriteRenderer>();
-    renderer.SetSprite(layer.Picture);
+    renderer.SetSprite(layer.picture);
     renderer.SetSortingOrder(part.name == Lines ? LinesOrder : order);
     if (part.name == Lines) return;
     renderer.SetEnabled(false);  // white on a white page
-    object.AddComponent<PolygonCollider>().SetRings(layer.Shape);
+    object.AddComponent<PolygonCollider>().SetRings(layer.shape);
     // A stroke that comes in from beside the page belongs to the background, too.
     if (isBackground) object.AddComponent<BoxCollider>().SetSize(BeyondEveryScreen);
   });

@@ -16,9 +16,9 @@ bool& LayerSelection::IsDrawing() { return OfRun<Flag>().isSet; }
 void LayerSelection::UpdateMask(const SceneObject& raycastObject) {
   const auto* layer = raycastObject.GetComponent<SpriteRenderer>();
   if (!layer || !layer->GetSprite()) return;
-  _mask->texture = layer->GetSprite()->GetTexture();
-  _mask->Place().SetPosition(raycastObject.Place().Position());
-  if (_autoCorrectScale) _mask->Place().SetLocalScale(_mask->texture->Size() / 100);
+  mask->texture = layer->GetSprite()->GetTexture();
+  mask->Place().SetPosition(raycastObject.Place().Position());
+  if (autoCorrectScale) mask->Place().SetLocalScale(mask->texture->Size() / 100);
 }
 
 void LayerSelection::OnPointerDown(PointerEvent& event) {
@@ -28,7 +28,7 @@ void LayerSelection::OnPointerDown(PointerEvent& event) {
 
 void LayerSelection::OnDisabled() {
   IsDrawing() = false;
-  if (_mask) _mask->texture = nullptr;
+  if (mask) mask->texture = nullptr;
 }
 
 }  // namespace App::PaintingScreen

@@ -10,8 +10,8 @@ using namespace Engine;
 // Above a picture's layers: the one that a finger comes down on holds the paint in until the next touch.
 class LayerSelection : public Component, public IPointerDownHandler, public IPointerUpHandler {
  public:
-  Required<PaintMask> _mask{*this, "_mask"};  // on an object of its own, which is moved to the layer
-  bool _autoCorrectScale = true;              // as large as the layer, too
+  Required<PaintMask> mask{*this, "mask"};  // on an object of its own, which is moved to the layer
+  bool autoCorrectScale = true;             // as large as the layer, too
 
   static bool& IsDrawing();  // a finger is down on a layer
 

@@ -3,7 +3,7 @@
 namespace App::PaintingScreen {
 
 Task<> PictureGameView::SpawnCardView(TemplateReference cardTemplate, CancellationToken token) {
-  _cardInstance = co_await cardTemplate.Instantiate(*_cardParent, token);
+  _cardInstance = co_await cardTemplate.Instantiate(*cardParent, token);
   _cardInstance->SetAsFirstSibling();
   co_await _cardInstance->Get<ColoringPicture>().LoadLayersAsync(token);
 }

@@ -10,7 +10,7 @@ using namespace Engine;
 // The open picture and the buttons around it.
 class PictureGameView : public PaintingGameView {
  public:
-  Required<SceneObject> _cardParent{*this, "_cardParent"};  // where the picture is placed
+  Required<SceneObject> cardParent{*this, "cardParent"};  // where the picture is placed
 
   // With all of its layers.
   Task<> SpawnCardView(TemplateReference cardTemplate, CancellationToken token);

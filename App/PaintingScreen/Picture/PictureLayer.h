@@ -8,8 +8,8 @@ using namespace Engine;
 
 // One part of a page to colour, with its outline in units around its middle.
 struct PictureLayer {
-  Shared<Sprite> Picture;
-  Outline Shape;
+  Shared<Sprite> picture;
+  Outline shape;
 };
 
 // By its place in the app's content: "Coloring/Cat/head". Outlines are traced off the main thread.

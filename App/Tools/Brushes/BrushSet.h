@@ -11,7 +11,7 @@ struct BrushSet {
     std::string name;
     Engine::SceneObject::Builder build;
   };
-  std::vector<Template> Tools;
+  std::vector<Template> tools;
 };
 
 BrushSet MakeDefaultBrushes();

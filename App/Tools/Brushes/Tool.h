@@ -43,7 +43,7 @@ class Fill : public Tool {
   SoundEvent applySound{{"Sounds/FillingPaint1", "Sounds/FillingPaint2", "Sounds/FillingPaint3"}};
 
   void SetColor(Color color, const Rainbow& rainbow, const Shared<Texture>& texture) override;
-  void OnCreated() override { Object().Get<HitScreen>().FingerDown.Add(*this, &Fill::PlayApplySound); }
+  void OnCreated() override { Object().Get<HitScreen>().fingerDown.Add(*this, &Fill::PlayApplySound); }
 
  private:
   void PlayApplySound();

@@ -7,10 +7,10 @@ namespace App::Tools {
 // How large the drawing stage wants its tools, as their radius in the world. 0: as they are.
 class ToolSize : public Engine::Tracked {
  public:
-  Engine::Event<float> Changed;
+  Engine::Event<float> changed;
 
   float Value() const { return _value; }
-  void SetValue(float value) { Changed(_value = value); }
+  void SetValue(float value) { changed(_value = value); }
 
  private:
   float _value = 0;

@@ -3,18 +3,18 @@
 namespace App::Tools {
 
 void ToolsSwitcher::AddTools() {
-  for (const BrushSet::Template& tool : _brushes->Tools) Object().AddChild(tool.name, tool.build);
+  for (const BrushSet::Template& tool : _brushes->tools) Object().AddChild(tool.name, tool.build);
 }
 
 void ToolsSwitcher::OnEnabled() {
-  _toolDataHolder->Updated.Add(*this, &ToolsSwitcher::FollowHolder);
-  _size->Changed.Add(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
+  _toolDataHolder->updated.Add(*this, &ToolsSwitcher::FollowHolder);
+  _size->changed.Add(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
   if (_size->Value() > 0) ChangeDrawingToolsSize(_size->Value());
 }
 
 void ToolsSwitcher::OnDisabled() {
-  _toolDataHolder->Updated.Remove(*this, &ToolsSwitcher::FollowHolder);
-  _size->Changed.Remove(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
+  _toolDataHolder->updated.Remove(*this, &ToolsSwitcher::FollowHolder);
+  _size->changed.Remove(*this, &ToolsSwitcher::ChangeDrawingToolsSize);
 }
 
 void ToolsSwitcher::FollowHolder() {
@@ -27,7 +27,7 @@ void ToolsSwitcher::ChangeTool(const DippedTool& tool) {
   _rainbow->changeMultiplier = _toolDataHolder->Palettes().Of(tool.type).rainbowChangeMultiplier;
   _currentTool->Object().SetActive(true);
   ChangeBrushColor(tool);
-  OnToolSwitched(*_currentTool);
+  onToolSwitched(*_currentTool);
 }
 
 void ToolsSwitcher::ChangeBrushColor(const DippedTool& tool) {

@@ -11,7 +11,7 @@ namespace App::Tools {
 // goes on from tool to tool.
 class ToolsSwitcher : public Component {
  public:
-  Event<Tool&> OnToolSwitched;
+  Event<Tool&> onToolSwitched;
 
   Tool* CurrentTool() const { return _currentTool.Get(); }
 

@@ -10,21 +10,21 @@ namespace {
 void BuildColorPaletteView(SceneObject& object, float size) {
   object.AddComponent<UI::TouchArea>().Size(size, size);
   auto& view = object.AddComponent<ColorPaletteView>();
-  view.ColorButton = object.AddComponent<UI::Button>().PressedScale(0.88f);
+  view.colorButton = object.AddComponent<UI::Button>().PressedScale(0.88f);
   const float drop = size * 0.86f;
   const auto addLayer = [&](UI::Parent on, const char* part, const char* sprite,
                             float share = 1) -> UI::Image& {
     return UI::AddImage(on, part, sprite).Untouchable().Size(drop * share, drop * share);
   };
-  view.SelectionObject = addLayer(object, "Selected", "Tools/SwatchSelected", 1.26f).Object();
-  view.SelectionObject->SetActive(false);
+  view.selectionObject = addLayer(object, "Selected", "Tools/SwatchSelected", 1.26f).Object();
+  view.selectionObject->SetActive(false);
   addLayer(object, "Shadow", "Tools/SwatchShadow");
   view.fill.mask = addLayer(object, "Fill", "Tools/SwatchFill");
   view.fill.mask->Object().AddComponent<UI::Mask>().shape = view.fill.mask->GetSprite();
   view.fill.pattern = addLayer(*view.fill.mask, "Pattern", "");
   view.stroke.tinted = addLayer(object, "Stroke", "Tools/SwatchRing");
   view.stroke.preColored = addLayer(object, "ReadyStroke", "Tools/SwatchRingRainbow");
-  view.GlareImage = addLayer(object, "Glare", "Tools/SwatchGlare");
+  view.glareImage = addLayer(object, "Glare", "Tools/SwatchGlare");
 }
 
 }  // namespace
@@ -32,19 +32,19 @@ void BuildColorPaletteView(SceneObject& object, float size) {
 void ColorPaletteView::Setup(const DippedTool& tool, bool isSelected) {
   SetSelected(isSelected);
   SetColorData(tool);
-  ColorButton->Clicked.Remove(*this, &ColorPaletteView::HandlePress);
-  ColorButton->Clicked.Add(*this, &ColorPaletteView::HandlePress);
+  colorButton->clicked.Remove(*this, &ColorPaletteView::HandlePress);
+  colorButton->clicked.Add(*this, &ColorPaletteView::HandlePress);
 }
 
 void ColorPaletteView::SetSelected(bool isSelected) {
-  if (SelectionObject) SelectionObject->SetActive(isSelected);
+  if (selectionObject) selectionObject->SetActive(isSelected);
 }
 
 void ColorPaletteView::SetColorData(const DippedTool& tool) {
   stroke.Show(tool);
   fill.Show(tool.fill, tool.pattern);
   fill.SetTileScale(TileScaleFor(tool));
-  PaletteUtils::SetAlpha(*GlareImage, float(tool.glare) / 100);
+  PaletteUtils::SetAlpha(*glareImage, float(tool.glare) / 100);
 }
 
 float ColorPaletteView::TileScaleFor(const DippedTool& tool) const {
@@ -56,7 +56,7 @@ Task<> ColorPaletteView::Press() {
   if (_isLocked) co_return;
   _isLocked = true;
   const Finally unlock([this] { _isLocked = false; });
-  Selected();
+  selected();
   co_await Delay(PressLock, Lifetime());
 }
 

@@ -7,11 +7,11 @@ namespace App::Tools {
 // A drop of paint to choose, also the shelf's own that opens all others.
 class ColorPaletteView : public UI::Element<ColorPaletteView> {
  public:
-  Event<> Selected;
+  Event<> selected;
 
-  Required<UI::Button> ColorButton{*this, "ColorButton"};
-  Required<UI::Image> GlareImage{*this, "GlareImage"};
-  Ref<SceneObject> SelectionObject;
+  Required<UI::Button> colorButton{*this, "colorButton"};
+  Required<UI::Image> glareImage{*this, "glareImage"};
+  Ref<SceneObject> selectionObject;
   FillLayer fill;
   StrokeLayer stroke;
   float defaultTileScale = 2.45f, shineTileScale = 1.6f, patternTileScale = 2.3f;
@@ -19,7 +19,7 @@ class ColorPaletteView : public UI::Element<ColorPaletteView> {
   void Setup(const DippedTool& tool, bool isSelected);
   void SetSelected(bool isSelected);
   void SetColorData(const DippedTool& tool);
-  void RemoveSelectedListeners() { Selected.Clear(); }
+  void RemoveSelectedListeners() { selected.Clear(); }
 
   void OnDestroyed() override { RemoveSelectedListeners(); }
 

@@ -5,13 +5,13 @@
 namespace App::Tools {
 
 void InstrumentButton::ChangeInstrument(const DippedTool& tool) {
-  ButtonImage->SetColor(releasedColor);
+  buttonImage->SetColor(releasedColor);
   if (!_picture || _shownTool != tool.type) {
     if (_picture) _picture->Object().Destroy();
     _shownTool = tool.type;
     Object().AddChild("Tool", [&](SceneObject& object) {
       _picture = object.AddComponent<ToolView>();
-      _picture->ToolButton = ButtonImage->Object().Get<UI::Button>();
+      _picture->toolButton = buttonImage->Object().Get<UI::Button>();
       AddToolPicture(object, _shownTool, 128, *_picture);
     });
   }
@@ -19,14 +19,14 @@ void InstrumentButton::ChangeInstrument(const DippedTool& tool) {
 }
 
 void InstrumentButton::OnPointerDown(PointerEvent&) {
-  ButtonImage->SetColor(pressedColor);
+  buttonImage->SetColor(pressedColor);
   _analyticsSender->SendButtonEvent("btn_tool");
 }
 
 void InstrumentButton::OnPointerUp(PointerEvent&) {
-  ButtonImage->SetColor(releasedColor);
+  buttonImage->SetColor(releasedColor);
   if (!canInteract || !canHandleClick || _isPausing) return;
-  OnClick();
+  onClick();
   IgnoreClicks().Forget();
 }
 

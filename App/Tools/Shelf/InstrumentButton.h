@@ -7,10 +7,10 @@ namespace App::Tools {
 // The shelf's button that opens the tools. It shows the one in hand.
 class InstrumentButton : public Component, public IPointerDownHandler, public IPointerUpHandler {
  public:
-  Event<> OnClick;
+  Event<> onClick;
   bool canInteract = true, canHandleClick = true;
 
-  Required<UI::Image> ButtonImage{*this, "ButtonImage"};
+  Required<UI::Image> buttonImage{*this, "buttonImage"};
   Color releasedColor = Color::Hex(0xFFF8EC), pressedColor = Color::Hex(0xFFE08A);
 
   void SetInteractable(bool isInteractable) { canInteract = isInteractable; }

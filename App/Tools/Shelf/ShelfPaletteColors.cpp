@@ -51,7 +51,7 @@ void ShelfPaletteColors::SetupItem(Item& item, const DippedTool& tool) {
   item.colorId = tool.id;
   item.view->Setup(tool, tool.id == _tools->GetSelectedColorId());
   item.view->RemoveSelectedListeners();
-  item.view->Selected.Add(Delegate<>(*this, [this, view = item.view] { UpdateSelectedColor(*view); }));
+  item.view->selected.Add(Delegate<>(*this, [this, view = item.view] { UpdateSelectedColor(*view); }));
 }
 
 void ShelfPaletteColors::UpdateSelectedColor(ColorPaletteView& view) {

@@ -12,9 +12,9 @@ void ShelfPaletteInstrument::CreateInstruments() {
   _toolsByTypes.clear();
   const ToolShelfConfiguration& preset = Preset();
   auto& box = UI::RectOf(Object());
-  box.Pivot({1, preset.PivotY}).Size({box.Size().x, preset.PanelHeight});
-  box.At({box.AnchoredPosition().x, preset.PositionY});
-  for (const ToolType type : preset.UsedInstruments)
+  box.Pivot({1, preset.pivotY}).Size({box.Size().x, preset.panelHeight});
+  box.At({box.AnchoredPosition().x, preset.positionY});
+  for (const ToolType type : preset.usedInstruments)
     if (_gameTools->Has(type)) CreateInstrument(type);
 }
 
@@ -23,7 +23,7 @@ float ShelfPaletteInstrument::ToolWidth() const {
   constexpr float Usual = 156, Ends = 100;
   using namespace Toolkit::ScreenUtils;
   const float room = ScreenSizeUI().x - DistanceFromEdge() - Layout::ButtonPrefs::GetWidth() - Ends;
-  return std::min(FingerSizeUI(Usual), room / float(Preset().UsedInstruments.size()));
+  return std::min(FingerSizeUI(Usual), room / float(Preset().usedInstruments.size()));
 }
 
 void ShelfPaletteInstrument::FitScreen() {
@@ -38,7 +38,7 @@ void ShelfPaletteInstrument::CreateInstrument(ToolType type) {
   view.SetupButtonListener();
   ShowColor(type, view);
   view.Width(ToolWidth());
-  view.Selected.Add(Delegate<>(*this, [this, type] { HandleToolSelected(type); }));
+  view.selected.Add(Delegate<>(*this, [this, type] { HandleToolSelected(type); }));
 }
 
 void ShelfPaletteInstrument::HandleToolSelected(ToolType type) {

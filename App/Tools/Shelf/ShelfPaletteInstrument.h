@@ -30,7 +30,7 @@ class ShelfPaletteInstrument : public ShelfPalette {
 
  private:
   const ToolShelfConfiguration& Preset() const {
-    return overridePreset ? *overridePreset : _configuration->TargetPreset;
+    return overridePreset ? *overridePreset : _configuration->targetPreset;
   }
   float ToolWidth() const;
   void CreateInstruments();

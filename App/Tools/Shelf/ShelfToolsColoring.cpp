@@ -5,10 +5,10 @@
 namespace App::Tools {
 
 void ShelfToolsColoring::CustomAwake() {
-  BgLayerButton->Clicked.Add(*this, &ShelfToolsColoring::OnBgLayerPressed);
-  ColorPaletteView->ColorButton->Clicked.Add(*this, &ShelfToolsColoring::EnableColorPalette);
-  instrumentButton->OnClick.Add(*this, &ShelfToolsColoring::EnableInstrumentPalette);
-  if (undoButton) undoButton->Clicked.Add(*this, &ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
+  bgLayerButton->clicked.Add(*this, &ShelfToolsColoring::OnBgLayerPressed);
+  colorPaletteView->colorButton->clicked.Add(*this, &ShelfToolsColoring::EnableColorPalette);
+  instrumentButton->onClick.Add(*this, &ShelfToolsColoring::EnableInstrumentPalette);
+  if (undoButton) undoButton->clicked.Add(*this, &ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
 }
 
 Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, ToolsState state) {
@@ -23,12 +23,12 @@ Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, ToolsState s
 void ShelfToolsColoring::Setup(ToolsState state) {
   SetDefaultTool(state);
   container->SetActive(true);
-  ShelfPaletteColors->HideAsync(Lifetime(), false).Forget();
+  shelfPaletteColors->HideAsync(Lifetime(), false).Forget();
   shelfPaletteInstrument->HideAsync(Lifetime(), false).Forget();
-  ShelfPaletteColors->Initialize();
+  shelfPaletteColors->Initialize();
   shelfPaletteInstrument->Initialize();
   shelfPaletteInstrument->Setup();
-  ShelfPaletteColors->Setup(*this);
+  shelfPaletteColors->Setup(*this);
   HandleInstrumentSelected();
 }
 
@@ -38,7 +38,7 @@ Task<> ShelfToolsColoring::HideShelfAndPaletteAsync(CancellationToken token) {
   _animationCts.Cancel();
   _animationCts = CancellationSource({Lifetime()});
   CatchTouches(false);
-  co_await WhenAll({ShelfPaletteColors->HideAsync(token), shelfPaletteInstrument->HideAsync(token),
+  co_await WhenAll({shelfPaletteColors->HideAsync(token), shelfPaletteInstrument->HideAsync(token),
                     HideAsync(AnimationTime, token)});
 }
 
@@ -52,23 +52,23 @@ void ShelfToolsColoring::HandleInstrumentSelected() {
   _isToolUpdating = true;
   const Finally end([this] { _isToolUpdating = false; });
   const DippedTool& tool = *_tools->CurrentTool();
-  ColorPaletteView->SetColorData(tool);
+  colorPaletteView->SetColorData(tool);
   instrumentButton->ChangeInstrument(tool);
   CatchTouches(false);
-  ShelfPaletteColors->UpdateColorsParam();
+  shelfPaletteColors->UpdateColorsParam();
   shelfPaletteInstrument->UpdateInstrumentsImage();
-  ColorPaletteView->ColorButton->isInteractable = tool.type != ToolType::Eraser;
+  colorPaletteView->colorButton->isInteractable = tool.type != ToolType::Eraser;
 }
 
 void ShelfToolsColoring::EnableColorPalette() {
   _analyticsSender->SendButtonEvent("btn_palette");
   if (_tools->GetCurrentColorsCount() != 1)
-    Toggle(*ShelfPaletteColors, *shelfPaletteInstrument, *ColorPaletteView);
-  Pump(*ColorPaletteView);
+    Toggle(*shelfPaletteColors, *shelfPaletteInstrument, *colorPaletteView);
+  Pump(*colorPaletteView);
 }
 
 void ShelfToolsColoring::EnableInstrumentPalette() {
-  Toggle(*shelfPaletteInstrument, *ShelfPaletteColors, *instrumentButton);
+  Toggle(*shelfPaletteInstrument, *shelfPaletteColors, *instrumentButton);
   Pump(*instrumentButton);
 }
 
@@ -88,7 +88,7 @@ void ShelfToolsColoring::OnBgLayerPressed() {
 }
 
 void ShelfToolsColoring::HideInstrumentsAndColorsPalettes() {
-  for (ShelfPalette* palette : {static_cast<ShelfPalette*>(&*ShelfPaletteColors),
+  for (ShelfPalette* palette : {static_cast<ShelfPalette*>(&*shelfPaletteColors),
                                 static_cast<ShelfPalette*>(&*shelfPaletteInstrument)})
     if (palette->IsShown()) palette->HideAsync(_animationCts.Token()).Forget();
 }

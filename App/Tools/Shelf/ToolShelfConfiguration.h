@@ -8,16 +8,16 @@ namespace App::Tools {
 
 // Which tools stand on the board, in order, and where it is.
 struct ToolShelfConfiguration {
-  float PanelHeight = 320;
-  float PivotY = 0.5f, PositionY = -40;
-  std::vector<ToolType> UsedInstruments;
+  float panelHeight = 320;
+  float pivotY = 0.5f, positionY = -40;
+  std::vector<ToolType> usedInstruments;
 };
 
 struct DevicePerformanceToolShelfSettings {
-  ToolShelfConfiguration DefaultPreset{
-      .UsedInstruments = {ToolType::Brush, ToolType::Pencil, ToolType::Marker, ToolType::Fill,
+  ToolShelfConfiguration defaultPreset{
+      .usedInstruments = {ToolType::Brush, ToolType::Pencil, ToolType::Marker, ToolType::Fill,
                           ToolType::Pattern, ToolType::Shine, ToolType::Eraser}};
-  ToolShelfConfiguration WeakDevicePreset{.UsedInstruments = {ToolType::Brush, ToolType::Fill,
+  ToolShelfConfiguration weakDevicePreset{.usedInstruments = {ToolType::Brush, ToolType::Fill,
                                                               ToolType::Pattern, ToolType::Shine,
                                                               ToolType::Eraser}};
 };
@@ -32,10 +32,10 @@ class ToolShelfConfigurationProvider : public IInitializable {
   void Initialize() override {
     const bool isStrong =
         _capabilities.IsSupported(SystemCapability::CapabilitiesKeys::SupportsNewBrushesKey);
-    TargetPreset = isStrong ? _settings.DefaultPreset : _settings.WeakDevicePreset;
+    targetPreset = isStrong ? _settings.defaultPreset : _settings.weakDevicePreset;
   }
 
-  ToolShelfConfiguration TargetPreset;
+  ToolShelfConfiguration targetPreset;
 
  private:
   const SystemCapability::SystemCapabilitiesService& _capabilities;

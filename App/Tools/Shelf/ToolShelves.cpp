@@ -17,7 +17,7 @@ InstrumentButton& AddInstrumentButton(UI::Parent parent) {
                          .Size(ToolsShelf::ButtonSize(), ToolsShelf::ButtonSize());
   UI::MakeButton(plate).PressedScale(0.88f);
   auto& button = plate.Object().AddComponent<InstrumentButton>();
-  button.ButtonImage = plate;
+  button.buttonImage = plate;
   return button;
 }
 
@@ -26,7 +26,7 @@ void AddPanel(ShelfToolsColoring& shelf, float middle) {
   panel.At(0, middle).Size(ToolsShelf::Width(), 4 * ButtonDistance() + 52);
   shelf.shelf = panel.Box();
   UI::AddImage(panel, "Wood", "Tools/Shelf").Untouchable().Stretch(0, 0, -BeyondTheEdge, 0);
-  shelf.ColorPaletteView =
+  shelf.colorPaletteView =
       AddColorPaletteView(panel, "ColorButton", ToolsShelf::ButtonSize()).At(4, ButtonDistance());
   shelf.instrumentButton = AddInstrumentButton(panel);
   UI::RectOf(shelf.instrumentButton->Object()).At({4, -ButtonDistance()});
@@ -52,7 +52,7 @@ void AddColors(ShelfToolsColoring& shelf, float middle) {
   grid.Cell({colors.itemSize, colors.itemSize}).Pad(ShelfPaletteColors::Padding);
   UI::FitToContent(grid);
   colors.colorsContainer = grid;
-  shelf.ShelfPaletteColors = colors;
+  shelf.shelfPaletteColors = colors;
 }
 
 void AddInstruments(ShelfToolsColoring& shelf) {
@@ -92,7 +92,7 @@ ShelfToolsColoring& AddShelf(UI::Parent parent, const std::string& name, float m
   auto& shelf = UI::AddObject(parent, name).AddComponent<ShelfToolsColoring>();
   UI::RectOf(shelf.Object()).Anchors({0, 0}, {1, 1}).Offsets({}, {});
   shelf.container = UI::AddGroup(shelf, "Container").Object();
-  shelf.BgLayerButton = AddBackLayer(*shelf.container);
+  shelf.bgLayerButton = AddBackLayer(*shelf.container);
   AddPanel(shelf, middle);
   AddColors(shelf, middle);
   AddInstruments(shelf);

@@ -8,7 +8,7 @@ struct ToolShelvesLayout {
   float middle = 60;  // of the shelf, above the screen's
   // The tools of the drawing stage, whatever the device: all leave a line.
   ToolShelfConfiguration drawingTools{
-      .UsedInstruments = {ToolType::DrawMarker, ToolType::DrawPattern, ToolType::DrawShine}};
+      .usedInstruments = {ToolType::DrawMarker, ToolType::DrawPattern, ToolType::DrawShine}};
 };
 
 // Both shelves of a painting scene, over all of the canvas; hidden at first.

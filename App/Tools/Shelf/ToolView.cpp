@@ -38,11 +38,11 @@ void BuildToolView(SceneObject& object, ToolType type) {
   auto& view = object.AddComponent<ToolView>();
   view.Size(Width, Height);
   object.AddComponent<UI::TouchArea>();
-  view.ToolButton = object.AddComponent<UI::Button>();
+  view.toolButton = object.AddComponent<UI::Button>();
   UI::Image& mark =
       UI::AddImage(view, "Selected", "Tools/ToolSelected").At(0, 26).Size(Width, Width).Untouchable();
-  view.SelectedMark = mark.Object();
-  view.Picture = AddToolPicture(view, type, PictureSize, view);
+  view.selectedMark = mark.Object();
+  view.picture = AddToolPicture(view, type, PictureSize, view);
   view.SetSelected(false);
 }
 
@@ -67,17 +67,16 @@ float ToolView::TileScaleFor(const DippedTool& tool) const {
 }
 
 void ToolView::SetupButtonListener() {
-  ToolButton->Clicked.Clear();
-  ToolButton->Clicked.Add(*this, &ToolView::RaiseSelected);
+  toolButton->clicked.Clear();
+  toolButton->clicked.Add(*this, &ToolView::RaiseSelected);
 }
 
 void ToolView::SetSelected(bool isSelected) {
-  if (SelectedMark) SelectedMark->SetActive(isSelected);
-  if (!Picture) return;
-  KillTweens(*Picture);
-  const auto& picture = Picture->Get<UI::RectTransform>();
-  UI::SlideYTo(picture, isSelected ? rise : 0, 0.25f).Ease(Ease::OutBack);
-  ScaleTo(*Picture, isSelected ? 1.12f : 1, 0.25f).Ease(Ease::OutBack);
+  if (selectedMark) selectedMark->SetActive(isSelected);
+  if (!picture) return;
+  KillTweens(*picture);
+  UI::SlideYTo(picture->Get<UI::RectTransform>(), isSelected ? rise : 0, 0.25f).Ease(Ease::OutBack);
+  ScaleTo(*picture, isSelected ? 1.12f : 1, 0.25f).Ease(Ease::OutBack);
 }
 
 SceneObject& AddToolPicture(UI::Parent parent, ToolType type, float size, ToolView& view) {

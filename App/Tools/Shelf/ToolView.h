@@ -7,11 +7,11 @@ namespace App::Tools {
 // A tool that stands on its board, in the colour that was last chosen for it.
 class ToolView : public UI::Element<ToolView> {
  public:
-  Event<> Selected;
+  Event<> selected;
 
-  Required<UI::Button> ToolButton{*this, "ToolButton"};
-  Ref<SceneObject> SelectedMark;
-  Ref<SceneObject> Picture;  // rises when it is chosen
+  Required<UI::Button> toolButton{*this, "toolButton"};
+  Ref<SceneObject> selectedMark;
+  Ref<SceneObject> picture;  // rises when it is chosen
   std::vector<FillLayer> fills;
   std::vector<StrokeLayer> strokes;
   std::vector<Ref<UI::Image>> shadows, glares;
@@ -22,10 +22,10 @@ class ToolView : public UI::Element<ToolView> {
   void SetupButtonListener();
   void SetSelected(bool isSelected);
 
-  void OnDestroyed() override { Selected.Clear(); }
+  void OnDestroyed() override { selected.Clear(); }
 
  private:
-  void RaiseSelected() { Selected(); }
+  void RaiseSelected() { selected(); }
   float TileScaleFor(const DippedTool& tool) const;
 };
 

@@ -33,7 +33,7 @@ Task<> ToolsShelf::ShowAsync(float time, CancellationToken token) {
   _commonSounds->PlaySound_ShelfAppear();
   container->SetActive(true);
   KillTweens(shelf->Object());
-  co_await UI::SlideXTo(*shelf, ShownX(), time).Ease(EaseShow).End(token);
+  co_await UI::SlideXTo(*shelf, ShownX(), time).Ease(easeShow).End(token);
 }
 
 Task<> ToolsShelf::HideAsync(float time, CancellationToken token, bool withAnimation) {
@@ -42,7 +42,7 @@ Task<> ToolsShelf::HideAsync(float time, CancellationToken token, bool withAnima
   KillTweens(shelf->Object());
   if (withAnimation && std::abs(place.x - HiddenX()) > DistanceToInstantHide) {
     _commonSounds->PlaySound_ShelfDisappear();
-    co_await UI::SlideXTo(*shelf, HiddenX(), time).Ease(EaseHide).End(token);
+    co_await UI::SlideXTo(*shelf, HiddenX(), time).Ease(easeHide).End(token);
   } else {
     shelf->At({HiddenX(), place.y});
   }

@@ -15,12 +15,12 @@ class ToolsShelf : public Component {
   static constexpr float AnimationTime = 0.9f;
   static constexpr float DistanceToInstantHide = 5;
 
-  EaseFunction EaseShow = Ease::OutSine, EaseHide = Ease::InSine;
+  EaseFunction easeShow = Ease::OutSine, easeHide = Ease::InSine;
   Required<UI::RectTransform> shelf{*this, "shelf"};
   Required<SceneObject> container{*this, "container"};  // there while the shelf is out
-  Required<Tools::ColorPaletteView> ColorPaletteView{*this, "ColorPaletteView"};
-  Required<Tools::ShelfPaletteColors> ShelfPaletteColors{*this, "ShelfPaletteColors"};
-  Required<UI::Button> BgLayerButton{*this, "BgLayerButton"};  // beside an open palette: closes it
+  Required<Tools::ColorPaletteView> colorPaletteView{*this, "colorPaletteView"};
+  Required<Tools::ShelfPaletteColors> shelfPaletteColors{*this, "shelfPaletteColors"};
+  Required<UI::Button> bgLayerButton{*this, "bgLayerButton"};  // beside an open palette: closes it
 
   void SetDefaultTool(ToolsState state) { _tools->SetCurrentTool(_tools->Palettes().FirstTool(state)); }
   Task<> ShowAsync(float time, CancellationToken token);
@@ -30,7 +30,7 @@ class ToolsShelf : public Component {
   void OnCreated() override;
 
  protected:
-  void CatchTouches(bool isOn) { BgLayerButton->Picture().isTouchable = isOn; }
+  void CatchTouches(bool isOn) { bgLayerButton->Picture().isTouchable = isOn; }
   virtual void CustomAwake() {}
 
   Needs<ToolDataHolder> _tools{*this};

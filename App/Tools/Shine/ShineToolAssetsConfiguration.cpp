@@ -21,10 +21,10 @@ Task<std::vector<Image>> LoadImages(std::vector<std::string> names) {
 
 Task<std::shared_ptr<const ShineToolAssetsConfiguration>> ShineToolAssetsConfigurationProvider::Load() const {
   const auto assets = std::make_shared<ShineToolAssetsConfiguration>();
-  assets->ShineToolItems = items;
+  assets->shineToolItems = items;
   const Task<std::vector<Image>> colored = LoadImages(preColoredLayers), plain = LoadImages(layers);
-  assets->PreColoredShineTextures = co_await colored;
-  assets->ShineTextures = co_await plain;
+  assets->preColoredShineTextures = co_await colored;
+  assets->shineTextures = co_await plain;
   co_return assets;
 }
 

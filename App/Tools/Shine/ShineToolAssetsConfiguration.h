@@ -9,9 +9,9 @@ namespace App::Tools {
 
 // What shine pictures are made of. All pictures are of one size, and there is a layer at least.
 struct ShineToolAssetsConfiguration {
-  std::vector<Image> PreColoredShineTextures;  // on top, as they are
-  std::vector<Image> ShineTextures;            // layers of glitter, whose alpha counts
-  std::vector<Swatch> ShineToolItems;
+  std::vector<Image> preColoredShineTextures;  // on top, as they are
+  std::vector<Image> shineTextures;            // layers of glitter, whose alpha counts
+  std::vector<Swatch> shineToolItems;
 };
 
 // Names them; they are loaded only while shines are made.

@@ -9,12 +9,12 @@ namespace {
 // The first colour is the ground's, the others are those of the layers above it.
 Image MakeGlitter(const ShineToolAssetsConfiguration& assets, const std::vector<Color>& colors) {
   using namespace PaletteUtils;
-  if (colors.size() <= assets.ShineTextures.size()) throw Failure("it has too few colours");
-  const Image& first = assets.ShineTextures.front();
+  if (colors.size() <= assets.shineTextures.size()) throw Failure("it has too few colours");
+  const Image& first = assets.shineTextures.front();
   Pixels pixels = GetFilledColors(first, colors.at(0));
-  for (std::size_t i = 0; i < assets.ShineTextures.size(); ++i)
-    BlendOver(pixels, assets.ShineTextures[i], colors.at(i + 1));
-  for (const Image& picture : assets.PreColoredShineTextures) BlendOver(pixels, picture);
+  for (std::size_t i = 0; i < assets.shineTextures.size(); ++i)
+    BlendOver(pixels, assets.shineTextures[i], colors.at(i + 1));
+  for (const Image& picture : assets.preColoredShineTextures) BlendOver(pixels, picture);
   return WithoutAlpha(pixels, first.width, first.height);
 }
 
@@ -28,7 +28,7 @@ Task<> ShineToolDataProvider::InitializeAsync() {
 
 // One after the other: each takes much memory while it is made.
 Task<> ShineToolDataProvider::CreateMissingAsync(Assets assets) {
-  for (const Swatch& shine : assets->ShineToolItems)
+  for (const Swatch& shine : assets->shineToolItems)
     if (!PaletteUtils::IsShineTexturesReady({KeyOf(shine)}))
       co_await CreateAndCacheTextureAsync(assets, shine);
 }
@@ -47,7 +47,7 @@ Task<> ShineToolDataProvider::PrepareShinesAsync() {
   const Assets assets = co_await _assets.Load();
   co_await CreateMissingAsync(assets);
   std::vector<Task<>> loads;
-  for (const Swatch& shine : assets->ShineToolItems)
+  for (const Swatch& shine : assets->shineToolItems)
     loads.push_back(LoadTextureFromDiskAsync(assets, shine, use));
   co_await WhenAll(loads);
 }

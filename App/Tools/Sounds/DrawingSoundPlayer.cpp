@@ -10,7 +10,7 @@ void DrawingSoundPlayer::Tick() {
   ToolConfig* config = GetCurrentToolConfig();
   if (_drawingState.IsUserDrawing()) {
     _wasDrawing = true;
-    if (config) _timerToStop = config->SoundStopDelay;
+    if (config) _timerToStop = config->soundStopDelay;
   }
   _timerToStop -= Time::Delta();
   if (!ShouldBePlaying()) return FallSilent();
@@ -34,7 +34,7 @@ void DrawingSoundPlayer::Play(ToolConfig* config) {
   StopAllSounds();
   _currentToolConfig = config;
   if (!config) return;
-  for (DrawingSoundInfo& sound : config->DrawingSounds) {
+  for (DrawingSoundInfo& sound : config->drawingSounds) {
     _activeSounds.push_back(std::make_unique<ActiveSoundHandler>(sound, *config));
     _activeSounds.back()->Play();
   }

@@ -7,8 +7,8 @@ namespace App::Tools {
 void ToolRegistryConfig::Initialize() {
   _toolsDataByType.clear();
   for (ToolConfig& tool : _tools)
-    if (!_toolsDataByType.emplace(tool.ToolType, &tool).second)
-      throw Failure("the tool " + NameOf(tool.ToolType) + " is in the registry twice");
+    if (!_toolsDataByType.emplace(tool.toolType, &tool).second)
+      throw Failure("the tool " + NameOf(tool.toolType) + " is in the registry twice");
 }
 
 ToolConfig* ToolRegistryConfig::GetConfigFor(ToolType toolType) {
@@ -18,7 +18,7 @@ ToolConfig* ToolRegistryConfig::GetConfigFor(ToolType toolType) {
 
 void ToolRegistryConfig::MakeSteady() {
   for (ToolConfig& tool : _tools)
-    for (DrawingSoundInfo& sound : tool.DrawingSounds) sound.IsDynamic = false;
+    for (DrawingSoundInfo& sound : tool.drawingSounds) sound.isDynamic = false;
 }
 
 ToolRegistryConfig MakeStandardToolRegistry() {
@@ -31,10 +31,10 @@ ToolRegistryConfig MakeStandardToolRegistry() {
   std::vector<ToolConfig> tools;
   for (const auto& [type, clip] : sounds) {
     DrawingSoundInfo sound{std::string("Sounds/") + clip};
-    sound.LoopSound.group = "Drawing";
-    sound.LoopSound.loop = true;
-    sound.LoopSound.fadeIn = sound.LoopSound.fadeOut = 0.04f;
-    tools.push_back({.ToolType = type, .DrawingSounds = {sound}});
+    sound.loopSound.group = "Drawing";
+    sound.loopSound.loop = true;
+    sound.loopSound.fadeIn = sound.loopSound.fadeOut = 0.04f;
+    tools.push_back({.toolType = type, .drawingSounds = {sound}});
   }
   return ToolRegistryConfig(std::move(tools));
 }

@@ -13,23 +13,23 @@ namespace App::Tools {
 using namespace Engine;
 
 struct DrawingSoundInfo {
-  SoundEvent LoopSound;
-  SoundEvent AngleSound;        // beside it, the louder the more the finger turns; silent without clips
-  bool IsDynamic = true;        // loudness and timbre follow the finger's speed
-  float VolumeChangeSpeed = 5;  // how fast the second sound follows: a share of the way each second
+  SoundEvent loopSound;
+  SoundEvent angleSound;        // beside it, the louder the more the finger turns; silent without clips
+  bool isDynamic = true;        // loudness and timbre follow the finger's speed
+  float volumeChangeSpeed = 5;  // how fast the second sound follows: a share of the way each second
 };
 
 // How a tool sounds while it paints.
 struct ToolConfig {
-  Tools::ToolType ToolType = Tools::ToolType::Brush;
-  std::vector<DrawingSoundInfo> DrawingSounds;  // together
-  std::string VolumeParameterName = "DrawingVolume";
-  std::string FrequencyParameterName = "DrawingFrequencyGain";
+  Tools::ToolType toolType = Tools::ToolType::Brush;
+  std::vector<DrawingSoundInfo> drawingSounds;  // together
+  std::string volumeParameterName = "DrawingVolume";
+  std::string frequencyParameterName = "DrawingFrequencyGain";
   // By speed, from 0 to 1; the volume as a factor.
-  Curve VolumeBySpeed{{0, 0.2f, 2, 2}, {0.35f, 0.8f, 0.8f, 0.8f}, {1, 1, 0, 0}};
-  Curve FrequencyGainBySpeed = Curve::Line(0.6f, 1.5f);
-  Curve SoundByAngle{{0, 0}, {90, 1}};  // factor of AngleSound's volume, by degrees
-  float SoundStopDelay = 0.2f;          // seconds after the last frame with painting
+  Curve volumeBySpeed{{0, 0.2f, 2, 2}, {0.35f, 0.8f, 0.8f, 0.8f}, {1, 1, 0, 0}};
+  Curve frequencyGainBySpeed = Curve::Line(0.6f, 1.5f);
+  Curve soundByAngle{{0, 0}, {90, 1}};  // factor of AngleSound's volume, by degrees
+  float soundStopDelay = 0.2f;          // seconds after the last frame with painting
 };
 
 class ToolRegistryConfig : public IInitializable {

@@ -10,16 +10,16 @@ namespace App::Tools {
 DrawingTrailEffect::DrawingTrailEffect(Game::SingleTouchInputController& input, IParticleProvider& particles,
                                        ToolDataHolder& toolDataHolder)
     : _input(input), _particles(particles), _toolDataHolder(toolDataHolder) {
-  toolDataHolder.Updated.Add(*this, &DrawingTrailEffect::RefreshColor);
-  input.OnTap.Add(*this, &DrawingTrailEffect::StartSpawn);
-  input.OnRelease.Add(*this, &DrawingTrailEffect::HandleRelease);
+  toolDataHolder.updated.Add(*this, &DrawingTrailEffect::RefreshColor);
+  input.onTap.Add(*this, &DrawingTrailEffect::StartSpawn);
+  input.onRelease.Add(*this, &DrawingTrailEffect::HandleRelease);
 }
 
 void DrawingTrailEffect::Dispose() {
   if (!_toolDataHolder) return;
-  _toolDataHolder->Updated.Remove(*this, &DrawingTrailEffect::RefreshColor);
-  _input.OnTap.Remove(*this, &DrawingTrailEffect::StartSpawn);
-  _input.OnRelease.Remove(*this, &DrawingTrailEffect::HandleRelease);
+  _toolDataHolder->updated.Remove(*this, &DrawingTrailEffect::RefreshColor);
+  _input.onTap.Remove(*this, &DrawingTrailEffect::StartSpawn);
+  _input.onRelease.Remove(*this, &DrawingTrailEffect::HandleRelease);
   _toolDataHolder = nullptr;
 }
 

@@ -43,8 +43,8 @@ TEST_F(AnalyticsTest, ScreensTellHowLongTheyWereOpenAndWhatCameBefore) {
   player_.Wait(7.9);
   sender_.SendStop("mandala", "rose");
   sender_.SendStop("coloring", "cat");  // its screen was never open
-  sender_.SecondsOnLastGameplayScene = "25";
-  sender_.LastGameplaySceneName = "game_animation_origin";
+  sender_.secondsOnLastGameplayScene = "25";
+  sender_.lastGameplaySceneName = "game_animation_origin";
   sender_.HandleSceneUnloaded("game_mandala");
   sender_.HandleSceneLoaded("main_menu");
   sender_.HandleSceneUnloaded("main_menu", "topics");
@@ -64,7 +64,7 @@ TEST_F(AnalyticsTest, APictureCountsOnceAsStartedAndOnceAsFinished) {
   AnalyticsSender::TryIncrementUniqueImagesFinished("abc");
   EXPECT_TRUE(Preferences::Current().Has("key_image_finished_1099313834"));
   Told();
-  sender_.SendProgressEvent_origin({{.name = "sea", .levels = {{"whale"}, {"crab"}}}, {.name = "empty"}});
+  sender_.SendProgressEvent_origin({{.name = "sea", .characters = {{"whale"}, {"crab"}}}, {.name = "empty"}});
   sender_.SendChangeCategoryMandalaMenu("x8");
   sender_.SendChangeCategoryMandalaGame("x8");
   EXPECT_THAT(Told(), ElementsAre("ds_progress_origin image_finished=1 image_opened=2 total_images=2",
@@ -116,26 +116,26 @@ TEST_F(AnalyticsTest, ItIsNotedWhenTheChildTurnsAway) {
 TEST_F(AnalyticsTest, TheParentsAreaIsHeard) {
   const auto& parents = ParentSettings::ParentsAreaEvents::Current();
   const auto openLink = [&](const char* id) {
-    return [&, id] { parents.OnLinkClicked(id, "https://example.org"); };
+    return [&, id] { parents.onLinkClicked(id, "https://example.org"); };
   };
   const struct {
     std::function<void()> happens;
     std::vector<std::string> told;
   } cases[]{
-      {[&] { parents.OnForParentsOpen(); }, {"for-parents-open"}},
+      {[&] { parents.onForParentsOpen(); }, {"for-parents-open"}},
       {openLink("faq"), {}},
       {openLink("privacy"), {"privacy-policy-click"}},
       {openLink("terms"), {"terms-of-use-click"}},
-      {[&] { parents.OnForParentsClose(); }, {"for-parents-close"}},
-      {[&] { parents.OnShelfButtonShow("org.app"); }, {"shelf-impression bundle_id=org.app"}},
-      {[&] { parents.OnShelfButtonClick("org.app"); },
+      {[&] { parents.onForParentsClose(); }, {"for-parents-close"}},
+      {[&] { parents.onShelfButtonShow("org.app"); }, {"shelf-impression bundle_id=org.app"}},
+      {[&] { parents.onShelfButtonClick("org.app"); },
        {"shelf-open bundle_id=org.app", "shelf_icon_clicked"}},
-      {[&] { parents.OnShelfParentalGateOpened(); }, {"shelf_parental_gate_open"}},
-      {[&] { parents.OnShelfParentalGatePassed(); }, {"shelf_parental_gate_success"}},
-      {[&] { parents.OnGetNowButtonClicked("org.app", 2, true, "list"); },
+      {[&] { parents.onShelfParentalGateOpened(); }, {"shelf_parental_gate_open"}},
+      {[&] { parents.onShelfParentalGatePassed(); }, {"shelf_parental_gate_success"}},
+      {[&] { parents.onGetNowButtonClicked("org.app", 2, true, "list"); },
        {"shelf-click bundle_id=org.app installed=true area=list position=2",
         "shelf_download_button_clicked AppID=org.app position=2"}},
-      {[&] { parents.OnShelfClosed(); }, {"shelf-close"}},
+      {[&] { parents.onShelfClosed(); }, {"shelf-close"}},
   };
   for (const auto& [happens, expected] : cases) {
     Device::Current().statistics.clear();

@@ -22,7 +22,7 @@ class EventQueueTest : public testing::Test {
     player_.emplace(Play::Settings{.data = folder_.Path(), .app = {.firstScene = "ShellTest"}});
   }
   static AnalyticsStorage& Storage() { return Scenes::Current().AppScope()->Resolve<AnalyticsStorage>(); }
-  static AnalyticsSender& Sender() { return Scenes::Current().AppScope()->Resolve<AnalyticsSender>(); }
+  static StatServerSender& Sender() { return Scenes::Current().AppScope()->Resolve<StatServerSender>(); }
   Path Queue() const { return folder_ / "files" / "mmp_events"; }
   std::size_t FileCount() const { return Files::List(Queue(), "*.json").size(); }
   void Leave(const std::string& type, std::int64_t age) const {
@@ -54,7 +54,7 @@ TEST_F(EventQueueTest, KeepsAHundredAndForgetsTheOldest) {
   }
   player_->Wait(0.1);
   EXPECT_EQ(Storage().GetEventCount(), 100);
-  EXPECT_EQ(Storage().GetEvents().back()->event_type, "event-249");
+  EXPECT_EQ(Storage().GetEvents().back()->eventType, "event-249");
   EXPECT_EQ(FileCount(), 100u);
 }
 
@@ -74,7 +74,7 @@ TEST_F(EventQueueTest, TheNextRunFindsWhatIsLeftUnlessItIsAWeekOld) {
   Start();
   player_->Wait(0.2);
   std::map<std::string, std::string> found;
-  for (const EventRecord& event : Storage().GetEvents()) found[event->event_type] = event->payload.Write();
+  for (const EventRecord& event : Storage().GetEvents()) found[event->eventType] = event->payload.Write();
   EXPECT_EQ(found["a-week-old"], R"({"image_id":"cat"})");
   EXPECT_EQ(found["of-an-earlier-version"], R"({"a":{}})");
   EXPECT_FALSE(found.contains("older"));

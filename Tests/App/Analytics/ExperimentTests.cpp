@@ -23,10 +23,10 @@ class ExperimentTest : public testing::Test {
 
   Play::Player player_{{.app = {.firstScene = "ShellTest"}}};
   AppServer server_{Engine::Content::Root()};
-  ABTestConfiguration configuration_{.RequestUrl = server_.Url() + "/apps/ab-testing",
-                                     .SuccessUrl = server_.Url() + "/apps/ab-testing/success",
-                                     .ActiveTests = {{"new_menu", AppStorageKey::Data}},
-                                     .CurrentABTestType = AppStorageKey::Data};
+  ABTestConfiguration configuration_{.requestUrl = server_.Url() + "/apps/ab-testing",
+                                     .successUrl = server_.Url() + "/apps/ab-testing/success",
+                                     .activeTests = {{"new_menu", AppStorageKey::Data}},
+                                     .currentAbTestType = AppStorageKey::Data};
   const std::shared_ptr<ABTestResultPoster> poster_ = Engine::MakeTracked<ABTestResultPoster>(configuration_);
   const std::shared_ptr<ABTestRequester> requesters_ =
       Engine::MakeTracked<ABTestRequester>(configuration_, *poster_);
@@ -38,12 +38,12 @@ TEST_F(ExperimentTest, ANewInstallationGetsItsVariantAndReportsSuccessUntilItIsH
   EXPECT_EQ(StoredStatus(), ABTestStatus::Launched);
   EXPECT_EQ(Engine::Device::Current().userProperties["ab_new_menu"], "b");
 
-  const std::string reachable = std::exchange(configuration_.SuccessUrl, server_.Url() + "/nowhere");
+  const std::string reachable = std::exchange(configuration_.successUrl, server_.Url() + "/nowhere");
   poster_->PostABTestSuccess(AppStorageKey::Data);
   player_.WaitForAnswers();
   EXPECT_EQ(StoredStatus(), ABTestStatus::SuccessFail);
 
-  configuration_.SuccessUrl = reachable;
+  configuration_.successUrl = reachable;
   Preferences::Current().SetString("shelf-hash", "x");  // the app has run before
   Start();
   EXPECT_EQ(StoredStatus(), ABTestStatus::Success);
@@ -57,8 +57,8 @@ TEST_F(ExperimentTest, AnEarlierInstallationStaysOut) {
 }
 
 TEST_F(ExperimentTest, ADeveloperTriesOneAgainAndAgain) {
-  configuration_.ActiveTests.clear();
-  configuration_.DebugOptions = {.ExperimentKey = "tried", .VariantKey = "c"};
+  configuration_.activeTests.clear();
+  configuration_.debugOptions = {.experimentKey = "tried", .variantKey = "c"};
   for (const char* time : {"first", "second"}) {
     Preferences::Current().SetString("of-the-time-before", "x");
     Engine::Device::Current().userProperties.clear();

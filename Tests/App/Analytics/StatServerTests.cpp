@@ -37,7 +37,7 @@ TEST(StatServerTest, OnlyWhatTheServerHasTakenIsNotSentAgain) {
        }) {
     const SendResult result = AnalyticsHttpClient::ProcessServerResponse(one.reply, sent);
     std::string again;
-    for (const EventRecord& event : result.Success ? result.FailedEvents : sent) again += event->event_type;
+    for (const EventRecord& event : result.success ? result.failedEvents : sent) again += event->eventType;
     EXPECT_EQ(again, one.sentAgain) << one.reply;
   }
 }

@@ -18,7 +18,7 @@ class UpdateAppTest : public testing::Test {
  protected:
   UpdateAppTest() {
     Folders::Current().Use(folder_ / "data", folder_ / "cache");
-    UpdateAppData::Current().URL = server_.Url() + "/versions";
+    UpdateAppData::Current().url = server_.Url() + "/versions";
   }
 
   std::string Check(const std::string& answer) {

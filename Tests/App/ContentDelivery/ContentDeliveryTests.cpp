@@ -36,10 +36,10 @@ constexpr const char* Catalogue = R"({"worlds": [
   {"name": "Sea", "version": 2, "levels": [{"name": "Crab", "version": 1}, {"name": "../../etc", "version": 1}]},
   {"name": "..", "version": 1}]})";
 
-const World Sea{.version = 2, .name = "Sea", .levels = {{"Crab", 1}}};
+const World Sea{.version = 2, .name = "Sea", .characters = {{"Crab", 1}}};
 const DownloadableData SeaBundle(WorldPathProvider(Sea), 2);
-const DownloadableData CrabBundle(LevelPathProvider(Sea, Sea.levels[0]), 1);
-const DownloadableData CrabIcon(LevelIconPathProvider(Sea, Sea.levels[0]), 1);
+const DownloadableData CrabBundle(CharacterPathProvider(Sea, Sea.characters[0]), 1);
+const DownloadableData CrabIcon(CharacterIconPathProvider(Sea, Sea.characters[0]), 1);
 
 struct Manifest {
   int version = 0;
@@ -60,7 +60,7 @@ class ContentDeliveryTest : public testing::Test {
     Folders::Current().Use(folder_ / "data", folder_ / "cache");
     Content::SetRoot(folder_ / "Packed");
     Network::Current().forced = Reachability::Local;
-    settings_.server.RemoteUrlWithoutPostfix = server_.Url();
+    settings_.server.remoteUrlWithoutPostfix = server_.Url();
     Scope::Builder builder;
     RegisterContentDelivery(builder, settings_);
     scope_ = builder.Build();
@@ -77,15 +77,15 @@ class ContentDeliveryTest : public testing::Test {
   }
   static Bytes Picture(int size) { return EncodePng(Image(size, size)); }
   Bytes Sound(const std::string& name) const { return Files::Read(packed_ / "Sounds" / (name + ".ogg")); }
-  Bytes Character(const std::string& ending) const {
+  Bytes FileOfCharacter(const std::string& ending) const {
     return Files::Read(packed_ / "Skeletons/Pip" / ("Pip" + ending));
   }
   void Package(const DownloadableData& bundle, const std::map<std::string, Bytes>& files) const {
-    Files::Write(folder_ / "Packed" / settings_.server.GetLocalBundleUrl(bundle.Url), Pack(files));
+    Files::Write(folder_ / "Packed" / settings_.server.GetLocalBundleUrl(bundle.url), Pack(files));
   }
   void Serve(const DownloadableData& bundle, const std::map<std::string, Bytes>& files) {
     const Bytes archive = Pack(files);
-    server_.Put("/prod/android/" + bundle.Url, {archive.begin(), archive.end()});
+    server_.Put("/prod/android/" + bundle.url, {archive.begin(), archive.end()});
   }
 
   template <class T>
@@ -106,11 +106,13 @@ class ContentDeliveryTest : public testing::Test {
   std::unique_ptr<Engine::Run> run_ = std::make_unique<Engine::Run>();
   TempFolder folder_;
   const Path packed_ = Content::Root();
-  const std::map<std::string, Bytes> crab_{
-      {"spine.json", Character(".json")},  {"spine.atlas", Character(".atlas")},
-      {"Pip.png", Character(".png")},      {"action.ogg", Sound("BackTap")},
-      {"vo-de.ogg", Sound("Click")},       {"vo-en.ogg", Sound("BackTap")},
-      {"vo-full-en.ogg", Sound("BackTap")}};
+  const std::map<std::string, Bytes> crab_{{"spine.json", FileOfCharacter(".json")},
+                                           {"spine.atlas", FileOfCharacter(".atlas")},
+                                           {"Pip.png", FileOfCharacter(".png")},
+                                           {"action.ogg", Sound("BackTap")},
+                                           {"vo-de.ogg", Sound("Click")},
+                                           {"vo-en.ogg", Sound("BackTap")},
+                                           {"vo-full-en.ogg", Sound("BackTap")}};
   LoopbackServer server_;
   ContentDeliverySettings settings_;
   std::shared_ptr<Scope> scope_;
@@ -118,23 +120,23 @@ class ContentDeliveryTest : public testing::Test {
 
 // Saved with the marks of what a child has seen: they must never change.
 TEST_F(ContentDeliveryTest, HashesAreTheSameForever) {
-  EXPECT_EQ(Level().GetHashCode(), -37211149);
-  EXPECT_EQ((Level{"Lion", 1}.GetHashCode()), -817853230);
-  EXPECT_EQ((Level{"Löwe😀", 3}.GetHashCode()), -1838298229);
-  for (const auto& levels : {std::vector<Level>{{"Lion", 1}, {"Ape", 4}}, {{"Ape", 4}, {"Lion", 1}}})
-    EXPECT_EQ((World{.version = 2, .name = "Animals", .levels = levels}.GetHashCode()), -2039509479);
+  EXPECT_EQ(Character().GetHashCode(), -37211149);
+  EXPECT_EQ((Character{"Lion", 1}.GetHashCode()), -817853230);
+  EXPECT_EQ((Character{"Löwe😀", 3}.GetHashCode()), -1838298229);
+  for (const auto& characters : {std::vector<Character>{{"Lion", 1}, {"Ape", 4}}, {{"Ape", 4}, {"Lion", 1}}})
+    EXPECT_EQ((World{.version = 2, .name = "Animals", .characters = characters}.GetHashCode()), -2039509479);
 }
 
 TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
   const WorldsData catalogue{
-      {{.name = "Sea", .frameColor = "#A0B1C2", .levels = {{"Crab", 1}, {"Shark", 2}}}}};
+      {{.name = "Sea", .frameColor = "#A0B1C2", .characters = {{"Crab", 1}, {"Shark", 2}}}}};
   EXPECT_EQ(Checked(catalogue).worlds[0].frameColor, "#A0B1C2");
   const std::string text = ToJson(catalogue);
   ForEachDamage({text.begin(), text.end()}, [](const Bytes& damaged) {
     try {
       for (const World& world : Checked(FromJson<WorldsData>(TextOf(damaged))).worlds) {
         EXPECT_TRUE(IsSafePath(WorldPathProvider(world).Path()));
-        EXPECT_GE(world.BrushSize, 10);
+        EXPECT_GE(world.brushSize, 10);
         EXPECT_TRUE(TryReadColor(world.frameColor));
         world.GetHashCode();
       }
@@ -146,11 +148,11 @@ TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
 TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
   Package(CrabBundle, crab_);
   Localization::Current().SetLanguage("German");
-  const auto level = Download<DownloadedLevel>(CrabBundle);
-  EXPECT_FALSE(level->CharacterSkeleton->GetAtlas().Pages().empty());
-  EXPECT_FALSE(level->FinalSkeleton || level->IdleSound);
-  EXPECT_EQ(level->ActionSound->name, "action");
-  EXPECT_EQ(level->VoiceOver->name, "vo-en") << "both are spoken in one language";
+  const auto character = Download<DownloadedCharacter>(CrabBundle);
+  EXPECT_FALSE(character->characterSkeleton->GetAtlas().Pages().empty());
+  EXPECT_FALSE(character->finalSkeleton || character->idleSound);
+  EXPECT_EQ(character->actionSound->name, "action");
+  EXPECT_EQ(character->voiceOver->name, "vo-en") << "both are spoken in one language";
   EXPECT_THAT(server_.Requests(), IsEmpty());
 }
 
@@ -165,12 +167,12 @@ TEST_F(ContentDeliveryTest, DamagedPartsOfALevelDoNoHarm) {
     auto files = whole;
     Bytes& damaged = std::next(files.begin(), long(random() % files.size()))->second;
     for (int i = 0; i < 3; ++i) damaged[random() % damaged.size()] ^= std::uint8_t(1u << random() % 8);
-    const auto level = MakeTracked<DownloadedLevel>();
-    level->SetData(Bundle::Open("damaged", Pack(files)));
-    Get(level->UnpackData({}));
-    if (!level->CharacterSkeleton) continue;
+    const auto character = MakeTracked<DownloadedCharacter>();
+    character->SetData(Bundle::Open("damaged", Pack(files)));
+    Get(character->UnpackData({}));
+    if (!character->characterSkeleton) continue;
     SceneObject& object = Scenes::Current().Persistent().AddChild("Crab");
-    object.AddComponent<SkeletonAnimation>().SetAsset(level->CharacterSkeleton);
+    object.AddComponent<SkeletonAnimation>().SetAsset(character->characterSkeleton);
     FrameLoop::Current().Step(0.1);
     object.Destroy();
   }
@@ -183,39 +185,39 @@ TEST_F(ContentDeliveryTest, WhatWasDownloadedIsThereWithoutNetwork) {
   EXPECT_FALSE(Get(delivery.DataCachedAsync(SeaBundle, {})));
   const auto world = Download<DownloadedWorld>(SeaBundle);
   ASSERT_TRUE(world);
-  EXPECT_TRUE(world->Background);
-  EXPECT_TRUE(world->GalleryBackground);
+  EXPECT_TRUE(world->background);
+  EXPECT_TRUE(world->galleryBackground);
   EXPECT_TRUE(Get(delivery.DataCachedAsync(SeaBundle, {})));
 
   Start();
-  settings_.server.RemoteUrlWithoutPostfix = "";
+  settings_.server.remoteUrlWithoutPostfix = "";
   const std::size_t requests = server_.Requests().size();
   const DownloadableData newer(WorldPathProvider(Sea), 3);
   EXPECT_TRUE(Get(The<ContentDeliveryService>().DataCachedAsync(newer, {})));
   EXPECT_TRUE(Download<DownloadedWorld>(newer));
-  EXPECT_FALSE(Download<DownloadedLevel>(CrabBundle));
+  EXPECT_FALSE(Download<DownloadedCharacter>(CrabBundle));
   EXPECT_EQ(server_.Requests().size(), requests);
 }
 
 TEST_F(ContentDeliveryTest, EachBundleIsLoadedOnceForAll) {
   Package(CrabIcon, {{"icon.png", Picture(4)}});
   auto& delivery = The<ContentDeliveryService>();
-  std::vector<Task<std::shared_ptr<DownloadedLevelIcon>>> asked;
-  for (int i = 0; i < 10; ++i) asked.push_back(delivery.DownloadAsync<DownloadedLevelIcon>(CrabIcon, {}));
+  std::vector<Task<std::shared_ptr<DownloadedCharacterIcon>>> asked;
+  for (int i = 0; i < 10; ++i) asked.push_back(delivery.DownloadAsync<DownloadedCharacterIcon>(CrabIcon, {}));
   EXPECT_TRUE(delivery.LoadingInProgress());
   for (const auto& one : asked) EXPECT_EQ(Get(one), Get(asked[0]));
   EXPECT_FALSE(delivery.LoadingInProgress());
   EXPECT_FALSE(Download<DownloadedWorldIcon>(CrabIcon)) << "it is in use as something else";
 
   Get(delivery.UnloadBundleFromMemoryByType<DownloadedWorldIcon>());
-  EXPECT_EQ(Download<DownloadedLevelIcon>(CrabIcon), Get(asked[0]));
-  Get(delivery.UnloadBundleFromMemoryByType<DownloadedLevelIcon>());
-  EXPECT_NE(Download<DownloadedLevelIcon>(CrabIcon), Get(asked[0]));
+  EXPECT_EQ(Download<DownloadedCharacterIcon>(CrabIcon), Get(asked[0]));
+  Get(delivery.UnloadBundleFromMemoryByType<DownloadedCharacterIcon>());
+  EXPECT_NE(Download<DownloadedCharacterIcon>(CrabIcon), Get(asked[0]));
 }
 
 TEST_F(ContentDeliveryTest, AnIconOfTooManyPixelsIsNotDecoded) {
   Package(CrabIcon, {{"icon.png", Picture(1025)}});
-  EXPECT_THROW(Download<DownloadedLevelIcon>(CrabIcon), Failure);
+  EXPECT_THROW(Download<DownloadedCharacterIcon>(CrabIcon), Failure);
 }
 
 TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
@@ -226,15 +228,15 @@ TEST_F(ContentDeliveryTest, TheLastGoodCatalogueHolds) {
     auto& worlds = The<WorldDataService>();
     std::vector<std::string> names;
     for (const World& world :
-         fetch ? Get(worlds.GetWorldsDataAsync({})).worlds : worlds.LastCachedWorldData.Value().worlds)
+         fetch ? Get(worlds.GetWorldsDataAsync({})).worlds : worlds.lastCachedWorldData.Value().worlds)
       names.push_back(world.name);
     return names;
   };
   EXPECT_THAT(names(true), ElementsAre("Farm"));
   server_.Put("/prod/worlds-v2.json", Catalogue);
   EXPECT_THAT(names(true), ElementsAre("Sea")) << "without names that lead elsewhere";
-  EXPECT_EQ(The<WorldDataService>().LastCachedWorldData.Value().worlds[0].levels, Sea.levels);
-  const World crowded{.name = "Crowded", .levels = {901, Sea.levels[0]}};
+  EXPECT_EQ(The<WorldDataService>().lastCachedWorldData.Value().worlds[0].characters, Sea.characters);
+  const World crowded{.name = "Crowded", .characters = {901, Sea.characters[0]}};
   for (const std::string& noCatalogue :
        std::vector<std::string>{"<html>Please log in</html>", "{}", R"({"message": "Back at noon"})",
                                 ToJson(WorldsData{{301, Sea}}), ToJson(WorldsData{{crowded}})}) {
@@ -262,7 +264,7 @@ TEST_F(ContentDeliveryTest, AManifestIsAskedForOnceARun) {
   Start();
   EXPECT_EQ(version(), 2);
 
-  settings_.manifests[0].UseCache = true;
+  settings_.manifests[0].useCache = true;
   server_.Put("/prod/stars-v2.json", R"({"version": 3})");
   Start();
   EXPECT_EQ(version(), 2);
@@ -274,10 +276,10 @@ TEST_F(ContentDeliveryTest, AManifestIsAskedForOnceARun) {
 // The line breaks, other things come, nothing comes: the next try finds everything as it was.
 TEST_F(ContentDeliveryTest, ABadNetworkDoesNoHarm) {
   Files::WriteText(folder_ / "Served/Data/worlds.json", Catalogue);
-  Files::Write(folder_ / "Served/Bundles/prod/android" / SeaBundle.Url,
+  Files::Write(folder_ / "Served/Bundles/prod/android" / SeaBundle.url,
                Pack({{"gallary_bg.png", Picture(200)}}));
   AppServer server(folder_ / "Served");
-  settings_.server.RemoteUrlWithoutPostfix = server.Url() + "/doodle-sheets";
+  settings_.server.remoteUrlWithoutPostfix = server.Url() + "/doodle-sheets";
   const DownloadableData elsewhere(WorldPathProvider({.name = ServedContent::ExtraWorld}), 2);
   for (const char* answers : {"cut", "cut", "garbage", "missing", "login-page"}) {
     server.content.Answer(ServedContent::AnswersOf(answers));
@@ -287,7 +289,7 @@ TEST_F(ContentDeliveryTest, ABadNetworkDoesNoHarm) {
   server.content.Answer(ServedContent::Answers::Well);
   const World world = Get(The<WorldDataService>().GetWorldsDataAsync({})).worlds.back();
   EXPECT_EQ(DownloadableData(WorldPathProvider(world), world.version), elsewhere);
-  EXPECT_TRUE(Download<DownloadedWorld>(elsewhere)->GalleryBackground);
+  EXPECT_TRUE(Download<DownloadedWorld>(elsewhere)->galleryBackground);
 }
 
 }  // namespace

@@ -28,9 +28,10 @@ class PlayedDownload : public testing::Test {
   static T& The() {
     return Scenes::Current().AppScope()->Resolve<T>();
   }
-  std::shared_ptr<DownloadedLevel> Download(const World& world, Progress progress = {}) {
-    const DownloadableData data(LevelPathProvider(world, world.levels.at(0)), world.levels[0].version);
-    return Get(The<ContentDeliveryService>().DownloadAsync<DownloadedLevel>(data, {}, progress));
+  std::shared_ptr<DownloadedCharacter> Download(const World& world, Progress progress = {}) {
+    const DownloadableData data(CharacterPathProvider(world, world.characters.at(0)),
+                                world.characters[0].version);
+    return Get(The<ContentDeliveryService>().DownloadAsync<DownloadedCharacter>(data, {}, progress));
   }
   template <class T>
   T Get(const Task<T>& task) {
@@ -44,7 +45,7 @@ class PlayedDownload : public testing::Test {
 
 TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
   player_.WaitForScene("Onboarding", 10);
-  const World world = The<WorldDataService>().LastCachedWorldData.Value().worlds.back();
+  const World world = The<WorldDataService>().lastCachedWorldData.Value().worlds.back();
   ASSERT_EQ(world.name, ServedContent::ExtraWorld);
 
   player_.AllowErrors();  // a download that fails is one
@@ -58,10 +59,10 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
 
   player_.StartAfterKill();
   Network::Current().forced = Reachability::None;
-  const auto level = Download(world);
-  ASSERT_TRUE(level);
-  Get(level->UnpackData({}));
-  EXPECT_TRUE(level->CharacterSkeleton);
+  const auto character = Download(world);
+  ASSERT_TRUE(character);
+  Get(character->UnpackData({}));
+  EXPECT_TRUE(character->characterSkeleton);
 }
 
 // As in a network that leads nowhere: the line is taken, and nothing comes.

@@ -22,16 +22,16 @@ class ContentUpdateTest : public testing::Test {
     WindowSettings::Current().headless = true;
     Folders::Current().Use(folder_ / "data", folder_ / "cache");
     Network::Current().forced = Reachability::Local;
-    settings_._forParentsUrl = server_.Url("/pages/");
+    settings_.forParentsUrl = server_.Url("/pages/");
     const Bytes picture = EncodePng(Image(6, 4));
     for (const char* name : {"/img/a.png", "/img/b.png"}) server_.Put(name, {picture.begin(), picture.end()});
   }
   void Publish(const std::string& hash, const std::string& title, const std::string& picture) {
     PutMetadata(hash);
     ForParentsData data;
-    data.HomeData.Title = title;
-    data.HomeData.Md5Hash = "hash-" + picture;
-    data.HomeData.ImgPath = "img/" + picture + ".png";
+    data.homeData.title = title;
+    data.homeData.md5Hash = "hash-" + picture;
+    data.homeData.imgPath = "img/" + picture + ".png";
     server_.Put("/data.json", ToJson(data));
   }
   void PutMetadata(const std::string& hash) {
@@ -51,8 +51,8 @@ class ContentUpdateTest : public testing::Test {
     EXPECT_EQ(end.Outcome(), Outcome::Done);
     const auto requests = server_.Requests();
     asked_.assign(requests.begin() + std::ptrdiff_t(asked), requests.end());
-    hasPicture_ = bool(content.Data().HomeData.Texture);
-    return content.Data().HomeData.Title;
+    hasPicture_ = bool(content.Data().homeData.texture);
+    return content.Data().homeData.title;
   }
 
   TempFolder folder_;
@@ -91,7 +91,7 @@ TEST_F(ContentUpdateTest, ShowsTheStoredPagesWhenTheNewOnesAreBroken) {
       {"too many questions",
        [&] {
          PutMetadata("6");
-         server_.Put("/data.json", ToJson(ForParentsData{.FaqData = {301, {"Why?", "Because."}}}));
+         server_.Put("/data.json", ToJson(ForParentsData{.faqData = {301, {"Why?", "Because."}}}));
        }},
       {"another address", [&] {
          server_.Put("/pages/android/metadata.json",
@@ -147,7 +147,7 @@ TEST_F(ContentUpdateTest, ReplacesAKeptPictureThatIsDamaged) {
 }
 
 TEST_F(ContentUpdateTest, AsksNobodyWithoutAServer) {
-  settings_._forParentsUrl.clear();
+  settings_.forParentsUrl.clear();
   EXPECT_NE(Visit(), "") << "the app's own pages";
   EXPECT_THAT(asked_, IsEmpty());
 }

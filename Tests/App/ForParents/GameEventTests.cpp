@@ -15,8 +15,8 @@ class GameEvents : public testing::Test {
     GameEventListener* added = nullptr;
     Scenes::Current().Persistent().AddChild({name}, [&](SceneObject& object) {
       added = &object.AddComponent<GameEventListener>();
-      added->_event = event_;
-      added->_response.Add(Delegate<>(*added, [this, name] { heard_ += name; }));
+      added->event = event_;
+      added->response.Add(Delegate<>(*added, [this, name] { heard_ += name; }));
     });
     return *added;
   }
@@ -35,7 +35,7 @@ TEST_F(GameEvents, AreHeardByTheYoungestFirstThoughListenersGoMeanwhile) {
   EXPECT_EQ(heard_, "cba");
 
   heard_.clear();
-  c._response.Add(Delegate<>(c, [&] { b.SetEnabled(false), c.SetEnabled(false); }));
+  c.response.Add(Delegate<>(c, [&] { b.SetEnabled(false), c.SetEnabled(false); }));
   event_.Invoke();
   EXPECT_EQ(heard_, "ca");
 }

@@ -51,7 +51,7 @@ TEST_F(LinkOpenerTest, OpensKnownAddressesOnly) {
 // Where there is a shelf, its service knows where the app is sold.
 TEST_F(LinkOpenerTest, RatesTheAppWhereTheShelfHasIt) {
   auto& opener = canvas_->Object().AddComponent<LinkOpener>();
-  OtherApps::ShelfConfig::Current().ShelfURL = "http://shelf.example/";
+  OtherApps::ShelfConfig::Current().shelfUrl = "http://shelf.example/";
   opener.OpenUrl("rate_us");
   EXPECT_EQ(Device::Current().Alerts().size(), 1u) << "that there is no internet";
   EXPECT_THAT(Opened(), IsEmpty());

@@ -15,7 +15,7 @@ class SwipeableGalleryTest : public UI::UITest {
     Step();
   }
   int PageInView() const {
-    const auto pages = gallery_._container->Object().GetComponentsInChildren<UI::Image>();
+    const auto pages = gallery_.container->Object().GetComponentsInChildren<UI::Image>();
     const auto offMiddle = [this](const UI::Image* page) {
       return Distance(PlaceOf(*page), PlaceOf(gallery_));
     };

@@ -10,7 +10,7 @@ using testing::ElementsAre;
 
 std::vector<State> StatesOf(const std::shared_ptr<StateNode>& head) {
   std::vector<State> states;
-  for (const StateNode* node = head.get(); node; node = node->Next.get()) states.push_back(node->State);
+  for (const StateNode* node = head.get(); node; node = node->next.get()) states.push_back(node->state);
   return states;
 }
 

@@ -34,10 +34,10 @@ class SingleTouchInputTest : public testing::Test {
         .Object()
         .SetLayer(Layer::IgnoreRaycast);
     Step();
-    input_.OnTap.Add({input_, [this] { log_.emplace_back("tap"); }});
-    input_.OnRelease.Add(
+    input_.onTap.Add({input_, [this] { log_.emplace_back("tap"); }});
+    input_.onRelease.Add(
         {input_, [this](Vec2 at) { log_.push_back("release " + std::to_string(int(at.x))); }});
-    PaintingInput::Current().InputInterrupted.Add({input_, [this] { log_.emplace_back("interrupted"); }});
+    PaintingInput::Current().inputInterrupted.Add({input_, [this] { log_.emplace_back("interrupted"); }});
   }
   void Step() {
     FrameLoop::Current().Step(1.0 / 60);

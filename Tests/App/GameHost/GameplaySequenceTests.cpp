@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "App/Game/ChosenMode.h"
 #include "App/Game/GameMode.h"
-#include "App/Game/GameplayProvider.h"
-#include "App/GameHost/GameplaySequenceBase.h"
+#include "App/GameHost/HostedGame.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "Async/FrameLoop.h"
 #include "Device/Device.h"
@@ -13,7 +13,7 @@
 namespace App::Game {
 namespace {
 
-class TestSequence : public GameHost::GameplaySequenceBase {
+class TestSequence : public GameHost::HostedGame {
  public:
   bool decidesItself = false;
   bool WithLogicalConclusion() const override { return decidesItself; }
@@ -67,7 +67,7 @@ TEST(BrokenGameTest, TellsTheChildAndLeadsHome) {
   player.AllowErrors();
   player.WaitForObject("Cat", 20);
   GameModes::Current().Add({.id = "Broken"});
-  GameplaySequenceData::Current().SetCurrentGameplayID("Broken");
+  ChosenMode::Current().Choose("Broken");
   Scenes::Current().AppScope()->Resolve<SceneTransition::SceneTransitionService>().LoadScene("Game").Forget();
   player.WaitForScene("ModeMenu", 20);
   EXPECT_FALSE(Device::Current().Alerts().empty());

@@ -18,10 +18,10 @@ namespace {
 
 void BuildCard(SceneObject& card) {
   auto& view = card.AddComponent<GalleryCardView>();
-  view._rect = UI::RectOf(card);
-  view._button = UI::MakeButton(card.AddComponent<UI::Image>());
-  view._defaultIconImage = UI::AddImage(card, "Icon");
-  view._loadedIconImage = UI::AddImage(card, "Drawing").Hide();
+  view.rect = UI::RectOf(card);
+  view.button = UI::MakeButton(card.AddComponent<UI::Image>());
+  view.defaultIconImage = UI::AddImage(card, "Icon");
+  view.loadedIconImage = UI::AddImage(card, "Drawing").Hide();
 }
 
 class CardsGalleryTest : public testing::Test, protected ICardsParentProvider {
@@ -34,7 +34,7 @@ class CardsGalleryTest : public testing::Test, protected ICardsParentProvider {
       cards_ = UI::AddCanvas(menu, "Cards").Object();
       menu.AddScope([this](Scope::Builder& builder) {
         builder.RegisterInstance(mode_);
-        builder.Register<DrawnImagesService>();
+        builder.Register<DrawnPictures>();
       });
     });
     factory_.Initialize();

@@ -32,12 +32,12 @@ class MenuMemoryTest : public testing::Test {
 
 TEST_F(MenuMemoryTest, ANewVersionIsNewContent) {
   using namespace ContentDelivery;
-  World sea{.version = 1, .name = "sea", .levels = {{"whale", 1}, {"crab", 1}}};
+  World sea{.version = 1, .name = "sea", .characters = {{"whale", 1}, {"crab", 1}}};
   NewContentNotificationsService marks;
   marks.SaveVersion(sea);
-  std::swap(sea.levels[0], sea.levels[1]);
+  std::swap(sea.characters[0], sea.characters[1]);
   EXPECT_FALSE(marks.HasNewContent(sea));
-  sea.levels[0].version = 2;
+  sea.characters[0].version = 2;
   EXPECT_TRUE(marks.HasNewContent(sea));
 }
 

@@ -128,7 +128,7 @@ TEST_F(ModeMenuTest, TheMenuComesBackToTheChosenCard) {
   player_->Wait(2);
   player_->Tap(chosen);
   player_->Wait(0.1);
-  EXPECT_FALSE(Cards().front()->_button->isInteractable);
+  EXPECT_FALSE(Cards().front()->button->isInteractable);
   player_->WaitForScene("MandalaMenu", 5);
   player_->Wait(1);
   Scenes::Current().Load("ModeMenu").Forget();

@@ -43,17 +43,17 @@ class OnboardingTests : public testing::Test {
     Play(0.5);
   }
   static void TapTopic(const std::string& name) {
-    for (const auto& topic : Page<TopicsPageView>().TopicsButtonViews) {
-      TwoStateButton& button = *topic->_button;
-      if (topic->_topicName == name)
-        Tap(button.EnabledButton->Object().IsActive() ? *button.EnabledButton : *button.DisabledButton);
+    for (const auto& topic : Page<TopicsPageView>().topicsButtonViews) {
+      TwoStateButton& button = *topic->button;
+      if (topic->topicName == name)
+        Tap(button.enabledButton->Object().IsActive() ? *button.enabledButton : *button.disabledButton);
     }
   }
   void ExpectMenuAfterTopics() {
     Open();
-    Tap(*Page<WelcomePageView>().GetStartedButton);
-    Tap(*Page<YearsPageView>().ButtonSkip);
-    Tap(*Page<TopicsPageView>().ButtonSkip);
+    Tap(*Page<WelcomePageView>().getStartedButton);
+    Tap(*Page<YearsPageView>().buttonSkip);
+    Tap(*Page<TopicsPageView>().buttonSkip);
     EXPECT_EQ(Scenes::Current().FindComponent<NotificationPageView>(), nullptr);
     Play(3);
     EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
@@ -67,25 +67,25 @@ class OnboardingTests : public testing::Test {
 
 TEST_F(OnboardingTests, StoresWhatTheParentChoseLast) {
   Open();
-  Tap(*Page<WelcomePageView>().GetStartedButton);
+  Tap(*Page<WelcomePageView>().getStartedButton);
 
   YearsPageView& years = Page<YearsPageView>();
-  EXPECT_FALSE(years.ButtonNext->isInteractable);
-  Tap(*years.YearButtons[6]->_button->DisabledButton);
-  Tap(*years.YearButtons[3]->_button->DisabledButton);
-  EXPECT_FALSE(years.YearButtons[6]->_button->EnabledButton->Object().IsActive());
-  Tap(*years.ButtonNext);
+  EXPECT_FALSE(years.buttonNext->isInteractable);
+  Tap(*years.yearButtons[6]->button->disabledButton);
+  Tap(*years.yearButtons[3]->button->disabledButton);
+  EXPECT_FALSE(years.yearButtons[6]->button->enabledButton->Object().IsActive());
+  Tap(*years.buttonNext);
   EXPECT_EQ(Stored("GameDifficulty"), "4");
 
   TopicsPageView& topics = Page<TopicsPageView>();
   TapTopic("Space");
   TapTopic("Space");
-  EXPECT_FALSE(topics.ButtonNext->isInteractable);
+  EXPECT_FALSE(topics.buttonNext->isInteractable);
   for (const char* name : {"Space", "Food", "Animals", "Food"}) TapTopic(name);
-  Tap(*topics.ButtonNext);
+  Tap(*topics.buttonNext);
   EXPECT_EQ(Stored("menu-order-data"), R"(["Animals","Space"])");
 
-  UI::Button& allow = *Page<NotificationPageView>().AllowNotification;
+  UI::Button& allow = *Page<NotificationPageView>().allowNotification;
   allow.Clicked();
   allow.Clicked();
   EXPECT_NE(Toolkit::NotificationController::Instance(), nullptr);
@@ -99,10 +99,10 @@ TEST_F(OnboardingTests, StoresWhatTheParentChoseLast) {
 
 TEST_F(OnboardingTests, SkippingStoresNothing) {
   Open();
-  Tap(*Page<WelcomePageView>().GetStartedButton);
-  Tap(*Page<YearsPageView>().ButtonSkip);
-  Tap(*Page<TopicsPageView>().ButtonSkip);
-  Tap(*Page<NotificationPageView>().ButtonSkip);
+  Tap(*Page<WelcomePageView>().getStartedButton);
+  Tap(*Page<YearsPageView>().buttonSkip);
+  Tap(*Page<TopicsPageView>().buttonSkip);
+  Tap(*Page<NotificationPageView>().buttonSkip);
   Play(3);
   EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
   for (const char* key : {"GameDifficulty", "menu-order-data", "IsUserAllowNotificationInOnboarding"})

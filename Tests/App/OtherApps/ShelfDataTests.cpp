@@ -36,7 +36,7 @@ class ShelfDataTest : public testing::Test {
     WindowSettings::Current().headless = true;
     Folders::Current().Use(folder_ / "data", folder_ / "cache");
     Network::Current().forced = Reachability::Local;
-    ShelfConfig::Current().ShelfURL = server_.Url("/");
+    ShelfConfig::Current().shelfUrl = server_.Url("/");
     server_.Put("/badge.png", Picture(2));
   }
 

@@ -59,8 +59,8 @@ TEST_F(ShelfRotationTest, OffersOnlyWhatTheDeviceLacksAndTheStoreHas) {
   Device::Current().installedPackages.insert("A");
   EXPECT_THAT(Shown(), ElementsAre("C5"));
   Device::Current().installedPackages.clear();
-  ShelfConfig::Current().EnableAppsLimit = true;
-  ShelfConfig::Current()._maxAppsCount = 0;
+  ShelfConfig::Current().enableAppsLimit = true;
+  ShelfConfig::Current().maxAppsCount = 0;
   EXPECT_THAT(Shown(), ElementsAre("A10"));
 }
 
@@ -73,9 +73,9 @@ TEST(ShelfExtensionsTest, KnowsHowTheServiceWritesThings) {
                                    {"pt-BR", "pt-BR"}})
     EXPECT_EQ(ShelfExtensions::GetLanguage(code), name) << code;
   const auto link = ShelfExtensions::ParseAppStoreUrl("https://store.example/app/id42?ct=A%20b&PT=7&x=1=2");
-  EXPECT_EQ(link.AppId, 42);
-  EXPECT_EQ(link.CampaignToken, "A b");
-  EXPECT_EQ(link.ProviderToken, "7");
+  EXPECT_EQ(link.appId, 42);
+  EXPECT_EQ(link.campaignToken, "A b");
+  EXPECT_EQ(link.providerToken, "7");
 }
 
 }  // namespace

@@ -1,6 +1,6 @@
 #include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
 #include "App/Painting/Progress/CanvasProgress.h"
-#include "App/Painting/Progress/IContentService.h"
+#include "App/Painting/Progress/IChosenPicture.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
@@ -18,7 +18,7 @@ namespace {
 
 using namespace Engine;
 
-struct Picture : IContentService {
+struct Picture : IChosenPicture {
   std::string FileName() const override { return "rose"; }
 };
 
@@ -34,7 +34,7 @@ class CanvasTest : public PaintingTest {
       canvas.camera = *Camera::Main();
       canvas.paintablesTemplate = [=](SceneObject& object) { BuildCanvas(object, surfaces); };
       mode.AddScope([&](Scope::Builder& builder) {
-        builder.RegisterInstance(picture_).As<IContentService>();
+        builder.RegisterInstance(picture_).As<IChosenPicture>();
         builder.RegisterInstance(*Camera::Main());
         RegisterSavedCanvas(builder, canvas, "mandala");
       });
@@ -48,8 +48,8 @@ class CanvasTest : public PaintingTest {
       object.AddChild("Surface", [&](SceneObject& child) {
         child.AddComponent<SpriteRenderer>().SetSprite(Square(1024));
         child.AddComponent<PaintableSprite>();
-        controller.ScalerToFullScreen = child.AddComponent<TextureScalerToFullScreen>();
-        controller.Paintables.push_back(child.AddComponent<PaintableTexture>());
+        controller.scalerToFullScreen = child.AddComponent<TextureScalerToFullScreen>();
+        controller.paintables.push_back(child.AddComponent<PaintableTexture>());
       });
   }
 

@@ -42,24 +42,24 @@ class ParticlesPlayerTest : public PaintingTest {
 };
 
 TEST_F(ParticlesPlayerTest, EachReleaseSparklesButChimesKeepApart) {
-  finger_.OnRelease({300, 200});
+  finger_.onRelease({300, 200});
   Wait(0.3);
   const std::size_t first = Sparkles();
   EXPECT_GT(first, 0u);
   EXPECT_EQ(player_->Place().Position().XY(), (Vec2{1, 0.5f}));
-  finger_.OnRelease({200, 150});
+  finger_.onRelease({200, 150});
   Wait(0.1);
   EXPECT_GT(Sparkles(), first);
   EXPECT_EQ(Audio::Current().History().size(), 1u);
   Wait(0.3);
-  finger_.OnRelease({200, 150});
+  finger_.onRelease({200, 150});
   EXPECT_EQ(Audio::Current().History().size(), 2u);
 }
 
 TEST_F(ParticlesPlayerTest, NothingHappensOverTheInterfaceOrWhenUnsubscribed) {
-  finger_.OnRelease({5, 5});
+  finger_.onRelease({5, 5});
   player_->UnsubscribeFromReleaseEvent();
-  finger_.OnRelease({300, 200});
+  finger_.onRelease({300, 200});
   Wait(0.1);
   EXPECT_EQ(Sparkles(), 0u);
   EXPECT_TRUE(Audio::Current().History().empty());

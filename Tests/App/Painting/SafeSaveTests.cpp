@@ -31,7 +31,7 @@ struct Work : SafeSave {
 class SafeSaveTest : public testing::Test, public Tracked {
  protected:
   SafeSaveTest() {
-    Saves::Current().Failed.Add({*this, [this](const std::exception_ptr&) { ++timesTold_; }});
+    Saves::Current().failed.Add({*this, [this](const std::exception_ptr&) { ++timesTold_; }});
   }
 
   Engine::Run run_;

@@ -52,8 +52,8 @@ class NumberPaletteTest : public testing::Test {
   float HeightOf(int button) const {
     return buttons_[std::size_t(button)]->RectTransform().WorldBounds().Center().y;
   }
-  float BodyScaleOf(int button) const { return buttons_[std::size_t(button)]->_body->Place().LocalScale().x; }
-  float ShelfX() const { return palette_->_toolsShelf->AnchoredPosition().x; }
+  float BodyScaleOf(int button) const { return buttons_[std::size_t(button)]->body->Place().LocalScale().x; }
+  float ShelfX() const { return palette_->toolsShelf->AnchoredPosition().x; }
 
   Engine::Run run_;
   Ref<Palette> palette_;
@@ -62,13 +62,13 @@ class NumberPaletteTest : public testing::Test {
 };
 
 TEST_F(NumberPaletteTest, SlidesInAsFarAsTheScreenAsksAndOutAgain) {
-  EXPECT_EQ(ShelfX(), palette_->_toolsShelf->Size().x);
+  EXPECT_EQ(ShelfX(), palette_->toolsShelf->Size().x);
   palette_->Show();
   Wait(0.6);
   EXPECT_NEAR(ShelfX(), -108, 0.01f);
   palette_->Hide({}, true).Forget();
   Wait(0.6);
-  EXPECT_EQ(ShelfX(), palette_->_toolsShelf->Size().x);
+  EXPECT_EQ(ShelfX(), palette_->toolsShelf->Size().x);
 }
 
 TEST_F(NumberPaletteTest, ButtonsStandInAColumnAndCloseTheGapThatOneLeaves) {
@@ -84,7 +84,7 @@ TEST_F(NumberPaletteTest, ButtonsStandInAColumnAndCloseTheGapThatOneLeaves) {
   EXPECT_NEAR(HeightOf(0), top - distance / 2, 0.1f);
   EXPECT_NEAR(HeightOf(0) - HeightOf(2), distance, 0.1f);
   EXPECT_NEAR(HeightOf(3), bottom + distance / 2, 0.1f);
-  EXPECT_EQ(palette_->_buttonFrame->Size(), palette_->_placeholderContainer->Box().Size());
+  EXPECT_EQ(palette_->buttonFrame->Size(), palette_->placeholderContainer->Box().Size());
 }
 
 TEST_F(NumberPaletteTest, AButtonWhoseSelectionIsCancelledRestsAtOnce) {
@@ -92,15 +92,15 @@ TEST_F(NumberPaletteTest, AButtonWhoseSelectionIsCancelledRestsAtOnce) {
   buttons_[0]->EnableSelectionFrameAsync(selection.Token()).Forget();
   Wait(0.1);
   EXPECT_GT(BodyScaleOf(0), 1);
-  EXPECT_GT(burst_->_burstImages[0]->Place().LocalScale().x, 0);
+  EXPECT_GT(burst_->burstImages[0]->Place().LocalScale().x, 0);
   selection.Cancel();
   EXPECT_EQ(BodyScaleOf(0), 1);
-  EXPECT_EQ(burst_->_burstImages[0]->Place().LocalScale().x, 0);
+  EXPECT_EQ(burst_->burstImages[0]->Place().LocalScale().x, 0);
 
   buttons_[1]->EnableSelectionFrameAsync({}).Forget();
   Wait(0.5);
   EXPECT_NEAR(BodyScaleOf(1), 1.1f, 0.001f);
-  EXPECT_EQ(burst_->_burstImages[0]->Place().LocalScale().x, 0);
+  EXPECT_EQ(burst_->burstImages[0]->Place().LocalScale().x, 0);
 }
 
 }  // namespace

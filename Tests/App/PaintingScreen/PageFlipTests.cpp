@@ -51,12 +51,12 @@ TEST_F(PageFlipTest, ThePageGoesFromTheRightToTheLeft) {
 TEST_F(PageFlipTest, TheFirstGameRecordsForAll) {
   Add();
   const auto record = FromJson<CachedAnimationData>(Preferences::Current().GetString(RecordKey));
-  const auto& frames = record.AnimationFrames;
+  const auto& frames = record.animationFrames;
   ASSERT_EQ(frames.size(), PageFlipAnimator::AnimationFramesCount + 1);
-  EXPECT_NEAR(frames.front().RightPosition.x - frames.back().RightPosition.x, 2 * 1280, 1)
+  EXPECT_NEAR(frames.front().rightPosition.x - frames.back().rightPosition.x, 2 * 1280, 1)
       << "a page's width twice";
   for (std::size_t i = 1; i < frames.size(); ++i)
-    EXPECT_LT(frames[i].RightPosition.x, frames[i - 1].RightPosition.x);
+    EXPECT_LT(frames[i].rightPosition.x, frames[i - 1].rightPosition.x);
   Preferences::Current().SetString(RecordKey, "as it was");
   Add();
   EXPECT_EQ(Preferences::Current().GetString(RecordKey), "as it was");

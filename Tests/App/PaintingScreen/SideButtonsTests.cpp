@@ -78,7 +78,7 @@ TEST_F(SideButtonsTest, TheNextButtonPulsesOnlyWhileShown) {
 TEST_F(SideButtonsTest, UndoTellsOfDeliberateClicksOnly) {
   auto& undo = Add<UndoButton>();
   int clicks = 0;
-  undo.OnClick.Add({undo, [&] { ++clicks; }});
+  undo.onClick.Add({undo, [&] { ++clicks; }});
   undo.Show(false);
   Click(undo);
   EXPECT_EQ(clicks, 0);
@@ -98,7 +98,7 @@ TEST_F(SideButtonsTest, UndoTellsOfDeliberateClicksOnly) {
 
 TEST_F(SideButtonsTest, UndoHasAPlaceForEachStage) {
   auto& undo = Add<UndoButton>();
-  undo._positionsByStates = {{Game::State::Drawing, {0, -50}}};
+  undo.positionsByStates = {{Game::State::Drawing, {0, -50}}};
   undo.SetPositionByState(Game::State::Drawing);
   undo.SetPositionByState(Game::State::Coloring);
   undo.Show(false);

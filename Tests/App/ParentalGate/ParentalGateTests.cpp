@@ -32,7 +32,7 @@ class ParentalGateTest : public UI::UITest {
   void Type(int digit) { Tap(*gate_.Look().numberButtons[std::size_t(digit)]); }
   void Type(int tens, int ones) { Type(tens), Type(ones); }
   std::string Typed() const {
-    const auto& numbers = gate_.Look().sumDisplay->_numbersText;
+    const auto& numbers = gate_.Look().sumDisplay->numbersText;
     return numbers[4]->Text() + numbers[5]->Text();
   }
 

@@ -83,7 +83,7 @@ TEST_F(ExitPopupTest, ASecondOneAndOneThatCannotBeShownMeanNo) {
   EXPECT_FALSE(Ask().Result());
   Press("Decline");
   Step(35);
-  Scenes::Current().AppScope()->Resolve<ExitPopupConfiguration>().TemplateReference = "Missing";
+  Scenes::Current().AppScope()->Resolve<ExitPopupConfiguration>().templateReference = "Missing";
   EXPECT_FALSE(Ask().Result());
 }
 

@@ -42,9 +42,9 @@ class SceneTransitionTest : public testing::Test {
   SceneTransitionTest() {
     log.clear();
     Templates::Current().Define("Screen", [](SceneObject& screen) { screen.AddComponent<TestScreen>(); });
-    settings_.DefaultLoadingScreenConfig = &config_;
-    settings_.HomeScene = "Home";
-    settings_.ReportFailure = [this] { return MendHome(); };
+    settings_.defaultLoadingScreenConfig = &config_;
+    settings_.homeScene = "Home";
+    settings_.reportFailure = [this] { return MendHome(); };
     for (const char* name : {"Old", "New", "Home"})
       scenes_.Define(name, [name](SceneObject&) { log.emplace_back(name); });
     scenes_.Define("Broken", [](SceneObject&) { throw Failure("broken scene"); });

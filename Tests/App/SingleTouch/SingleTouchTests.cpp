@@ -52,7 +52,7 @@ TEST_F(SingleTouchTest, TheLastFingerTakesTheFocus) {
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 1) << "nothing is there";
   UI::AddImage(*canvas_, "Picture").Dock(UI::BottomLeft);
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
-  Input()._cancelTouchIfNextInteractable = false;
+  Input().cancelTouchIfNextInteractable = false;
   EXPECT_EQ(ClicksWithSecondFingerAt({1200, 700}, LongRest), 0) << "wherever it is";
 }
 

@@ -117,7 +117,7 @@ TEST_F(MusicTest, ChangesTracksOneAfterTheOther) {
   Play(3);
   EXPECT_THAT(Heard(), ElementsAre("MenuDefault", "GameDefault", "MenuMorning"));
   EXPECT_EQ(mixer_.PlayingVoices(), 1);
-  EXPECT_FALSE(tracks_.DefaultGameplayMusic[0].IsLoadedOrLoading());
+  EXPECT_FALSE(tracks_.defaultGameplayMusic[0].IsLoadedOrLoading());
 }
 
 TEST_F(MusicTest, StepsBackWithEveryTrack) {
@@ -139,7 +139,7 @@ TEST_F(MusicTest, StepsBackWithEveryTrack) {
 }
 
 TEST_F(MusicTest, WearsTheFestiveSkinAndSurvivesAMissingTrack) {
-  tracks_.DefaultMenuMusic = {{"Music/Missing"}};
+  tracks_.defaultMenuMusic = {{"Music/Missing"}};
   music_.ApplyMenuMusic();
   Play(1);
   Shell::ThematicMode::EnableThematicMode();

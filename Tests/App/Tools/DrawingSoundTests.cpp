@@ -46,7 +46,7 @@ TEST(DrawingSoundTests, FollowsTheSpeedAndLeavesTheMixerAsItWas) {
   mixer.Expose("DrawingFrequencyGain", group.brightness);
   group.volume = -3;
   ToolConfig config;
-  config.VolumeBySpeed = Curve::Line(0, 1);
+  config.volumeBySpeed = Curve::Line(0, 1);
   DrawingSoundInfo sound{SoundEvent("Sounds/ToolBrush")};
   {
     ActiveSoundHandler handler(sound, config);
@@ -63,7 +63,7 @@ TEST(DrawingSoundTests, TheSecondSoundIsHeardWhereTheFingerTurns) {
   const Engine::Run run;
   DrawingMotionTracker tracker;
   DrawingSoundInfo sound{SoundEvent("Sounds/ToolBrush"), SoundEvent("Sounds/ToolPencil")};
-  sound.AngleSound.loop = true;
+  sound.angleSound.loop = true;
   const ToolConfig config;
   ActiveSoundHandler handler(sound, config);
   handler.Play();
@@ -76,14 +76,14 @@ TEST(DrawingSoundTests, TheSecondSoundIsHeardWhereTheFingerTurns) {
       tracker.Tick();
       handler.UpdateVolumeByAngle(tracker.AngleChange());
     }
-    return sound.AngleSound.Latest().Volume();
+    return sound.angleSound.Latest().Volume();
   };
   draw({20, 0});
   EXPECT_EQ(draw({20, 0}), 0);
   EXPECT_GT(draw({0, 20}), 0.1f);
   handler.Stop();
   FrameLoop::Current().Step(0.02);
-  EXPECT_TRUE(sound.AngleSound.Latest().IsFadingOut());
+  EXPECT_TRUE(sound.angleSound.Latest().IsFadingOut());
 }
 
 struct Child : Game::IDrawingStateProvider {
@@ -95,8 +95,8 @@ class DrawingSoundPlayerTests : public ToolsTest {
  protected:
   static ToolConfig Sounding(ToolType type, const char* clip) {
     DrawingSoundInfo sound{SoundEvent(clip)};
-    sound.LoopSound.loop = true;
-    return {.ToolType = type, .DrawingSounds = {sound}};
+    sound.loopSound.loop = true;
+    return {.toolType = type, .drawingSounds = {sound}};
   }
   void Play(double seconds) {
     for (double played = 0; played < seconds; played += 0.05) {

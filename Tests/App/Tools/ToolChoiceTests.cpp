@@ -35,7 +35,7 @@ TEST_F(ToolChoiceTests, ShowsThePaletteInItsOrder) {
 TEST_F(ToolChoiceTests, AnUnknownColorLeavesNothingInHand) {
   holder_.SetCurrentTool(ToolType::Brush);
   int updates = 0;
-  holder_.Updated.Add(Delegate<>(holder_, [&] { ++updates; }));
+  holder_.updated.Add(Delegate<>(holder_, [&] { ++updates; }));
   holder_.ChangeCurrentColor(99);
   EXPECT_FALSE(holder_.HasCurrentTool());
   EXPECT_EQ(updates, 1);

@@ -7,7 +7,7 @@ namespace {
 
 class ArrivingTexturesTest : public PictureTest, public Tracked {
  protected:
-  ArrivingTexturesTest() { FrameRenderer::Current().Overlays.Add(*this, &ArrivingTexturesTest::Draw); }
+  ArrivingTexturesTest() { FrameRenderer::Current().overlays.Add(*this, &ArrivingTexturesTest::Draw); }
 
   static Bytes RedPng(int side = 100) {
     Image image(side, side, 3);

@@ -126,8 +126,8 @@ TEST_F(FingerTest, APalmPaintsNothingWhereAGameSaysWhoDoes) {
 }
 
 TEST_F(FingerTest, PaintsNothingWhenSwitchedOffAtItsPress) {
-  hits_->FingerDown.Add({*hits_, [this] { hits_->SetEnabled(false); }});
-  hits_->FingerUp.Add({*hits_, [this] { hits_->SetEnabled(false); }});
+  hits_->fingerDown.Add({*hits_, [this] { hits_->SetEnabled(false); }});
+  hits_->fingerUp.Add({*hits_, [this] { hits_->SetEnabled(false); }});
   finger_.Press({100, 100});
   EXPECT_EQ(Pixel(Frame(), 100, 100), 0xFFFFFFu);
   EXPECT_FALSE(PaintingState::Current().CanUndo());

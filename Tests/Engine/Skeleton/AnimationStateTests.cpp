@@ -13,11 +13,11 @@ using testing::ElementsAre;
 class AnimationStateTests : public testing::Test, public Tracked {
  public:
   AnimationStateTests() {
-    state.Started.Add(*this, &AnimationStateTests::OnStart);
-    state.Interrupted.Add(*this, &AnimationStateTests::OnInterrupt);
-    state.Ended.Add(*this, &AnimationStateTests::OnEnd);
-    state.Completed.Add(*this, &AnimationStateTests::OnComplete);
-    state.UserEvent.Add(*this, &AnimationStateTests::OnUser);
+    state.started.Add(*this, &AnimationStateTests::OnStart);
+    state.interrupted.Add(*this, &AnimationStateTests::OnInterrupt);
+    state.ended.Add(*this, &AnimationStateTests::OnEnd);
+    state.completed.Add(*this, &AnimationStateTests::OnComplete);
+    state.userEvent.Add(*this, &AnimationStateTests::OnUser);
   }
   void OnStart(TrackEntry& entry) { heard.push_back("start " + entry.Name()); }
   void OnInterrupt(TrackEntry& entry) { heard.push_back("interrupt " + entry.Name()); }
@@ -25,7 +25,7 @@ class AnimationStateTests : public testing::Test, public Tracked {
   void OnComplete(TrackEntry& entry) { heard.push_back("complete " + entry.Name()); }
   void OnUser(TrackEntry&, const AnimationEvent& event) { heard.push_back(event.name + " " + event.text); }
   void PlayHold(TrackEntry& entry) {
-    entry.Completed.Remove(*this, &AnimationStateTests::PlayHold);
+    entry.completed.Remove(*this, &AnimationStateTests::PlayHold);
     entry.timeScale = 0;
     state.SetAnimation(0, "hold", true);
   }
@@ -132,7 +132,7 @@ TEST_F(AnimationStateTests, LoopsTellTheirEventsAndEachEnd) {
 
 TEST_F(AnimationStateTests, HandlersMayPlayTheNextAnimation) {
   const auto turn = state.SetAnimation(0, "turn", false);
-  turn->Completed.Add(*this, &AnimationStateTests::PlayHold);
+  turn->completed.Add(*this, &AnimationStateTests::PlayHold);
   Heard();
   Pass(1.5f);
   EXPECT_THAT(Heard(),

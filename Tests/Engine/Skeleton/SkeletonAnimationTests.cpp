@@ -74,7 +74,7 @@ TEST_F(SkeletonAnimationTests, AnotherPageTextureChangesTheCharacter) {
 }
 
 TEST_F(SkeletonAnimationTests, ItMovesWithTheFramesWhileItIsActive) {
-  animation->UpdateComplete.Add(*this, &SkeletonAnimationTests::CountPose);
+  animation->updateComplete.Add(*this, &SkeletonAnimationTests::CountPose);
   animation->State().SetAnimation(0, "turn", true);
   FrameLoop::Current().Step(0.25);
   EXPECT_EQ(1, poses);

@@ -16,7 +16,7 @@ using testing::ElementsAre;
 
 class SavesTest : public testing::Test, public Tracked {
  protected:
-  SavesTest() { Saves::Current().Failed.Add(*this, &SavesTest::Hear); }
+  SavesTest() { Saves::Current().failed.Add(*this, &SavesTest::Hear); }
   ~SavesTest() override { FileCalls::SetProbe(nullptr); }
 
   void Hear(const std::exception_ptr& failure) {

@@ -56,8 +56,8 @@ TEST_F(LocalizationTest, FindsTheClosestLanguageOfADevice) {
 }
 
 TEST_F(LocalizationTest, ChangesTextsBeforeItTellsOfTheLanguage) {
-  texts.LanguageChanged.Add(*this, &LocalizationTest::OnLanguage);
-  texts.TextsMustChange.Add(*this, &LocalizationTest::OnTexts);
+  texts.languageChanged.Add(*this, &LocalizationTest::OnLanguage);
+  texts.textsMustChange.Add(*this, &LocalizationTest::OnTexts);
   EXPECT_TRUE(texts.SetLanguage("portuguese (brazil)"));
   EXPECT_FALSE(texts.SetLanguage("Klingon"));
   EXPECT_EQ(told, "texts pt-BR");

@@ -181,7 +181,7 @@ TEST_F(ControlTest, ControlsFollowTheFinger) {
 TEST_F(ControlTest, AFieldIsWrittenInWhileItIsSelected) {
   InputField& name = AddInputField(*canvas_, "Name", "Your name");
   std::string ended;
-  name.EndEdit.Add({*canvas_, [&](const std::string& text) { ended = text; }});
+  name.endEdit.Add({*canvas_, [&](const std::string& text) { ended = text; }});
   Input::Current().Typed("x");
   Step();
   Tap(name);

@@ -20,11 +20,11 @@ class ColorByNumberCardData : public Menus::CardDataBase {
 
 // The gallery's pictures, in its order: drawings of Content/Pictures/Scenes.
 struct ColorByNumberCardsConfig {
-  std::vector<std::string> Pictures{"Balloon",     "Castle", "Whale",    "Dinosaur", "Teddy",    "Butterfly",
+  std::vector<std::string> pictures{"Balloon",     "Castle", "Whale",    "Dinosaur", "Teddy",    "Butterfly",
                                     "Rocket",      "Cake",   "Train",    "Reef",     "Mushroom", "Ship",
                                     "Caterpillar", "Owl",    "IceCream", "Farm"};
 };
 
-using ColorByNumberContentService = Menus::ChosenCard<ColorByNumberCardData>;
+using ChosenNumbers = Menus::ChosenCard<ColorByNumberCardData>;
 
 }  // namespace App::ColorByNumber

@@ -26,18 +26,18 @@ Path NumbersSaveService::SnapshotPath(const std::string& imageId) { return Folde
 
 SavedNumbersPicture NumbersSaveService::LoadImage(const std::string& imageId) const {
   SavedNumbersPicture record = RecordOf(imageId).Load();
-  record.ImageId = imageId;
+  record.imageId = imageId;
   return record;
 }
 
 Task<> NumbersSaveService::SaveImage(const SavedNumbersPicture& record) const {
-  return RecordOf(record.ImageId).Save(record);
+  return RecordOf(record.imageId).Save(record);
 }
 
 Task<> NumbersSaveService::SaveImage(SavedNumbersPicture record, Image snapshot) const {
   FileSet files(Folder());
-  RecordOf(record.ImageId).AddTo(files, record);
-  const std::string name = SnapshotName(record.ImageId);
+  RecordOf(record.imageId).AddTo(files, record);
+  const std::string name = SnapshotName(record.imageId);
   if (snapshot.bytes.empty())
     files.Remove(name);
   else
@@ -50,7 +50,7 @@ void NumbersSaveService::SaveMissing(const std::vector<std::string>& imageIds) c
   bool isAnyMissing = false;
   for (const std::string& id : imageIds) {
     if (!IsSurelyMissing(id)) continue;
-    RecordOf(id).AddTo(files, {.ImageId = id});
+    RecordOf(id).AddTo(files, {.imageId = id});
     isAnyMissing = true;
   }
   if (isAnyMissing) Saves::Current().Save(std::move(files)).Forget();

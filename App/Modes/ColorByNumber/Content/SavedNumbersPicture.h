@@ -6,29 +6,29 @@ namespace App::ColorByNumber {
 
 // How far the child has come with a picture. The names are those of the files.
 struct SavedField {
-  int Index = 0;
-  bool IsPainted = false;
-  void Describe(auto& member) { member("Index", Index), member("IsPainted", IsPainted); }
+  int index = 0;
+  bool isPainted = false;
+  void Describe(auto& member) { member("Index", index), member("IsPainted", isPainted); }
 };
 
 // A quarter, with its fields in the picture's order.
 struct SavedQuarter {
-  bool IsCompleted = false;
-  int Index = 0;
-  std::vector<SavedField> ImagesData;
+  bool isCompleted = false;
+  int index = 0;
+  std::vector<SavedField> imagesData;
   void Describe(auto& member) {
-    member("IsComplited", IsCompleted), member("Index", Index), member("ImagesData", ImagesData);
+    member("IsComplited", isCompleted), member("Index", index), member("ImagesData", imagesData);
   }
 };
 
 struct SavedNumbersPicture {
-  std::string ImageId;
-  bool IsFullyPainted = false;
-  bool IsStartPainting = false;
-  std::vector<SavedQuarter> Quarters;
+  std::string imageId;
+  bool isFullyPainted = false;
+  bool isStartPainting = false;
+  std::vector<SavedQuarter> quarters;
   void Describe(auto& member) {
-    member("ImageId", ImageId), member("IsFullyPainted", IsFullyPainted);
-    member("IsStartPainting", IsStartPainting), member("StateData", Quarters);
+    member("ImageId", imageId), member("IsFullyPainted", isFullyPainted);
+    member("IsStartPainting", isStartPainting), member("StateData", quarters);
   }
 };
 

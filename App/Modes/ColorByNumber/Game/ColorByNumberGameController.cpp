@@ -6,8 +6,8 @@ namespace App::ColorByNumber {
 
 void ColorByNumberGameController::Initialize() {
   GameController::Initialize();
-  _quarterSequence->OnPaintingFinished.Add(*this, &ColorByNumberGameController::CompleteGame);
-  _view->OnReplayClick.Add(*this, &ColorByNumberGameController::AskToReplay);
+  _quarterSequence->onPaintingFinished.Add(*this, &ColorByNumberGameController::CompleteGame);
+  _view->onReplayClick.Add(*this, &ColorByNumberGameController::AskToReplay);
 }
 
 // The brush is only heard: fields are coloured in their own way.
@@ -36,8 +36,8 @@ Task<> ColorByNumberGameController::HandleGameLoopAsync(CancellationToken token)
 
 Task<> ColorByNumberGameController::StartGameAsync(CancellationToken token) {
   const SavedNumbersPicture& record = _progressService->Record();
-  if (record.IsFullyPainted) co_return CompleteGame();
-  const bool isStarted = record.IsStartPainting;
+  if (record.isFullyPainted) co_return CompleteGame();
+  const bool isStarted = record.isStartPainting;
   if (isStarted && co_await _restartPopup->ShowDialogueWindowAsync(token)) co_return ReplayGame();
   token.ThrowIfCancelled();
   _quarterSequence->StartQuarters();
@@ -46,10 +46,10 @@ Task<> ColorByNumberGameController::StartGameAsync(CancellationToken token) {
 // One that was finished before is only shown again.
 void ColorByNumberGameController::CompleteGame() {
   TakeQuestionAway();
-  const bool isNew = !_progressService->Record().IsFullyPainted;
+  const bool isNew = !_progressService->Record().isFullyPainted;
   if (isNew) GameController::CompleteGame();
   SavedPaintFlag::IsPaintSaved() = true;
-  _gameState->IsGameCompleted = true;
+  _gameState->isGameCompleted = true;
   _progressService->CompletePicture();
   TellServer("game-complete");
   _rippleEffect->StartEffect();
@@ -68,7 +68,7 @@ Task<> ColorByNumberGameController::AskToReplayAsync(CancellationToken token) {
 void ColorByNumberGameController::ReplayGame() {
   _clearProgressAnimator->SetProgressSnapshot(
       PaintingScreen::FullScreenSnapshotService::GetSnapshot(*_quarterCamera->camera));
-  _gameState->IsGameCompleted = false;
+  _gameState->isGameCompleted = false;
   _coloring->Clear();
   _mascotVisitController->Release();
   _progressService->DeleteProgress();

@@ -30,7 +30,7 @@ class ColorByNumberGameController : public PaintingScreen::GameController,
   bool IsUserDrawing() const override;
 
  protected:
-  bool AsksAtBackKey() const override { return !_gameState->IsGameCompleted; }
+  bool AsksAtBackKey() const override { return !_gameState->isGameCompleted; }
   Task<> SaveOnLeaving() override;
 
  private:

@@ -7,7 +7,7 @@ namespace App::ColorByNumber {
 struct ColorByNumberGameState {
   int selectedNumber = -1;  // from 0; none before the first choice
   Engine::Color selectedColor;
-  bool IsGameCompleted = false;  // in this visit
+  bool isGameCompleted = false;  // in this visit
 };
 
 }  // namespace App::ColorByNumber

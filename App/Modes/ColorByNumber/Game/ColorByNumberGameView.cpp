@@ -4,7 +4,7 @@ namespace App::ColorByNumber {
 
 void ColorByNumberGameView::OnCreated() {
   GameView::OnCreated();
-  _restartButton->Object().Get<UI::Button>().OnClick(*this, &ColorByNumberGameView::HandleReplayClick);
+  restartButton->Object().Get<UI::Button>().OnClick(*this, &ColorByNumberGameView::HandleReplayClick);
 }
 
 }  // namespace App::ColorByNumber

@@ -9,17 +9,17 @@ using namespace Engine;
 // The buttons around the picture: the way back, and, when it is finished, the one to begin it anew.
 class ColorByNumberGameView : public PaintingScreen::GameView {
  public:
-  Event<> OnReplayClick;
+  Event<> onReplayClick;
 
-  Required<PaintingScreen::RestartButton> _restartButton{*this, "_restartButton"};
+  Required<PaintingScreen::RestartButton> restartButton{*this, "restartButton"};
 
   void OnCreated() override;
 
-  void ShowReplayButton() { _restartButton->Show(true); }
-  void HideReplayButton() { _restartButton->Hide(true); }
+  void ShowReplayButton() { restartButton->Show(true); }
+  void HideReplayButton() { restartButton->Hide(true); }
 
  private:
-  void HandleReplayClick() { OnReplayClick(); }
+  void HandleReplayClick() { onReplayClick(); }
 };
 
 }  // namespace App::ColorByNumber

@@ -32,7 +32,7 @@ Game::CorrectSetParticlesEffect& AddStars(SceneObject& game) {
   stars.particles.settings.lifetime = {0.6f, 1.1f};
   stars.particles.settings.speed = {1.5f, 4};
   auto& effect = object.AddComponent<Game::CorrectSetParticlesEffect>();
-  effect._particleSystem = stars;
+  effect.particleSystem = stars;
   return effect;
 }
 
@@ -40,7 +40,7 @@ ColorByNumberPaletteView& AddScreen(SceneObject& game, ColorByNumberGameView& vi
   using PaintingScreen::AddSideButton, PaintingScreen::RestartButton;
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
   PaintingScreen::AddWayBack(screen, view);
-  view._restartButton = AddSideButton<RestartButton>(screen, "Replay", "UI/ButtonReplay", 380);
+  view.restartButton = AddSideButton<RestartButton>(screen, "Replay", "UI/ButtonReplay", 380);
   return AddPalette(screen);
 }
 
@@ -88,7 +88,7 @@ void BuildColorByNumberGameplay(SceneObject& game) {
   ColorByNumberPaletteView& palette = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller).AsSelf().As<Game::IDrawingStateProvider>();
-    PaintingScreen::RegisterGameView<ColorByNumberContentService>(builder, view);
+    PaintingScreen::RegisterGameView<ChosenNumbers>(builder, view);
     builder.RegisterInstance(quarterPlay);
     builder.RegisterInstance(quarterCamera);
     builder.RegisterInstance(ripple);

@@ -10,16 +10,16 @@ namespace App::ColorByNumber {
 void NumbersProgressService::LoadProgress(const std::string& imageId) {
   _cardData = _saveService.LoadImage(imageId);
   _picture.Picture().SetData(_cardData);
-  _isSnapshotOld = _cardData.IsStartPainting && !_cardData.IsFullyPainted;
+  _isSnapshotOld = _cardData.isStartPainting && !_cardData.isFullyPainted;
   _saveService.SaveImage(_cardData).Forget();
 }
 
 SavedQuarter& NumbersProgressService::RecordOf(int quarter) {
-  return *std::ranges::find(_cardData.Quarters, quarter, &SavedQuarter::Index);
+  return *std::ranges::find(_cardData.quarters, quarter, &SavedQuarter::index);
 }
 
 void NumbersProgressService::HandleClaim() {
-  _cardData.IsStartPainting = _isRecordOld = _isSnapshotOld = true;
+  _cardData.isStartPainting = _isRecordOld = _isSnapshotOld = true;
 }
 
 void NumbersProgressService::SaveRecord() {
@@ -27,14 +27,14 @@ void NumbersProgressService::SaveRecord() {
 }
 
 void NumbersProgressService::CompletePicture() {
-  _cardData.IsFullyPainted = true;
+  _cardData.isFullyPainted = true;
   _saveService.SaveImage(_cardData).Forget();
 }
 
 void NumbersProgressService::DeleteProgress() {
   _picture.Picture().Restart();
-  _cardData.IsFullyPainted = _cardData.IsStartPainting = false;
-  for (SavedQuarter& saved : _cardData.Quarters) saved.IsCompleted = false;
+  _cardData.isFullyPainted = _cardData.isStartPainting = false;
+  for (SavedQuarter& saved : _cardData.quarters) saved.isCompleted = false;
   _isRecordOld = _isSnapshotOld = false;
   _saveService.SaveImage(_cardData, Image()).Forget();
 }
@@ -49,7 +49,7 @@ Image NumbersProgressService::TakeSnapshot() const {
 Task<> NumbersProgressService::Save() {
   _isRecordOld = _isSnapshotOld = false;
   SavedPaintFlag::IsPaintSaved() = true;
-  co_await _saveService.SaveImage(_cardData, _cardData.IsStartPainting ? TakeSnapshot() : Image());
+  co_await _saveService.SaveImage(_cardData, _cardData.isStartPainting ? TakeSnapshot() : Image());
 }
 
 }  // namespace App::ColorByNumber

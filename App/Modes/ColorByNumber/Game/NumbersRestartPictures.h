@@ -7,20 +7,19 @@ namespace App::ColorByNumber {
 // The picture's lines, and as it is now.
 class NumbersRestartPictures : public PaintingScreen::IRestartPopupImagesProvider {
  public:
-  NumbersRestartPictures(const ColorByNumberContentService& contentService,
-                         const NumbersProgressService& progress)
+  NumbersRestartPictures(const ChosenNumbers& contentService, const NumbersProgressService& progress)
       : _contentService(contentService), _progress(progress) {}
 
   Task<PaintingScreen::RestartPopupViewData> GetViewData() override {
     const ColorByNumberCardData& card = _contentService.Data();
-    if (_progress.Record().IsFullyPainted)
+    if (_progress.Record().isFullyPainted)
       co_return PaintingScreen::RestartPopupViewData{card.Icon(), card.ColorIcon()};
     const auto snapshot = MakeShared<Texture>(_progress.TakeSnapshot());
     co_return PaintingScreen::RestartPopupViewData{card.Icon(), MakeShared<Sprite>(snapshot)};
   }
 
  private:
-  const ColorByNumberContentService& _contentService;
+  const ChosenNumbers& _contentService;
   const NumbersProgressService& _progress;
 };
 

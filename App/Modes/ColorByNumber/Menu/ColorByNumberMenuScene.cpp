@@ -27,7 +27,7 @@ void BuildCard(SceneObject& card) { Menus::FillFramedCard(card, card.AddComponen
 void BuildColorByNumberMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene, SquareCard);
   scene.AddScope([menu](Scope::Builder& builder) {
-    const auto& pictures = OfRun<ColorByNumberCardsConfig>().Pictures;
+    const auto& pictures = OfRun<ColorByNumberCardsConfig>().pictures;
     Menus::RegisterCardsMenu<ColorByNumberMenuController>(builder, menu, Describe(), pictures);
     builder.OnBuilt([&pictures](Scope& scope) { scope.Resolve<NumbersSaveService>().SaveMissing(pictures); });
   });

@@ -14,7 +14,7 @@ class ColoringCardData : public Menus::CardDataBase {
 
 // The gallery's pictures, in its order: drawings of Content/Pictures.
 struct ColoringCardsConfig {
-  std::vector<std::string> Pictures{
+  std::vector<std::string> pictures{
       "Vexi",      "Cat",          "Rocket",   "Car",       "Fish",        "Dinosaur", "Cupcake",
       "Pip",       "Castle",       "Turtle",   "Butterfly", "Train",       "Whale",    "IceCream",
       "Robot",     "Toto",         "Owl",      "Sailboat",  "Mora",        "Fluff",    "Chicken",
@@ -25,6 +25,6 @@ struct ColoringCardsConfig {
       "Pterosaur", "RobotDinosaur"};
 };
 
-using ColoringContentService = Menus::ChosenCard<ColoringCardData>;
+using ChosenColoring = Menus::ChosenCard<ColoringCardData>;
 
 }  // namespace App::Coloring

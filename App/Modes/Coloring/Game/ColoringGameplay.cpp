@@ -15,10 +15,10 @@ void BuildColoringGameplay(SceneObject& game) {
   auto& view = game.AddComponent<ColoringGameView>();
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view);
   SceneObject& page = parts.canvas->Object();
-  view._cardParent = page.AddChild("Card");
+  view.cardParent = page.AddChild("Card");
   auto& layers = PaintingScreen::AddLayerSelection(page);
   game.AddScope([parts, &view, &layers](Scope::Builder& builder) {
-    PaintingScreen::RegisterPaintingGame<ColoringContentService>(builder, parts);
+    PaintingScreen::RegisterPaintingGame<ChosenColoring>(builder, parts);
     builder.RegisterInstance(view);
     builder.RegisterInstance(layers);
     builder.Register<PaintingScreen::PictureProgress>().As<Painting::CanvasProgress>();

@@ -16,7 +16,7 @@ using ColoringCardView = Menus::GalleryCardView;
 void BuildColoringMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   scene.AddScope([menu](Scope::Builder& builder) {
-    const auto& pictures = SettingsAssets::Get<ColoringCardsConfig>("ColoringCards").Pictures;
+    const auto& pictures = SettingsAssets::Get<ColoringCardsConfig>("ColoringCards").pictures;
     Menus::RegisterCardsMenu<ColoringMenuController>(builder, menu, Describe(), pictures);
   });
 }

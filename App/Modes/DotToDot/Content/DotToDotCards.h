@@ -14,12 +14,12 @@ class DotToDotCardData : public Menus::CardDataBase {
 
 // The gallery's pictures, from few dots to many: drawings of Content/Pictures.
 struct DotToDotCardsConfiguration {
-  std::vector<std::string> Cards{"Pizza",  "Cupcake", "Owl",      "Pig",       "Rocket",    "Fish",
+  std::vector<std::string> cards{"Pizza",  "Cupcake", "Owl",      "Pig",       "Rocket",    "Fish",
                                  "Cat",    "Alien",   "Castle",   "Planet",    "Car",       "Chicken",
                                  "Dragon", "Unicorn", "Toto",     "Slime",     "Butterfly", "Train",
                                  "Cactus", "Sun",     "Airplane", "Crocodile", "Jellyfish", "Fortress"};
 };
 
-using DotToDotContentService = Menus::ChosenCard<DotToDotCardData>;
+using ChosenDots = Menus::ChosenCard<DotToDotCardData>;
 
 }  // namespace App::DotToDot

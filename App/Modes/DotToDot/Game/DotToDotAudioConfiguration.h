@@ -6,14 +6,14 @@ namespace App::DotToDot {
 using namespace Engine;
 
 struct DotToDotAudioConfiguration {
-  SoundEvent FinalParticleSound{"Sounds/StageComplete"};
-  SoundEvent StarParticleRunSound{"Sounds/StarRun"};
-  SoundEvent DotFinalBangSound{"Sounds/DotFinalBang"};
-  SoundEvent DotSetSound{"Sounds/DotSet"};
-  SoundEvent DotsAppearSound{"Sounds/DotsAppear"};
-  SoundEvent DotsAppearLastSound{"Sounds/DotsAppearLast"};
-  SoundEvent DotReleaseSound{"Sounds/DotRelease"};
-  SoundEvent DotGrabSound{"Sounds/DotGrab"};
+  SoundEvent finalParticleSound{"Sounds/StageComplete"};
+  SoundEvent starParticleRunSound{"Sounds/StarRun"};
+  SoundEvent dotFinalBangSound{"Sounds/DotFinalBang"};
+  SoundEvent dotSetSound{"Sounds/DotSet"};
+  SoundEvent dotsAppearSound{"Sounds/DotsAppear"};
+  SoundEvent dotsAppearLastSound{"Sounds/DotsAppearLast"};
+  SoundEvent dotReleaseSound{"Sounds/DotRelease"};
+  SoundEvent dotGrabSound{"Sounds/DotGrab"};
 };
 
 }  // namespace App::DotToDot

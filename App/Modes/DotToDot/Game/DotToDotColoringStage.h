@@ -17,7 +17,7 @@ class DotToDotColoringStage : public ThenColor::ColoringStage {
         _toolSize(toolSize) {}
 
   void OnEnter() override {
-    _picture.Picture->FastShowImage();
+    _picture.picture->FastShowImage();
     _toolSize.SetValue(PaintingScreen::PaintingGameController::StartToolSizeValue);
     ColoringStage::OnEnter();
   }

@@ -19,7 +19,7 @@ Path DotToDotConnectionProgressService::Folder() const {
 
 // What can't be read counts as not done: the child can still play.
 bool DotToDotConnectionProgressService::IsFirstStageCompleted() const try {
-  return Record(Folder(), JsonName).Load().IsConnectionFinished;
+  return Record(Folder(), JsonName).Load().isConnectionFinished;
 } catch (const Failure& failure) {
   Log::Warning("it can't be told whether the dots of " + FileName() + " are joined: " + failure.what());
   return false;

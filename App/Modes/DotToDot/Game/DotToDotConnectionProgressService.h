@@ -7,9 +7,9 @@ using namespace Engine;
 
 // "connection_status.json" in the picture's folder.
 struct DotToDotProgressData {
-  bool IsConnectionFinished = false, IsRecentlyFinished = false;
+  bool isConnectionFinished = false, isRecentlyFinished = false;
   void Describe(auto& member) {
-    member("IsConnectionFinished", IsConnectionFinished), member("IsRecentlyFinished", IsRecentlyFinished);
+    member("IsConnectionFinished", isConnectionFinished), member("IsRecentlyFinished", isRecentlyFinished);
   }
 };
 

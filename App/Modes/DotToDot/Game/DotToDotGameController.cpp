@@ -4,20 +4,20 @@ namespace App::DotToDot {
 
 void DotToDotGameController::Initialize() {
   ThenColorGameController::Initialize();
-  _connecting->OnCompleted.Add(*this, &DotToDotGameController::CompleteGame);
+  _connecting->onCompleted.Add(*this, &DotToDotGameController::CompleteGame);
 }
 
 Task<> DotToDotGameController::ShowPictureAsync(CancellationToken token) {
   co_await ThenColorGameController::ShowPictureAsync(token);
-  _pictureHolder->Picture = _view->Card().Get<DotToDotPicture>();
-  _pictureHolder->Picture->Initialize();
+  _pictureHolder->picture = _view->Card().Get<DotToDotPicture>();
+  _pictureHolder->picture->Initialize();
 }
 
 // Whoever leaves in the middle of the celebration finds the whole drawing on the card.
 Task<> DotToDotGameController::SaveOnLeaving() {
   if (_connectionProgress->IsFirstStageCompleted()) {
-    _pictureHolder->Picture->FastShowImage();
-    _pictureHolder->Picture->LineParent().SetActive(false);
+    _pictureHolder->picture->FastShowImage();
+    _pictureHolder->picture->LineParent().SetActive(false);
   }
   return ThenColorGameController::SaveOnLeaving();
 }

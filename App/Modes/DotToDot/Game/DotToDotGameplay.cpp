@@ -24,7 +24,7 @@ Game::CorrectSetParticlesEffect& AddStageCompleteParticle(SceneObject& game) {
   settings.lifetime = {0.6f, 1.1f};
   settings.speed = {1.5f, 4};
   auto& complete = burst.AddComponent<Game::CorrectSetParticlesEffect>();
-  complete._particleSystem = system;
+  complete.particleSystem = system;
   return complete;
 }
 
@@ -51,7 +51,7 @@ void BuildDotToDotGameplay(SceneObject& game) {
   auto& star = AddStar(parts.game.canvas->Object());
   auto& stageComplete = AddStageCompleteParticle(game);
   game.AddScope([=, &star, &stageComplete](Scope::Builder& builder) {
-    ThenColor::RegisterThenColorGame<DotToDotContentService>(builder, parts);
+    ThenColor::RegisterThenColorGame<ChosenDots>(builder, parts);
     builder.RegisterInstance(star);
     builder.RegisterInstance(stageComplete);
     RegisterConnecting(builder);

@@ -5,26 +5,26 @@
 namespace App::DotToDot {
 
 void DotToDotJoiningStage::Initialize() {
-  _inputController.OnConnectionFinished.Add(*this, &DotToDotJoiningStage::HandleConnection);
+  _inputController.onConnectionFinished.Add(*this, &DotToDotJoiningStage::HandleConnection);
 }
 
 void DotToDotJoiningStage::OnEnter() {
   _view.ShowFirstStageUI();
   _toolsSwitcher.DisableAllTools();
-  _picture.Picture->DisableMaskAndStrokeImage();
+  _picture.picture->DisableMaskAndStrokeImage();
   _lines.clear();
 }
 
 Task<> DotToDotJoiningStage::StartConnectionSequence(CancellationToken token) {
-  _sounds.DotsAppearSound.Play();
-  co_await _picture.Picture->ShowDotsAsync(token);
-  _sounds.DotsAppearLastSound.Play();
+  _sounds.dotsAppearSound.Play();
+  co_await _picture.picture->ShowDotsAsync(token);
+  _sounds.dotsAppearLastSound.Play();
   _highlighterProvider.EnableAutomaticHighlight();
   ActivateStep();
 }
 
 void DotToDotJoiningStage::ActivateStep() {
-  DotToDotPicture& picture = *_picture.Picture;
+  DotToDotPicture& picture = *_picture.picture;
   const auto& [start, end, curve] = picture.Connections()[_lines.size()];
   start->SetState(DotPoint::State::ActiveStart).Forget();
   end->SetState(DotPoint::State::ActiveEnd).Forget();
@@ -34,49 +34,49 @@ void DotToDotJoiningStage::ActivateStep() {
 }
 
 void DotToDotJoiningStage::HandleConnection(bool success) {
-  (success ? _sounds.DotSetSound : _sounds.DotReleaseSound).Play();
+  (success ? _sounds.dotSetSound : _sounds.dotReleaseSound).Play();
   if (!success) return;
-  const auto& connections = _picture.Picture->Connections();
+  const auto& connections = _picture.picture->Connections();
   const auto& done = connections[_lines.size() - 1];
-  done.StartDot->SetState(DotPoint::State::Inactive).Forget();
+  done.startDot->SetState(DotPoint::State::Inactive).Forget();
   if (_lines.size() < connections.size()) return ActivateStep();
-  done.EndDot->SetState(DotPoint::State::Inactive).Forget();
+  done.endDot->SetState(DotPoint::State::Inactive).Forget();
   FinishConnection(_lifetime).Forget();
 }
 
 void DotToDotJoiningStage::ReplayWinRun() {
   if (_lines.empty()) return;
-  _starRun.PlayAnimationAsync(_lines, _picture.Picture->Connections(), _lifetime).Forget();
+  _starRun.PlayAnimationAsync(_lines, _picture.picture->Connections(), _lifetime).Forget();
 }
 
 // Kept at once: a child that leaves during the celebration has still joined them all.
 Task<> DotToDotJoiningStage::FinishConnection(CancellationToken token) {
   constexpr float UntilAllIsQuiet = 0.5f;
-  _picture.Picture->DoAsDrawing([this] { _progress.SaveFirstStageCompleted(); });
+  _picture.picture->DoAsDrawing([this] { _progress.SaveFirstStageCompleted(); });
   _inputController.StopInput();
   _highlighterProvider.StopHighlight();
   _highlighterProvider.DisableAutomaticHighlight();
   for (const Ref<DotConnectionLine>& line : std::vector(_lines)) co_await line->Settled();
   co_await Delay(UntilAllIsQuiet, token);
-  _sounds.StarParticleRunSound.Play();
-  co_await _starRun.PlayAnimationAsync(_lines, _picture.Picture->Connections(), token);
+  _sounds.starParticleRunSound.Play();
+  co_await _starRun.PlayAnimationAsync(_lines, _picture.picture->Connections(), token);
   const Task<> sparks = ShowStageCompleteParticle(token);
   co_await DisableAllLineAndEnableStaticImage(token);
   co_await sparks;
-  OnCompleted();
+  onCompleted();
 }
 
 Task<> DotToDotJoiningStage::ShowStageCompleteParticle(CancellationToken token) {
   constexpr float Delay = 0.15f;
-  const Sprite& drawing = *_picture.Picture->StaticStrokeImage().GetSprite();
+  const Sprite& drawing = *_picture.picture->StaticStrokeImage().GetSprite();
   _stageCompleteParticle.GetParticleSystem().particles.settings.shape = FromSpriteEdges(drawing);
-  _sounds.FinalParticleSound.Play();
+  _sounds.finalParticleSound.Play();
   co_await _stageCompleteParticle.PlayAnimationAsync(Delay, token);
 }
 
 // The lines go only when the drawing covers them.
 Task<> DotToDotJoiningStage::DisableAllLineAndEnableStaticImage(CancellationToken token) {
-  co_await _picture.Picture->ShowImageAsync(token);
+  co_await _picture.picture->ShowImageAsync(token);
   for (const Ref<DotConnectionLine>& line : _lines) line->HideAsync().Forget();
 }
 

@@ -17,7 +17,7 @@ void BuildDotToDotMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {
-    const auto& pictures = OfRun<DotToDotCardsConfiguration>().Cards;
+    const auto& pictures = OfRun<DotToDotCardsConfiguration>().cards;
     Menus::RegisterCardsMenu<DotToDotMenuController>(builder, menu, Describe(), pictures);
   });
 }

@@ -21,14 +21,14 @@ constexpr const char* Key = "free_drawing_cards_data";
 constexpr const char* UnreadableKey = "free_drawing_cards_data_unreadable";
 
 struct SavedCard {
-  std::string Name;
-  void Describe(auto& member) { member("Name", Name); }
+  std::string name;
+  void Describe(auto& member) { member("Name", name); }
 };
 
 struct SaveData {
-  int CardIndex = 0;  // sheets ever begun
-  std::vector<SavedCard> Cards;
-  void Describe(auto& member) { member("CardIndex", CardIndex), member("Cards", Cards); }
+  int cardIndex = 0;  // sheets ever begun
+  std::vector<SavedCard> cards;
+  void Describe(auto& member) { member("CardIndex", cardIndex), member("Cards", cards); }
 };
 
 int NumberOf(const std::string& name) { return std::atoi(name.c_str() + name.find('_') + 1); }
@@ -40,11 +40,11 @@ void Save(SaveData data) { Preferences::Current().SetString(Key, ToJson(data)); 
 SaveData FindSheets() {
   SaveData found;
   for (const Path& folder : Files::ListFolders(FolderOf("image_1").parent_path()))
-    if (Files::Exists(folder / "icon.png")) found.Cards.push_back({folder.filename().string()});
-  std::ranges::sort(found.Cards, {}, [](const SavedCard& card) {
-    return std::pair(card.Name.size(), card.Name);  // image_10 comes after image_9
+    if (Files::Exists(folder / "icon.png")) found.cards.push_back({folder.filename().string()});
+  std::ranges::sort(found.cards, {}, [](const SavedCard& card) {
+    return std::pair(card.name.size(), card.name);  // image_10 comes after image_9
   });
-  if (!found.Cards.empty()) found.CardIndex = NumberOf(found.Cards.back().Name);
+  if (!found.cards.empty()) found.cardIndex = NumberOf(found.cards.back().name);
   Save(found);
   return found;
 }
@@ -63,12 +63,12 @@ SaveData Load() {
 }
 
 std::string NextName(SaveData& data) {
-  data.CardIndex = data.CardIndex == INT_MAX ? 1 : data.CardIndex + 1;
-  return "image_" + std::to_string(data.CardIndex);
+  data.cardIndex = data.cardIndex == INT_MAX ? 1 : data.cardIndex + 1;
+  return "image_" + std::to_string(data.cardIndex);
 }
 
 bool IsTaken(const std::string& name, const SaveData& data) {
-  return std::ranges::count(data.Cards, name, &SavedCard::Name) > 0 || Files::Exists(FolderOf(name));
+  return std::ranges::count(data.cards, name, &SavedCard::name) > 0 || Files::Exists(FolderOf(name));
 }
 
 }  // namespace
@@ -86,8 +86,8 @@ FreeDrawingCardData::FreeDrawingCardData(const std::string& name)
 
 std::vector<FreeDrawingCardData> FreeDrawingCardsDataProvider::GetCardsData() const try {
   std::vector<FreeDrawingCardData> cards;
-  for (const SavedCard& card : Load().Cards)
-    if (IsSafeName(card.Name)) cards.emplace_back(card.Name);
+  for (const SavedCard& card : Load().cards)
+    if (IsSafeName(card.name)) cards.emplace_back(card.name);
   return cards;
 } catch (const Failure& failure) {
   Log::Warning(std::string("The sheets can't be looked for just now: ") + failure.what());
@@ -99,14 +99,14 @@ FreeDrawingCardData FreeDrawingCardsDataProvider::RegistryCard() {
   std::string name;
   do name = NextName(data);
   while (IsTaken(name, data));
-  data.Cards.push_back({name});
+  data.cards.push_back({name});
   Save(data);
   return FreeDrawingCardData(name);
 }
 
 void FreeDrawingCardsDataProvider::ClearCard(const std::string& name) {
   SaveData data = Load();
-  std::erase_if(data.Cards, [&](const SavedCard& card) { return card.Name == name; });
+  std::erase_if(data.cards, [&](const SavedCard& card) { return card.name == name; });
   Save(data);
 }
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/FreeDrawing/Content/FreeDrawingContentService.h"
+#include "App/Modes/FreeDrawing/Content/ChosenSheet.h"
 #include "App/PaintingScreen/PaintingGameController.h"
 
 namespace App::FreeDrawing {

@@ -14,7 +14,7 @@ using FreeDrawingGameView = PaintingScreen::PaintingGameView;
 
 // What was drawn keeps the shape of its sheet; a new one fills the screen.
 Vec2 SizeOfChosenSheet() {
-  const auto& chosen = Scenes::Current().AppScope()->Resolve<FreeDrawingContentService>();
+  const auto& chosen = Scenes::Current().AppScope()->Resolve<ChosenSheet>();
   const std::optional<float> shape = ShapeOfSheet(FolderOf(chosen.FileName()));
   if (!shape) return PaintingScreen::PageCamera::LargestPage();
   const float height = PaintingScreen::ColoringPicture::PageSize.y;
@@ -28,7 +28,7 @@ void BuildFreeDrawingGameplay(SceneObject& game) {
   const auto parts = PaintingScreen::AddPaintingGame(game, controller, view, sheet);
   PaintingScreen::AddBucketPaper(*parts.canvas, sheet);
   game.AddScope([parts](Scope::Builder& builder) {
-    PaintingScreen::RegisterPaintingGame<FreeDrawingContentService>(builder, parts);
+    PaintingScreen::RegisterPaintingGame<ChosenSheet>(builder, parts);
     builder.Register<Painting::CanvasProgress>();
   });
 }

@@ -13,8 +13,8 @@ void CardsNearView::Show(std::size_t sheets, CardMaker makeCard) {
 }
 
 void CardsNearView::BeginAnew() {
-  _leftMargin = _grid->padding.left;
-  _rightMargin = _grid->padding.right;
+  _leftMargin = grid->padding.left;
+  _rightMargin = grid->padding.right;
   _shown = {};
   OnLateUpdate();
 }
@@ -23,22 +23,22 @@ void CardsNearView::OnLateUpdate() {
   if (_cells == 0) return;
   const Columns near = NearView();
   if (std::exchange(_shown, near) == near) return;
-  const int firstCell = near.first * _grid->rows, endCell = std::min(_cells, near.end * _grid->rows);
-  _firstCell->SetActive(firstCell == 0);
+  const int firstCell = near.first * grid->rows, endCell = std::min(_cells, near.end * grid->rows);
+  this->firstCell->SetActive(firstCell == 0);
   RemoveCardsBeyond(firstCell, endCell);
   AddCards(std::max(1, firstCell), endCell);
-  _grid->padding.left = _leftMargin + float(near.first) * ColumnWidth();
-  _grid->padding.right = _rightMargin + float(ColumnCount() - near.end) * ColumnWidth();
+  grid->padding.left = _leftMargin + float(near.first) * ColumnWidth();
+  grid->padding.right = _rightMargin + float(ColumnCount() - near.end) * ColumnWidth();
 }
 
 // With time to spare for reading their pictures, and never none.
 CardsNearView::Columns CardsNearView::NearView() const {
   constexpr int Spare = 2;
-  const float left = -_scroll->content->AnchoredPosition().x - _leftMargin;
+  const float left = -scroll->content->AnchoredPosition().x - _leftMargin;
   const auto columnAt = [&](float x) { return int(std::floor(x / ColumnWidth())); };
   const int first = std::clamp(columnAt(left) - Spare, 0, ColumnCount() - 1);
   return {first,
-          std::clamp(columnAt(left + _scroll->viewport->Size().x) + 1 + Spare, first + 1, ColumnCount())};
+          std::clamp(columnAt(left + scroll->viewport->Size().x) + 1 + Spare, first + 1, ColumnCount())};
 }
 
 void CardsNearView::RemoveCardsBeyond(int firstCell, int endCell) {

@@ -16,9 +16,9 @@ class CardsNearView : public Component {
  public:
   using CardMaker = std::function<FreeDrawingCardView&(std::size_t sheet)>;
 
-  Required<UI::ScrollRect> _scroll{*this, "_scroll"};
-  Required<UI::Grid> _grid{*this, "_grid"};
-  Required<SceneObject> _firstCell{*this, "_firstCell"};  // the sheets come behind it
+  Required<UI::ScrollRect> scroll{*this, "scroll"};
+  Required<UI::Grid> grid{*this, "grid"};
+  Required<SceneObject> firstCell{*this, "firstCell"};  // the sheets come behind it
 
   void Show(std::size_t sheets, CardMaker makeCard);
   void OnLateUpdate() override;
@@ -31,8 +31,8 @@ class CardsNearView : public Component {
     bool operator==(const Columns&) const = default;
   };
 
-  int ColumnCount() const { return (_cells + _grid->rows - 1) / _grid->rows; }
-  float ColumnWidth() const { return _grid->cell.x + _grid->spacing.x; }
+  int ColumnCount() const { return (_cells + grid->rows - 1) / grid->rows; }
+  float ColumnWidth() const { return grid->cell.x + grid->spacing.x; }
   Columns NearView() const;
   void RemoveCardsBeyond(int firstCell, int endCell);
   void AddCards(int firstCell, int endCell);

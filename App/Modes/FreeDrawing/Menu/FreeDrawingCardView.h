@@ -11,8 +11,8 @@ class FreeDrawingCardView : public Menus::GalleryCardView {
  public:
   static constexpr float FadeTime = 0.25f;
 
-  Required<UI::CanvasGroup> _deleteIcon{*this, "_deleteIcon"};  // it can be marked
-  Required<UI::CanvasGroup> _deleteSkin{*this, "_deleteSkin"};  // it is marked
+  Required<UI::CanvasGroup> deleteIcon{*this, "deleteIcon"};  // it can be marked
+  Required<UI::CanvasGroup> deleteSkin{*this, "deleteSkin"};  // it is marked
 
   void ShowCanDeleteIcon();
   void MarkAsDeleted(bool isMarked);

@@ -8,12 +8,12 @@
 
 namespace App::FreeDrawing {
 
-void AddCanvasCardView::StandAlone() {
-  UI::FollowScreen({*this, &AddCanvasCardView::FillScreen});
+void NewSheetCardView::StandAlone() {
+  UI::FollowScreen({*this, &NewSheetCardView::FillScreen});
   for (const auto& plus : Object().Children()) UI::RectOf(*plus).Place().SetLocalScale(2);
 }
 
-void AddCanvasCardView::FillScreen() {
+void NewSheetCardView::FillScreen() {
   constexpr float Larger = 1.6f;
   auto& cards = Object().Parent()->Get<UI::Grid>();
   cards.Rows(1).Cell(cards.cell * Larger);
@@ -24,7 +24,7 @@ void FreeDrawingMenuController::SpawnCards() {
   _cardsData = _dataProvider.GetCardsData();
   if (_cardsData.empty()) {
     _addCard->StandAlone();
-    _deletePopup->_deleteButton->Object().SetActive(false);
+    _deletePopup->deleteButton->Object().SetActive(false);
   } else {
     View().CardsParent().Get<CardsNearView>().Show(
         _cardsData.size(), [this](std::size_t sheet) -> auto& { return MakeCard(_cardsData[sheet]); });
@@ -41,11 +41,11 @@ FreeDrawingCardView& FreeDrawingMenuController::MakeCard(const FreeDrawingCardDa
 
 void FreeDrawingMenuController::Subscribe() {
   GalleryMenuController::Subscribe();
-  _addCard->_button->OnClick(*this, &FreeDrawingMenuController::TryAddCanvas);
-  _deletePopup->OnDeleteClick.Add(*this, &FreeDrawingMenuController::MoveToDeleteMode);
-  _deletePopup->OnAcceptClick.Add(*this, &FreeDrawingMenuController::CheckSelectedCanvases);
-  _deletePopup->OnConfirmClick.Add(*this, &FreeDrawingMenuController::DeleteCanvases);
-  _deletePopup->OnDeclineClick.Add(*this, &FreeDrawingMenuController::ClearSelectedCanvases);
+  _addCard->button->OnClick(*this, &FreeDrawingMenuController::TryAddCanvas);
+  _deletePopup->onDeleteClick.Add(*this, &FreeDrawingMenuController::MoveToDeleteMode);
+  _deletePopup->onAcceptClick.Add(*this, &FreeDrawingMenuController::CheckSelectedCanvases);
+  _deletePopup->onConfirmClick.Add(*this, &FreeDrawingMenuController::DeleteCanvases);
+  _deletePopup->onDeclineClick.Add(*this, &FreeDrawingMenuController::ClearSelectedCanvases);
 }
 
 void FreeDrawingMenuController::TryAddCanvas() {
@@ -56,7 +56,7 @@ void FreeDrawingMenuController::TryAddCanvas() {
 
 void FreeDrawingMenuController::SelectCardHandler(Menus::GalleryCardView& card) {
   if (!_isDeleting) return GalleryMenuController::SelectCardHandler(card);
-  _analyticsSender.AnalyticsImage = card.Data().AnalyticsName();
+  _analyticsSender.analyticsImage = card.Data().AnalyticsName();
   ToggleMark(dynamic_cast<FreeDrawingCardView&>(card));
 }
 
@@ -69,7 +69,7 @@ void FreeDrawingMenuController::Choose(const Menus::ICardData& card) {
 
 void FreeDrawingMenuController::MoveToDeleteMode() {
   _isDeleting = true;
-  _addCard->_button->isInteractable = false;
+  _addCard->button->isInteractable = false;
   for (FreeDrawingCardView* card : Cards()) card->ShowCanDeleteIcon();
 }
 
@@ -88,7 +88,7 @@ void FreeDrawingMenuController::CheckSelectedCanvases() {
 void FreeDrawingMenuController::ClearSelectedCanvases() {
   _isDeleting = false;
   _deleteCanvasService.ClearSelection();
-  _addCard->_button->isInteractable = true;
+  _addCard->button->isInteractable = true;
   _deletePopup->SetDeleteModeState(false);
   for (FreeDrawingCardView* card : Cards()) card->UnmarkAsDeletable();
 }

@@ -1,16 +1,16 @@
 #pragma once
 #include "App/Menus/CardsGallery/GalleryMenuController.h"
+#include "App/Modes/FreeDrawing/Content/ChosenSheet.h"
 #include "App/Modes/FreeDrawing/Content/FreeDrawingCards.h"
-#include "App/Modes/FreeDrawing/Content/FreeDrawingContentService.h"
-#include "App/Modes/FreeDrawing/Menu/DeleteCanvasPopup.h"
-#include "App/Modes/FreeDrawing/Menu/DeleteCanvasService.h"
 #include "App/Modes/FreeDrawing/Menu/FreeDrawingCardView.h"
+#include "App/Modes/FreeDrawing/Menu/MarkedSheets.h"
+#include "App/Modes/FreeDrawing/Menu/SheetsBin.h"
 
 namespace App::FreeDrawing {
 
 // The first card: an empty sheet to begin.
-struct AddCanvasCardView : Component {
-  Required<UI::Button> _button{*this, "_button"};
+struct NewSheetCardView : Component {
+  Required<UI::Button> button{*this, "button"};
 
   void StandAlone();  // large, in the middle
 
@@ -26,8 +26,8 @@ struct AddCanvasCardView : Component {
 class FreeDrawingMenuController : public Menus::GalleryMenuController {
  public:
   FreeDrawingMenuController(Menus::GalleryServices& services, FreeDrawingCardsDataProvider& dataProvider,
-                            FreeDrawingContentService& contentService, AddCanvasCardView& addCard,
-                            DeleteCanvasPopup& deletePopup, DeleteCanvasService& deleteCanvasService)
+                            ChosenSheet& contentService, NewSheetCardView& addCard, SheetsBin& deletePopup,
+                            MarkedSheets& deleteCanvasService)
       : GalleryMenuController(services),
         _commonSounds(services.sounds),
         _dataProvider(dataProvider),
@@ -55,10 +55,10 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
 
   Sounds::CommonSounds& _commonSounds;
   FreeDrawingCardsDataProvider& _dataProvider;
-  FreeDrawingContentService& _contentService;
-  Ref<AddCanvasCardView> _addCard;
-  Ref<DeleteCanvasPopup> _deletePopup;
-  DeleteCanvasService& _deleteCanvasService;
+  ChosenSheet& _contentService;
+  Ref<NewSheetCardView> _addCard;
+  Ref<SheetsBin> _deletePopup;
+  MarkedSheets& _deleteCanvasService;
   std::vector<FreeDrawingCardData> _cardsData;
   bool _isDeleting = false;
 };

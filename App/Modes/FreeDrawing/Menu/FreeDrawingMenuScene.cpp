@@ -13,11 +13,11 @@ namespace {
 
 using FreeDrawingMenuView = Menus::CardsGalleryView;
 
-AddCanvasCardView& AddAddCanvasCard(const FreeDrawingMenuView& view) {
+NewSheetCardView& AddAddCanvasCard(const FreeDrawingMenuView& view) {
   UI::Image& frame = UI::AddImage(view.CardsParent(), "AddCanvas", "UI/CardFrame");
   UI::AddImage(frame, "Plus", "UI/ButtonPlus").Untouchable().Scale(1.3f);
-  auto& card = frame.Object().AddComponent<AddCanvasCardView>();
-  card._button = UI::MakeButton(frame).PressedScale(0.95f);
+  auto& card = frame.Object().AddComponent<NewSheetCardView>();
+  card.button = UI::MakeButton(frame).PressedScale(0.95f);
   return card;
 }
 
@@ -31,16 +31,16 @@ Vec2 CardOfNewSheet() {
 void AddCardsNearView(const Menus::GalleryMenu& menu, SceneObject& firstCell) {
   SceneObject& grid = menu.view->CardsParent();
   auto& cards = grid.AddComponent<CardsNearView>();
-  cards._scroll = *menu.scroll;
-  cards._grid = grid.Get<UI::Grid>();
-  cards._firstCell = firstCell;
+  cards.scroll = *menu.scroll;
+  cards.grid = grid.Get<UI::Grid>();
+  cards.firstCell = firstCell;
 }
 
 void BuildFreeDrawingMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene, CardOfNewSheet());
   auto& addCard = AddAddCanvasCard(*menu.view);
   AddCardsNearView(menu, addCard.Object());
-  auto& deletePopup = AddDeleteCanvasPopup(scene, *menu.screen);
+  auto& deletePopup = AddSheetsBin(scene, *menu.screen);
   scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());
     builder.Register<LastScrollPosition>();
@@ -48,7 +48,7 @@ void BuildFreeDrawingMenu(SceneObject& scene) {
     builder.RegisterInstance(addCard);
     builder.RegisterInstance(deletePopup);
     builder.Register<FreeDrawingCardsDataProvider>();
-    builder.Register<DeleteCanvasService>();
+    builder.Register<MarkedSheets>();
     builder.Register<FreeDrawingMenuController>();
   });
 }

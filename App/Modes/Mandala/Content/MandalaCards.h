@@ -16,12 +16,12 @@ class MandalaCardData : public Menus::CardDataBase {
  public:
   MandalaCardData(const std::string& name, MandalaMode mode);
   Shared<Sprite> Page() const;  // what is painted over
-  const MandalaMode Mode;
+  const MandalaMode mode;
 };
 
 // The gallery's pictures, in its order: drawings of Content/Mandala.
 struct MandalaCardsConfig {
-  std::vector<std::vector<std::string>> Pictures{{"Butterfly", "Owl", "Vase", "Tree"},
+  std::vector<std::vector<std::string>> pictures{{"Butterfly", "Owl", "Vase", "Tree"},
                                                  {"Fish", "Castle", "Leaves", "Waves"},
                                                  {"Hearts", "Rose", "Butterflies", "Honeycomb"},
                                                  {"Flower", "Sun", "Star", "Snow"}};  // by mode
@@ -37,11 +37,11 @@ class MandalaCardsDataProvider {
 };
 
 // Which tab and picture the child chose: the menu sets them, the game opens the picture.
-class MandalaContentService : public Menus::ChosenCard<MandalaCardData> {
+class ChosenMandala : public Menus::ChosenCard<MandalaCardData> {
  public:
-  MandalaMode Mode = MandalaMode::x2;
+  MandalaMode mode = MandalaMode::x2;
   // Pictures of the last tab let the child change the mirrors while it paints.
-  bool IsMultiMode() const { return Mode == MandalaMode::x8; }
+  bool IsMultiMode() const { return mode == MandalaMode::x8; }
 };
 
 }  // namespace App::Mandala

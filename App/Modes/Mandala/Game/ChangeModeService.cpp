@@ -3,20 +3,20 @@
 namespace App::Mandala {
 
 void ChangeModeService::Initialize() {
-  _modeSetter.ChangeSetup(_contentService.IsMultiMode() ? _mode : _contentService.Mode);
+  _modeSetter.ChangeSetup(_contentService.IsMultiMode() ? _mode : _contentService.mode);
 }
 
 void ChangeModeService::Start() {
   if (!_contentService.IsMultiMode()) return;
   _changeButton.OnChangeModeClicked().Add(*this, &ChangeModeService::ChangeMode);
-  _changeButton._icon->Show(_mode);
+  _changeButton.icon->Show(_mode);
   _changeButton.Show(true);
 }
 
 void ChangeModeService::ChangeMode() {
   _mode = AllModes[(std::size_t(_mode) + 1) % std::size(AllModes)];
   _modeSetter.ChangeSetup(_mode);
-  _changeButton._icon->Show(_mode);
+  _changeButton.icon->Show(_mode);
   _analyticsSender.SendChangeCategoryMandalaGame(NameOf(_mode));
 }
 

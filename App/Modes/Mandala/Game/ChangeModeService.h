@@ -9,14 +9,14 @@ namespace App::Mandala {
 // Shows which mirrors are in place; pressed, it brings the next ones.
 class ChangeModeButton : public PaintingScreen::RightButton {
  public:
-  Required<MirrorWheel> _icon{*this, "_icon"};
-  Event<>& OnChangeModeClicked() const { return _button->Clicked; }
+  Required<MirrorWheel> icon{*this, "icon"};
+  Event<>& OnChangeModeClicked() const { return _button->clicked; }
 };
 
 class ChangeModeService : public Tracked, public IInitializable, public IStartable {
  public:
   ChangeModeService(ChangeModeButton& changeButton, MandalaModeSetter& modeSetter,
-                    MandalaContentService& contentService, Analytics::AnalyticsSender& analyticsSender)
+                    ChosenMandala& contentService, Analytics::AnalyticsSender& analyticsSender)
       : _changeButton(changeButton),
         _modeSetter(modeSetter),
         _contentService(contentService),
@@ -30,7 +30,7 @@ class ChangeModeService : public Tracked, public IInitializable, public IStartab
 
   ChangeModeButton& _changeButton;
   MandalaModeSetter& _modeSetter;
-  MandalaContentService& _contentService;
+  ChosenMandala& _contentService;
   Analytics::AnalyticsSender& _analyticsSender;
   MandalaMode _mode = MandalaMode::x2;
 };

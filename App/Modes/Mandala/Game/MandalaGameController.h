@@ -8,9 +8,9 @@ namespace App::Mandala {
 // Painting over a picture while mirrors repeat every stroke.
 class MandalaGameController : public PaintingScreen::PaintingGameController {
  public:
-  Required<SpriteRenderer> _mainImage{*this, "_mainImage"};
+  Required<SpriteRenderer> mainImage{*this, "mainImage"};
   // Leaves a round part of the page free, so that turned copies of a stroke never end at the page's edge.
-  Required<SceneObject> _roundMat{*this, "_roundMat"};
+  Required<SceneObject> roundMat{*this, "roundMat"};
 
   Task<> HandleGameLoopAsync(CancellationToken token) override {
     _commonSounds->PlaySound_WhooshZoomIn();
@@ -20,13 +20,13 @@ class MandalaGameController : public PaintingScreen::PaintingGameController {
  protected:
   Task<> ShowPictureAsync(CancellationToken) override {
     const MandalaCardData& card = _contentService->Data();
-    _mainImage->SetSprite(card.Page());
-    _roundMat->SetActive(card.Mode >= MandalaMode::x6);
+    mainImage->SetSprite(card.Page());
+    roundMat->SetActive(card.mode >= MandalaMode::x6);
     co_return;
   }
 
  private:
-  Needs<MandalaContentService> _contentService{*this};
+  Needs<ChosenMandala> _contentService{*this};
 };
 
 }  // namespace App::Mandala

@@ -17,8 +17,8 @@ constexpr int AboveThePaint = PaintingScreen::ColoringPicture::LinesOrder;
 // The icon shows the picture, too, and the menu celebrates it.
 class MandalaProgress : public Painting::CanvasProgress {
  public:
-  MandalaProgress(Painting::SavedCanvas& canvas, SpriteRenderer& picture,
-                  const MandalaContentService& content, const Game::GameMode& mode)
+  MandalaProgress(Painting::SavedCanvas& canvas, SpriteRenderer& picture, const ChosenMandala& content,
+                  const Game::GameMode& mode)
       : CanvasProgress(canvas), _picture(picture), _content(content), _mode(mode) {}
 
  protected:
@@ -32,14 +32,14 @@ class MandalaProgress : public Painting::CanvasProgress {
 
  private:
   SpriteRenderer& _picture;
-  const MandalaContentService& _content;
+  const ChosenMandala& _content;
   const Game::GameMode& _mode;
 };
 
 // Under the shelf when that is open.
 ChangeModeButton& AddChangeModeButton(UI::Canvas& screen) {
   auto& button = PaintingScreen::AddSideButton<ChangeModeButton>(screen, "ChangeMode", "UI/PillPaper", 380);
-  button._icon = AddMirrorWheel(button, PaintingScreen::ButtonPrefs::GetSize() * 0.6f);
+  button.icon = AddMirrorWheel(button, PaintingScreen::ButtonPrefs::GetSize() * 0.6f);
   button.Object().SetAsFirstSibling();
   return button;
 }
@@ -62,12 +62,12 @@ void BuildMandalaGameplay(SceneObject& game) {
   SceneObject& page = parts.canvas->Object();
   auto& picture = PaintingScreen::AddSprite(page, "Picture", "UI/White", PaintingScreen::PageLayers::Print);
   PaintingScreen::AddBucketPaper(*parts.canvas, PaintingScreen::ColoringPicture::PageSize, picture);
-  controller._mainImage = picture;
-  controller._roundMat = AddRoundMat(picture.Object());
-  MandalaModeSetter& modeSetter = AddModeSetter(page, *controller._roundMat);
+  controller.mainImage = picture;
+  controller.roundMat = AddRoundMat(picture.Object());
+  MandalaModeSetter& modeSetter = AddModeSetter(page, *controller.roundMat);
   auto& changeButton = AddChangeModeButton(*parts.screen);
   game.AddScope([parts, &picture, &modeSetter, &changeButton](Scope::Builder& builder) {
-    PaintingScreen::RegisterPaintingGame<MandalaContentService>(builder, parts);
+    PaintingScreen::RegisterPaintingGame<ChosenMandala>(builder, parts);
     builder.RegisterInstance(picture);
     builder.RegisterInstance(modeSetter);
     builder.RegisterInstance(changeButton);

@@ -31,20 +31,20 @@ SceneObject& AddBorder(SceneObject& roundMat, int copies) {
 }  // namespace
 
 void MandalaModeSetter::SetActive(const ModeSetup& setup, bool isActive) {
-  setup.MirrorsSetup->SetActive(isActive);
-  setup.Border->SetActive(isActive);
+  setup.mirrorsSetup->SetActive(isActive);
+  setup.border->SetActive(isActive);
 }
 
 void MandalaModeSetter::ChangeSetup(MandalaMode mode) {
-  for (const ModeSetup& setup : _modes) SetActive(setup, false);
-  SetActive(_modes.at(std::size_t(mode)), true);
+  for (const ModeSetup& setup : modes) SetActive(setup, false);
+  SetActive(modes.at(std::size_t(mode)), true);
 }
 
 MandalaModeSetter& AddModeSetter(SceneObject& page, SceneObject& roundMat) {
   auto& self = page.AddComponent<MandalaModeSetter>();
   for (const MandalaMode mode : AllModes) {
     const int copies = CopiesIn(mode);
-    self._modes.push_back({mode, AddMirrors(page, copies / 2), AddBorder(roundMat, copies)});
+    self.modes.push_back({mode, AddMirrors(page, copies / 2), AddBorder(roundMat, copies)});
   }
   return self;
 }

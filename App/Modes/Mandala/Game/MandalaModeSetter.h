@@ -4,14 +4,14 @@
 namespace App::Mandala {
 
 struct ModeSetup {
-  MandalaMode Mode;
-  Ref<SceneObject> MirrorsSetup, Border;
+  MandalaMode mode;
+  Ref<SceneObject> mirrorsSetup, border;
 };
 
 // Which mirrors are in place, and what tells of it around the picture.
 class MandalaModeSetter : public Component {
  public:
-  std::vector<ModeSetup> _modes;
+  std::vector<ModeSetup> modes;
 
   void ChangeSetup(MandalaMode mode);
 

@@ -11,17 +11,17 @@ constexpr float SignSize = 60;  // fits between the picture and the frame
 void BuildCard(SceneObject& card) {
   auto& self = card.AddComponent<MandalaCardView>();
   Menus::FillFramedCard(card, self);
-  self._defaultIconImage->KeepProportions();
-  self._modeMaskObject = AddMirrorWheel(card, SignSize);
-  self._modeMaskObject->Anchor(UI::BottomRight).At(-62, 72);
+  self.defaultIconImage->KeepProportions();
+  self.modeMaskObject = AddMirrorWheel(card, SignSize);
+  self.modeMaskObject->Anchor(UI::BottomRight).At(-62, 72);
 }
 
 }  // namespace
 
 void MandalaCardView::LoadIcon(const Menus::ICardData& data) {
   GalleryCardView::LoadIcon(data);
-  _modeMaskObject->Show(dynamic_cast<const MandalaCardData&>(data).Mode);
-  _modeMaskObject->Object().SetActive(_defaultIconImage->Object().IsActive());
+  modeMaskObject->Show(dynamic_cast<const MandalaCardData&>(data).mode);
+  modeMaskObject->Object().SetActive(defaultIconImage->Object().IsActive());
 }
 
 void DefineMandalaCard() { Templates::Current().Define("MandalaCard", BuildCard); }

@@ -7,7 +7,7 @@ namespace App::Mandala {
 // A picture in the menu. Until the child has painted it, it bears the sign of its mirrors.
 class MandalaCardView : public Menus::GalleryCardView {
  public:
-  Required<MirrorWheel> _modeMaskObject{*this, "_modeMaskObject"};
+  Required<MirrorWheel> modeMaskObject{*this, "modeMaskObject"};
 
  protected:
   void LoadIcon(const Menus::ICardData& data) override;

@@ -8,9 +8,9 @@ namespace App::Mandala {
 class MandalaMenuController : public Menus::GalleryMenuController {
  public:
   MandalaMenuController(Menus::GalleryServices& services, MandalaCardsDataProvider& dataProvider,
-                        MandalaContentService& contentService, ModeSwitcher& modeSwitcher)
+                        ChosenMandala& contentService, ModeSwitcher& modeSwitcher)
       : GalleryMenuController(services),
-        _drawnImages(services.drawnImages),
+        _drawnPictures(services.drawnPictures),
         _dataProvider(dataProvider),
         _contentService(contentService),
         _modeSwitcher(modeSwitcher) {}
@@ -24,9 +24,9 @@ class MandalaMenuController : public Menus::GalleryMenuController {
   void SaveMode(MandalaMode mode);
   void SendProgress();
 
-  Menus::DrawnImagesService& _drawnImages;
+  Menus::DrawnPictures& _drawnPictures;
   MandalaCardsDataProvider& _dataProvider;
-  MandalaContentService& _contentService;
+  ChosenMandala& _contentService;
   Ref<ModeSwitcher> _modeSwitcher;
 };
 

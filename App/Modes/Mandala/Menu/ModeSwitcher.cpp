@@ -40,12 +40,12 @@ void MakeRoomForTabs(UI::Grid& cards) {
 
 void ModeSwitcher::OnCreated() {
   for (const MandalaMode mode : AllModes)
-    _tabs[std::size_t(mode)]->Clicked.Add(*this, [this, mode] { HandleClick(mode); });
+    tabs[std::size_t(mode)]->clicked.Add(*this, [this, mode] { HandleClick(mode); });
 }
 
 void ModeSwitcher::HandleClick(MandalaMode mode) {
   _commonSounds->PlaySound_ChooseMandalaMenu();
-  OnModeSelect(mode);
+  onModeSelect(mode);
   SwitchTo(mode);
 }
 
@@ -62,34 +62,34 @@ void ModeSwitcher::SwitchTo(MandalaMode mode) {
 }
 
 Task<> ModeSwitcher::SwitchAsync(CancellationToken token) {
-  _cards->blocksTouches = false;
-  co_await UI::FadeTo(*_cards, 0, FadeTime).EndOrCancel(token);
+  cards->blocksTouches = false;
+  co_await UI::FadeTo(*cards, 0, FadeTime).EndOrCancel(token);
   ShowCards();
-  _scroll->SetNormalizedPosition({0, 0});
-  co_await UI::FadeTo(*_cards, 1, FadeTime).EndOrCancel(token);
-  _cards->blocksTouches = true;
+  scroll->SetNormalizedPosition({0, 0});
+  co_await UI::FadeTo(*cards, 1, FadeTime).EndOrCancel(token);
+  cards->blocksTouches = true;
 }
 
 void ModeSwitcher::MarkTab() {
   for (const MandalaMode mode : AllModes)
-    _tabs[std::size_t(mode)]->Picture().SetSprite(
+    tabs[std::size_t(mode)]->Picture().SetSprite(
         UI::SpriteNamed(mode == _shown ? "UI/PillSun" : "UI/PillPaper"));
 }
 
 void ModeSwitcher::ShowCards() {
-  for (auto* card : _cards->Object().GetComponentsInChildren<Menus::GalleryCardView>(true)) {
+  for (auto* card : cards->Object().GetComponentsInChildren<Menus::GalleryCardView>(true)) {
     const auto& data = dynamic_cast<const MandalaCardData&>(card->Data());
-    card->Rect().Object().SetActive(data.Mode == _shown);
+    card->Rect().Object().SetActive(data.mode == _shown);
   }
 }
 
 ModeSwitcher& AddModeSwitcher(UI::Canvas& screen, UI::ScrollRect& scroll, SceneObject& cards) {
   auto& self = screen.Object().AddComponent<ModeSwitcher>();
-  self._cards = cards.AddComponent<UI::CanvasGroup>();
-  self._scroll = scroll;
+  self.cards = cards.AddComponent<UI::CanvasGroup>();
+  self.scroll = scroll;
   auto& grid = cards.Get<UI::Grid>();
   UI::FollowScreen({grid, [&grid] { MakeRoomForTabs(grid); }});
-  for (const MandalaMode mode : AllModes) self._tabs.emplace_back(AddTab(screen, mode));
+  for (const MandalaMode mode : AllModes) self.tabs.emplace_back(AddTab(screen, mode));
   return self;
 }
 

@@ -10,11 +10,11 @@ namespace App::Mandala {
 class ModeSwitcher : public Component {
  public:
   static constexpr float FadeTime = 0.25f;
-  Event<MandalaMode> OnModeSelect;
+  Event<MandalaMode> onModeSelect;
 
-  Required<UI::CanvasGroup> _cards{*this, "_cards"};
-  Required<UI::ScrollRect> _scroll{*this, "_scroll"};
-  std::vector<Ref<UI::Button>> _tabs;  // by mode
+  Required<UI::CanvasGroup> cards{*this, "cards"};
+  Required<UI::ScrollRect> scroll{*this, "scroll"};
+  std::vector<Ref<UI::Button>> tabs;  // by mode
 
   void Show(MandalaMode mode);  // at once
   void SwitchTo(MandalaMode mode);

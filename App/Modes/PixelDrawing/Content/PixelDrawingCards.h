@@ -21,11 +21,11 @@ class PixelDrawingCardData : public Menus::CardDataBase {
 
 // In the gallery's order, the easy ones first.
 struct PixelDrawingCardsConfig {
-  std::vector<std::string> Pictures{
+  std::vector<std::string> pictures{
       "Heart", "Chick", "Fish", "Mushroom", "IceCream", "Frog",  "Cactus",   "Star",      "Cupcake", "Rocket",
       "Snail", "Cat",   "Owl",  "Unicorn",  "Whale",    "Train", "Dinosaur", "Butterfly", "Castle"};
 };
 
-using PixelDrawingContentService = Menus::ChosenCard<PixelDrawingCardData>;
+using ChosenPixels = Menus::ChosenCard<PixelDrawingCardData>;
 
 }  // namespace App::PixelDrawing

@@ -9,29 +9,29 @@ using namespace Engine;
 // How the mode sounds. Lists are played in turn, unless said otherwise.
 class PixelDrawingGameSounds {
  public:
-  SoundEvent _sound_palette_show{"Sounds/ShelfAppear"};
-  SoundEvent _sound_palette_button_click{"Sounds/ColorTap"};
-  SoundEvent _sound_palette_button_hide{"Sounds/PaletteButtonHide"};
-  SoundEvent _sound_game_start{"Sounds/PixelGameStart"};
-  SoundEvent _sound_win{"Sounds/Success"};
-  SoundEvent _sound_menu_icon_painting{"Sounds/MagicAppear"};
-  std::vector<SoundEvent> _sounds_tile_paint = Numbered("Sounds/TilePaint", 6);
-  std::vector<SoundEvent> _sounds_tile_wave_effect = Numbered("Sounds/TileWave", 3);
-  std::vector<SoundEvent> _sounds_final_Wave_animation = Numbered("Sounds/FinalWave", 3);
+  SoundEvent soundPaletteShow{"Sounds/ShelfAppear"};
+  SoundEvent soundPaletteButtonClick{"Sounds/ColorTap"};
+  SoundEvent soundPaletteButtonHide{"Sounds/PaletteButtonHide"};
+  SoundEvent soundGameStart{"Sounds/PixelGameStart"};
+  SoundEvent soundWin{"Sounds/Success"};
+  SoundEvent soundMenuIconPainting{"Sounds/MagicAppear"};
+  std::vector<SoundEvent> soundsTilePaint = Numbered("Sounds/TilePaint", 6);
+  std::vector<SoundEvent> soundsTileWaveEffect = Numbered("Sounds/TileWave", 3);
+  std::vector<SoundEvent> soundsFinalWaveAnimation = Numbered("Sounds/FinalWave", 3);
 
-  PixelDrawingGameSounds() { _sound_game_start.fadeOut = 0.2f; }
+  PixelDrawingGameSounds() { soundGameStart.fadeOut = 0.2f; }
 
-  void PlaySound_PaletteShow() { _sound_palette_show.Play(); }
-  void PlaySound_PaletteButtonClick() { _sound_palette_button_click.Play(); }
-  void PlaySound_PaletteButtonHide() { _sound_palette_button_hide.Play(); }
-  void PlaySound_GameStart() { _sound_game_start.Play(); }
-  void StopSound_GameStart() { _sound_game_start.Stop(); }
-  void PlaySound_Win() { _sound_win.Play(); }
-  void PlaySound_MenuIconPainting() { _sound_menu_icon_painting.Play(); }
-  void PlaySound_TilePaint() { PlayNext(_sounds_tile_paint, _tilePaintIndex); }
-  void PlaySound_TileWaveEffect() { PlayNext(_sounds_tile_wave_effect, _tileWaveEffectIndex); }
+  void PlaySound_PaletteShow() { soundPaletteShow.Play(); }
+  void PlaySound_PaletteButtonClick() { soundPaletteButtonClick.Play(); }
+  void PlaySound_PaletteButtonHide() { soundPaletteButtonHide.Play(); }
+  void PlaySound_GameStart() { soundGameStart.Play(); }
+  void StopSound_GameStart() { soundGameStart.Stop(); }
+  void PlaySound_Win() { soundWin.Play(); }
+  void PlaySound_MenuIconPainting() { soundMenuIconPainting.Play(); }
+  void PlaySound_TilePaint() { PlayNext(soundsTilePaint, _tilePaintIndex); }
+  void PlaySound_TileWaveEffect() { PlayNext(soundsTileWaveEffect, _tileWaveEffectIndex); }
   void PlaySound_RandomFinalWaveAnimation() {  // by chance
-    auto& sounds = _sounds_final_Wave_animation;
+    auto& sounds = soundsFinalWaveAnimation;
     if (!sounds.empty()) sounds[std::size_t(OfRun<Random>().Range(0, int(sounds.size())))].Play();
   }
 

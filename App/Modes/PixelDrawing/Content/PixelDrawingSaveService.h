@@ -10,34 +10,34 @@ namespace App::PixelDrawing {
 using namespace Engine;
 
 struct PixelData {
-  int Index = 0;            // of the tile
-  bool IsPainting = false;  // the child has painted it
-  void Describe(auto& member) { member("Index", Index), member("IsPainting", IsPainting); }
+  int index = 0;            // of the tile
+  bool isPainting = false;  // the child has painted it
+  void Describe(auto& member) { member("Index", index), member("IsPainting", isPainting); }
 };
 
 // What is kept of a picture.
 struct PixelImageSaveData {
-  std::string ImageId;
-  bool IsFullyPainted = false;
-  bool IsRecentlyPainted = false;  // the gallery hasn't shown yet that it is finished
-  std::vector<PixelData> Pixels;   // one a tile, in the order of their indices; none before the first visit
+  std::string imageId;
+  bool isFullyPainted = false;
+  bool isRecentlyPainted = false;  // the gallery hasn't shown yet that it is finished
+  std::vector<PixelData> pixels;   // one a tile, in the order of their indices; none before the first visit
   void Describe(auto& member) {
-    member("ImageId", ImageId), member("IsFullyPainted", IsFullyPainted);
-    member("IsRecentlyPainted", IsRecentlyPainted), member("Pixels", Pixels);
+    member("ImageId", imageId), member("IsFullyPainted", isFullyPainted);
+    member("IsRecentlyPainted", isRecentlyPainted), member("Pixels", pixels);
   }
 };
 
 // Keeps the pictures in "PixelSaves", a file each.
 class PixelDrawingSaveService {
  public:
-  bool IsExitedGameplay = false;  // the child comes back from a picture
+  bool isExitedGameplay = false;  // the child comes back from a picture
 
   Task<> SaveImage(const PixelImageSaveData& imageData) {
-    return RecordOf(imageData.ImageId).Save(imageData);
+    return RecordOf(imageData.imageId).Save(imageData);
   }
   PixelImageSaveData LoadImage(const std::string& imageId) const {
     PixelImageSaveData imageData = RecordOf(imageId).Load();
-    imageData.ImageId = imageId;
+    imageData.imageId = imageId;
     return imageData;
   }
 

@@ -13,7 +13,7 @@ class HintService : public ITickable {
  public:
   static constexpr float InactivityLimit = 5;  // seconds
 
-  Event<> OnPlayerIdle;
+  Event<> onPlayerIdle;
 
   void StartInputLoop() { _isRunning = true; }
   void StopInputLoop() { _isRunning = false; }
@@ -23,7 +23,7 @@ class HintService : public ITickable {
     _timer = Input::Current().Touches().empty() ? _timer + Time::Delta() : 0;
     if (_timer < InactivityLimit) return;
     _timer = 0;
-    OnPlayerIdle();
+    onPlayerIdle();
   }
 
  private:

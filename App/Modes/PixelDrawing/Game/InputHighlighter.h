@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Modes/PixelDrawing/Game/Board/PixelArtRuntimeData.h"
-#include "App/Modes/PixelDrawing/Game/GameState.h"
+#include "App/Modes/PixelDrawing/Game/ChosenNumber.h"
 
 namespace App::PixelDrawing {
 
@@ -10,9 +10,9 @@ class InputHighlighter : public Tracked {
   static constexpr double HighlightDelay = 0.01,
                           LongestRipple = 0.5;  // seconds, from tile to tile and in all
 
-  InputHighlighter(const GameState& gameState, PixelArtRuntimeData& data,
+  InputHighlighter(const ChosenNumber& chosen, PixelArtRuntimeData& data,
                    const PixelDrawingGameplayAnimationConfig& config)
-      : _gameState(gameState), _data(data), _config(config) {}
+      : _chosen(chosen), _data(data), _config(config) {}
 
   // The tiles of that number light up one after another, those of the last one go out.
   void TurnOnBacklightingOnTiles(int number);
@@ -22,7 +22,7 @@ class InputHighlighter : public Tracked {
   void StopHelpHighlight();
 
  private:
-  const GameState& _gameState;
+  const ChosenNumber& _chosen;
   PixelArtRuntimeData& _data;
   const PixelDrawingGameplayAnimationConfig& _config;
   int _litNumber = -1;

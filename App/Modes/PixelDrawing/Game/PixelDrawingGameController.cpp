@@ -8,18 +8,18 @@ namespace App::PixelDrawing {
 Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _mascot->SpawnView();
-  _painter->OnPainted.Add(*_progress, &ProgressService::NoteChange);
-  _painter->OnSavedProgress.Add(*this, &PixelDrawingGameController::SaveProgress);
-  _painter->OnComplete.Add(*this, &PixelDrawingGameController::HandleComplete);
-  _clearProgress->OnClearPressed.Add(*this, &PixelDrawingGameController::ClearPicture);
-  _palette->OnColorSelected.Add(*_highlighter, &InputHighlighter::TurnOnBacklightingOnTiles);
-  _hints->OnPlayerIdle.Add(*_highlighter, &InputHighlighter::ReactToIncorrectPress);
+  _painter->onPainted.Add(*_progress, &ProgressService::NoteChange);
+  _painter->onSavedProgress.Add(*this, &PixelDrawingGameController::SaveProgress);
+  _painter->onComplete.Add(*this, &PixelDrawingGameController::HandleComplete);
+  _clearProgress->onClearPressed.Add(*this, &PixelDrawingGameController::ClearPicture);
+  _palette->onColorSelected.Add(*_highlighter, &InputHighlighter::TurnOnBacklightingOnTiles);
+  _hints->onPlayerIdle.Add(*_highlighter, &InputHighlighter::ReactToIncorrectPress);
 
   const PixelDrawingCardData& card = _contentService->Data();
   _board->Open(*card.DrawingSprite(), _saveService->LoadImage(card.FileName()));
   _mascot->KeepRightOf(_data->Size() / 2);
   _waves->Initialize(!_data->IsFinished());
-  _mascot->HasMascotVisited = _data->IsFinished();
+  _mascot->hasMascotVisited = _data->IsFinished();
 }
 
 Task<> PixelDrawingGameController::HandleGameLoopAsync(CancellationToken) {
@@ -38,7 +38,7 @@ Task<> PixelDrawingGameController::ShowBoard(CancellationToken token) {
   _palette->LoadButtons(_board->Signs());
   co_await _paintAnimator->PlayPaintAnimation(token);
   _palette->ShowPalette();
-  co_await Delay(double(_config->RestoreSelectionDelay), token);
+  co_await Delay(double(_config->restoreSelectionDelay), token);
   _palette->RestoreSelectionIfNeeded();
 }
 
@@ -56,7 +56,7 @@ void PixelDrawingGameController::HandleComplete() {
 }
 
 void PixelDrawingGameController::CompleteGame() {
-  if (_data->IsFinished() && _data->Saved.IsRecentlyPainted) GameController::CompleteGame();
+  if (_data->IsFinished() && _data->saved.isRecentlyPainted) GameController::CompleteGame();
   TellServer("game-complete");
 }
 
@@ -68,7 +68,7 @@ Task<> PixelDrawingGameController::PlayFinalAnimation(CancellationToken token) {
 
 Task<> PixelDrawingGameController::ReplayAsync(CancellationToken token) {
   _clearProgress->HideClearButton();
-  _mascot->HasMascotVisited = false;
+  _mascot->hasMascotVisited = false;
   _input->StopInputLoop();
   _waves->Reset();
   _data->DeleteProgress();
@@ -80,7 +80,7 @@ Task<> PixelDrawingGameController::ReplayAsync(CancellationToken token) {
 
 void PixelDrawingGameController::Dispose() {
   _source.Cancel();
-  _saveService->IsExitedGameplay = true;
+  _saveService->isExitedGameplay = true;
 }
 
 }  // namespace App::PixelDrawing

@@ -36,9 +36,9 @@ void RegisterGame(Scope::Builder& builder, const Parts& parts) {
   builder.Register<PixelDrawingGameplayAnimationConfig>();
   builder.Register<PixelArtRuntimeData>();
   builder.Register<ProgressService>();
-  builder.Register<GameState>();
+  builder.Register<ChosenNumber>();
   builder.RegisterInstance(*parts.board);
-  builder.RegisterInstance(*parts.board->_boardCamera);
+  builder.RegisterInstance(*parts.board->boardCamera);
   builder.RegisterInstance(*parts.palette);
   builder.RegisterInstance(*parts.burst);
   builder.Register<PixelSingleTouchInputController>();
@@ -51,7 +51,7 @@ void RegisterGame(Scope::Builder& builder, const Parts& parts) {
 }
 
 void RegisterScreen(Scope::Builder& builder, const Parts& parts) {
-  PaintingScreen::RegisterGameView<PixelDrawingContentService>(builder, *parts.view);
+  PaintingScreen::RegisterGameView<ChosenPixels>(builder, *parts.view);
   PaintingScreen::BindClearProgressService(builder, *parts.clearButton, *parts.clearPopup);
   builder.RegisterInstance(*parts.controller);
 }

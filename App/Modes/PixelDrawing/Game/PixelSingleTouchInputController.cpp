@@ -8,7 +8,7 @@ void PixelSingleTouchInputController::CheckTouch(TouchPhase phase, int pointerId
   if (isFirst) _isDown = IsDrawing();
   if (phase == TouchPhase::Canceled) _isDown = false;
   if (!_isDown) return;
-  OnStep({isFirst, isFirst ? position : _last, position});
+  onStep({isFirst, isFirst ? position : _last, position});
   _last = position;
 }
 

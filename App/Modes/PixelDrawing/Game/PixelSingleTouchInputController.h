@@ -13,7 +13,7 @@ class PixelSingleTouchInputController : public Game::SingleTouchInputController,
     bool isFirst = false;  // the finger has just come down
     Vec2 from, to;         // on the screen
   };
-  Event<const Step&> OnStep;
+  Event<const Step&> onStep;
 
   void StartInputLoop() { _isRunning = true; }
   void StopInputLoop() { _isRunning = false; }

@@ -26,7 +26,7 @@ class ProgressService : public Painting::SafeSave, public ITickable {
   bool HasChanges() const override { return _hasChanges; }
   Task<> Save() override {
     _hasChanges = false;
-    return _saveService.SaveImage(_data.Saved);
+    return _saveService.SaveImage(_data.saved);
   }
   void NoteUnsaved() override { NoteChange(); }
 

@@ -36,8 +36,8 @@ Tile* TilePainter::FindMeant(Vec2 place) {
   const int tiles = int(Reach() / PixelArtRuntimeData::TileSize) + 1;
   float least = Reach();
   Tile* meant = nullptr;
-  for (int x = nearest->X - tiles; x <= nearest->X + tiles; ++x)
-    for (int y = nearest->Y - tiles; y <= nearest->Y + tiles; ++y) {
+  for (int x = nearest->x - tiles; x <= nearest->x + tiles; ++x)
+    for (int y = nearest->y - tiles; y <= nearest->y + tiles; ++y) {
       Tile* tile = _data.TileAt(x, y);
       if (!tile || !IsRight(*tile) || (_data.CenterOf(*tile) - place).Length() >= least) continue;
       least = (_data.CenterOf(*tile) - place).Length();
@@ -55,29 +55,29 @@ float TilePainter::Reach() const {
 void TilePainter::Paint(Tile& tile) {
   if (std::exchange(_lastSoundFrame, Time::Current().frame) != Time::Current().frame)
     _sounds.PlaySound_TilePaint();
-  tile.PlayPaintAnimation(Time::Now(), _config.PaintAnimationDuration);
+  tile.PlayPaintAnimation(Time::Now(), _config.paintAnimationDuration);
   _highlighter.StopHelpHighlight();
   const bool isLast = _data.Paint(tile);
-  OnPainted();
+  onPainted();
   if (!isLast) return;
-  if (!_data.IsFinished()) return CompleteNumber(tile.ColorIndex).Forget();
-  OnSavedProgress();
+  if (!_data.IsFinished()) return CompleteNumber(tile.colorIndex).Forget();
+  onSavedProgress();
   CompletePicture().Forget();
 }
 
 // Unless the child has chosen another one meanwhile, the next is chosen for it.
 Task<> TilePainter::CompleteNumber(int number) {
-  co_await Delay(double(_config.PaintAnimationDuration), _lifetime);
+  co_await Delay(double(_config.paintAnimationDuration), _lifetime);
   if (_data.IsFinished()) co_return;
   _palette.DisableNumberButton(number).Forget();
-  if (number == _gameState.selectedNumber) _palette.SetSelectionPosition(_data.GetSelectedNumber());
+  if (number == _chosen.number) _palette.SetSelectionPosition(_data.GetSelectedNumber());
 }
 
 Task<> TilePainter::CompletePicture() {
-  co_await Delay(double(_config.PaintAnimationDuration), _lifetime);
+  co_await Delay(double(_config.paintAnimationDuration), _lifetime);
   _palette.HidePalette().Forget();
   _highlighter.TurnOffBacklighting();
-  OnComplete();
+  onComplete();
 }
 
 }  // namespace App::PixelDrawing

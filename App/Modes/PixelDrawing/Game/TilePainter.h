@@ -19,14 +19,14 @@ class TilePainter : public Tracked, public IInitializable {
  public:
   static constexpr float FingerReach = 3.5f;  // mm
 
-  Event<> OnPainted, OnSavedProgress, OnComplete;
+  Event<> onPainted, onSavedProgress, onComplete;
 
-  TilePainter(PixelArtRuntimeData& data, const GameState& gameState,
+  TilePainter(PixelArtRuntimeData& data, const ChosenNumber& chosen,
               const PixelDrawingGameplayAnimationConfig& config, PixelSingleTouchInputController& input,
               Camera& camera, ColorPalettePresenter& palette, InputHighlighter& highlighter,
               WaveAnimator& waves, PixelDrawingGameSounds& sounds, CancellationToken lifetime)
       : _data(data),
-        _gameState(gameState),
+        _chosen(chosen),
         _config(config),
         _input(input),
         _camera(camera),
@@ -36,22 +36,20 @@ class TilePainter : public Tracked, public IInitializable {
         _sounds(sounds),
         _lifetime(std::move(lifetime)) {}
 
-  void Initialize() override { _input.OnStep.Add(*this, &TilePainter::Follow); }
+  void Initialize() override { _input.onStep.Add(*this, &TilePainter::Follow); }
 
  private:
   void Follow(const PixelSingleTouchInputController::Step& step);
   void Touch(Vec2 place, bool isFirst);
   Tile* FindMeant(Vec2 place);
-  bool IsRight(const Tile& tile) const {
-    return !tile.IsPainted && tile.ColorIndex == _gameState.selectedNumber;
-  }
+  bool IsRight(const Tile& tile) const { return !tile.isPainted && tile.colorIndex == _chosen.number; }
   float Reach() const;  // in the board's units
   void Paint(Tile& tile);
   Task<> CompleteNumber(int number);
   Task<> CompletePicture();
 
   PixelArtRuntimeData& _data;
-  const GameState& _gameState;
+  const ChosenNumber& _chosen;
   const PixelDrawingGameplayAnimationConfig& _config;
   PixelSingleTouchInputController& _input;
   Camera& _camera;

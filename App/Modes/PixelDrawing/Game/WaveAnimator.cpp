@@ -24,22 +24,22 @@ void WaveAnimator::PlaySimpleEffect(Tile& tile) {
 }
 
 bool WaveAnimator::CanPlayWave() const {
-  return !_isTimerRunning && Time::Now() - _lastWavePlayTime >= double(_config.DelayDuration);
+  return !_isTimerRunning && Time::Now() - _lastWavePlayTime >= double(_config.delayDuration);
 }
 
 Task<> WaveAnimator::PlayTimedWave(const Tile& start) {
   _isTimerRunning = true;
   _lastWavePlayTime = Time::Now();
   _sounds.PlaySound_RandomFinalWaveAnimation();
-  co_await PlayWave(start, _config.PixelRadius, _lifetime);  // cut short only when the game ends
+  co_await PlayWave(start, _config.pixelRadius, _lifetime);  // cut short only when the game ends
   _isTimerRunning = false;
 }
 
 Task<> WaveAnimator::PlayWave(const Tile& start, int radius, CancellationToken token) {
-  for (int wave = 0; wave < _config.RepeatCount; ++wave)
-    for (int ring = 0; ring <= std::min(radius, _data.Side); ++ring) {
+  for (int wave = 0; wave < _config.repeatCount; ++wave)
+    for (int ring = 0; ring <= std::min(radius, _data.side); ++ring) {
       PlayWaveLayer(start, ring);
-      co_await Delay(double(_config.DelayBetweenWaves), token);
+      co_await Delay(double(_config.delayBetweenWaves), token);
     }
 }
 
@@ -48,7 +48,7 @@ void WaveAnimator::PlayWaveLayer(const Tile& center, int radius) {
   for (int x = -radius; x <= radius; ++x) {
     const int step = std::abs(x) == radius ? 1 : 2 * radius;
     for (int y = -radius; y <= radius; y += step)
-      if (Tile* tile = _data.TileAt(center.X + x, center.Y + y)) tile->PlayWaveEffect(Time::Now(), _config);
+      if (Tile* tile = _data.TileAt(center.x + x, center.y + y)) tile->PlayWaveEffect(Time::Now(), _config);
   }
 }
 
@@ -60,7 +60,7 @@ Task<> WaveAnimator::PlayWaveFromCenterTiles(CancellationToken token) {
   std::vector<Task<>> waves;
   for (const auto& [x, y] : {std::pair{0, 0}, {0, -1}, {-1, -1}, {-1, 0}}) {
     if (!isWin) _sounds.PlaySound_RandomFinalWaveAnimation();
-    waves.push_back(PlayWave(*_data.TileAt(Corner + x, Corner + y), _config.StartOrFinalRadius, token));
+    waves.push_back(PlayWave(*_data.TileAt(Corner + x, Corner + y), _config.startOrFinalRadius, token));
   }
   for (const Task<>& wave : waves) co_await wave;
 }

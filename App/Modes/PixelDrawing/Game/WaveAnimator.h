@@ -10,7 +10,7 @@ class WaveAnimator : public Tracked {
  public:
   WaveAnimator(PixelArtRuntimeData& data, const PixelDrawingGameplayAnimationConfig& config,
                PixelDrawingGameSounds& sounds, CancellationToken lifetime)
-      : _config(config.Wave), _data(data), _sounds(sounds), _lifetime(std::move(lifetime)) {}
+      : _config(config.wave), _data(data), _sounds(sounds), _lifetime(std::move(lifetime)) {}
 
   // The first final wave of a picture that wasn't finished yet is a win.
   void Initialize(bool isWinExpected) { _isWinSoundPlaying = isWinExpected; }

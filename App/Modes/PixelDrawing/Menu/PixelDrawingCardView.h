@@ -9,10 +9,10 @@ namespace App::PixelDrawing {
 // Black and white until the picture is finished. The first time after that the child sees the colours come.
 class PixelDrawingCardView : public Menus::GalleryCardView {
  public:
-  float _fadeDuration = 1;
-  float _squashScale = 0.6f, _squashDuration = 0.4f, _bounceDuration = 0.6f;
-  float _shakeDuration = 0.4f, _shakeStrength = 15;
-  int _shakeVibrato = 15;
+  float fadeDuration = 1;
+  float squashScale = 0.6f, squashDuration = 0.4f, bounceDuration = 0.6f;
+  float shakeDuration = 0.4f, shakeStrength = 15;
+  int shakeVibrato = 15;
 
  protected:
   void LoadIcon(const Menus::ICardData& data) override;

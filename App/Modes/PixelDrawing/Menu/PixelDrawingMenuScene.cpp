@@ -15,7 +15,7 @@ void BuildPixelDrawingMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   menu.scroll->Object().AddComponent<ScrollAutoAnimator>();
   scene.AddScope([menu](Scope::Builder& builder) {
-    const auto& pictures = OfRun<PixelDrawingCardsConfig>().Pictures;
+    const auto& pictures = OfRun<PixelDrawingCardsConfig>().pictures;
     Menus::RegisterCardsMenu<PixelDrawingMenuController>(builder, menu, Describe(), pictures);
     builder.Register<PixelScrollMemory>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
     builder.RegisterInstance(OfRun<PixelDrawingGameSounds>());

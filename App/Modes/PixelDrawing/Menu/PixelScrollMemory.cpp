@@ -10,7 +10,7 @@ constexpr const char* ScrollKey = "key_pos_scroll_pixel_art";
 }  // namespace
 
 void PixelScrollMemory::TryRestoreScrollPosition() {
-  if (!std::exchange(_saveService.IsExitedGameplay, false))
+  if (!std::exchange(_saveService.isExitedGameplay, false))
     return _row->Object().Get<ScrollAutoAnimator>().StartScrollAnimation();
   Preferences& preferences = Preferences::Current();
   if (!preferences.Has(ScrollKey)) return;

@@ -14,9 +14,9 @@ Task<> ScrollAutoAnimator::PlayAsync(CancellationToken token) {
   UI::ScrollRect& row = Object().Get<UI::ScrollRect>();
   co_await NextFrame(token);  // the cards are in their places
   row.SetNormalizedPosition({1, 0});
-  co_await Delay(double(_waitDuration), token);
+  co_await Delay(double(waitDuration), token);
   co_await AnimateBetween(
-      *this, [&row](float place) { row.SetNormalizedPosition({place, 0}); }, 1.0f, 0.0f, _animationDuration)
+      *this, [&row](float place) { row.SetNormalizedPosition({place, 0}); }, 1.0f, 0.0f, animationDuration)
       .Ease(Ease::InOutCubic)
       .End(token);
 }

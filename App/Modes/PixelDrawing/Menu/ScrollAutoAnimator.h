@@ -10,7 +10,7 @@ using namespace Engine;
 // more. A finger stops it.
 class ScrollAutoAnimator : public Component {
  public:
-  float _animationDuration = 2.5f, _waitDuration = 0.3f;
+  float animationDuration = 2.5f, waitDuration = 0.3f;
 
   void StartScrollAnimation() { PlayAsync(_scrollCts.Restart()).Forget(); }
   void CancelScrollAnimation() { _scrollCts.Cancel(); }

@@ -16,10 +16,10 @@ class ScratchCardData : public Menus::CardDataBase {
 
 // The gallery's pictures, in its order: drawings of Content/Pictures.
 struct ScratchCardsConfiguration {
-  std::vector<std::string> Pictures{"Unicorn",   "LongNeck", "Pizza", "RobotDog", "Cow",   "Alien", "Dragon",
+  std::vector<std::string> pictures{"Unicorn",   "LongNeck", "Pizza", "RobotDog", "Cow",   "Alien", "Dragon",
                                     "ThreeHorn", "Toaster",  "Pig",   "Planet",   "Ghost", "Slime"};
 };
 
-using ScratchContentService = Menus::ChosenCard<ScratchCardData>;
+using ChosenScratch = Menus::ChosenCard<ScratchCardData>;
 
 }  // namespace App::Scratch

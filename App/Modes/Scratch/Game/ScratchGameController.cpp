@@ -27,9 +27,9 @@ Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
   token.ThrowIfCancelled();
   if (!character) throw Failure("the picture " + card.FileName() + " doesn't say what to scratch free");
   AddRainbowPaper(_canvas->Container());
-  _particles->UseShape(*character->Picture);
+  _particles->UseShape(*character->picture);
   if (_capabilities->IsSupported(SystemCapability::CapabilitiesKeys::SupportsDualCanvasLayersKey))
-    _cover->SetProgressMask(character->Picture);
+    _cover->SetProgressMask(character->picture);
   else
     _cover->SetMainCanvasAsProgress();
 }

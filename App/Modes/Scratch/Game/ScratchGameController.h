@@ -11,7 +11,7 @@ namespace App::Scratch {
 class ScratchGameController : public ThenColor::ThenColorGameController {
  public:
   bool IsUserDrawing() const override;
-  void OnCreated() override { _checker->OnCardScratched.Add(*this, &ScratchGameController::CompleteGame); }
+  void OnCreated() override { _checker->onCardScratched.Add(*this, &ScratchGameController::CompleteGame); }
 
  protected:
   void SendStop() override { _analyticsSender->SendStop("coloring", _contentService->FileName()); }
@@ -19,7 +19,7 @@ class ScratchGameController : public ThenColor::ThenColorGameController {
   Task<> SaveOnLeaving() override;
 
  private:
-  Needs<ScratchContentService> _contentService{*this};
+  Needs<ChosenScratch> _contentService{*this};
   Needs<Painting::SavedCanvas> _canvas{*this};
   Needs<ScratchStageContext> _cover{*this};
   Needs<ScratchStageProgressChecker> _checker{*this};

@@ -29,8 +29,8 @@ CoverParts AddCoverParts(SceneObject& game, SceneObject& page) {
 std::shared_ptr<Tools::ToolRegistryConfig> MakeToolSounds(bool isStrongDevice) {
   const auto sounds = std::make_shared<Tools::ToolRegistryConfig>(Tools::MakeStandardToolRegistry());
   sounds->Initialize();
-  for (Tools::DrawingSoundInfo& sound : sounds->GetConfigFor(Tools::ToolType::DrawMarker)->DrawingSounds)
-    sound.LoopSound.clips = {"Sounds/ToolScratch"};
+  for (Tools::DrawingSoundInfo& sound : sounds->GetConfigFor(Tools::ToolType::DrawMarker)->drawingSounds)
+    sound.loopSound.clips = {"Sounds/ToolScratch"};
   if (!isStrongDevice) sounds->MakeSteady();
   return sounds;
 }
@@ -56,7 +56,7 @@ void BuildScratchGameplay(SceneObject& game) {
       Scenes::Current().AppScope()->Resolve<SystemCapability::SystemCapabilitiesService>();
   const bool isStrong = capabilities.IsSupported(SystemCapability::CapabilitiesKeys::SupportsNewBrushesKey);
   game.AddScope([=, &view](Scope::Builder& builder) {
-    ThenColor::RegisterThenColorGame<ScratchContentService>(builder, parts);
+    ThenColor::RegisterThenColorGame<ChosenScratch>(builder, parts);
     builder.RegisterInstance(MakeToolSounds(isStrong));
     builder.RegisterInstance(view);
     RegisterScratching(builder, cover);

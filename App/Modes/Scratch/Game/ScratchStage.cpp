@@ -12,7 +12,7 @@ void ScratchStage::OnEnter() {
 }
 
 void ScratchStage::LayCover() {
-  _colorSetter.ApplyRandomColor(*_context.OutlineMaterial);
+  _colorSetter.ApplyRandomColor(*_context.outlineMaterial);
   _particles.UseColorOfCover();
   _context.ShowCanvas();
 }
@@ -24,7 +24,7 @@ Task<> ScratchStage::CompleteAsync() {
   _context.PlayStageCompletedSound();
   co_await _particles.ShowStageCompleteParticle(_lifetime);
   co_await _context.HideCanvasAsync(_lifetime);
-  OnCompleted();
+  onCompleted();
 }
 
 }  // namespace App::Scratch

@@ -26,7 +26,7 @@ class ScratchStage : public Tracked, public ThenColor::FirstStage, public IIniti
         _toolsSwitcher(toolsSwitcher),
         _lifetime(std::move(lifetime)) {}
 
-  void Initialize() override { _checker.OnCardScratched.Add(*this, &ScratchStage::HandleScratchComplete); }
+  void Initialize() override { _checker.onCardScratched.Add(*this, &ScratchStage::HandleScratchComplete); }
   void OnEnter() override;
   void OnExit() override { _checker.SetEnabled(false); }
   void ClearProgress() override { LayCover(); }

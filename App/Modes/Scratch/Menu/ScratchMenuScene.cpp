@@ -17,7 +17,7 @@ void BuildScratchMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {
-    const auto& pictures = OfRun<ScratchCardsConfiguration>().Pictures;
+    const auto& pictures = OfRun<ScratchCardsConfiguration>().pictures;
     Menus::RegisterCardsMenu<ScratchMenuController>(builder, menu, Describe(), pictures);
   });
 }

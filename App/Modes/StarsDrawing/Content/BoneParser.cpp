@@ -34,10 +34,10 @@ std::optional<BoneParser::ParsedBoneData> BoneParser::Parse(std::string_view inp
   const Tokens tokens = Split(input);
   if (tokens.size() < 2) return std::nullopt;
   const std::string second(tokens[1]);
-  return ParsedBoneData{.PartName = std::string(tokens[0]) + "-" + second,
-                        .Loop = std::find(tokens.begin(), tokens.end(), "loop") != tokens.end(),
-                        .Order = OrderOf(tokens),
-                        .BackName = "back-" + second};
+  return ParsedBoneData{.partName = std::string(tokens[0]) + "-" + second,
+                        .loop = std::find(tokens.begin(), tokens.end(), "loop") != tokens.end(),
+                        .order = OrderOf(tokens),
+                        .backName = "back-" + second};
 }
 
 }  // namespace App::StarsDrawing

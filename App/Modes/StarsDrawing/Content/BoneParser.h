@@ -13,10 +13,10 @@ namespace App::StarsDrawing {
 // Everything else appears at the end.
 struct BoneParser {
   struct ParsedBoneData {
-    std::string PartName;  // "bone-3"
-    bool Loop = false;
-    int Order = 0;
-    std::string BackName;  // "back-3"
+    std::string partName;  // "bone-3"
+    bool loop = false;
+    int order = 0;
+    std::string backName;  // "back-3"
 
     bool operator==(const ParsedBoneData&) const = default;
   };

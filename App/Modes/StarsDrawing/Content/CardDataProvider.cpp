@@ -18,22 +18,22 @@ Task<int> CardDataProvider::FindVersion(CancellationToken token) {
   const auto manifest = co_await _contentManager.GetManifestAsync<StarsDrawingData>(ManifestKey, token);
   if (!manifest) throw Failure("there is no list of characters");
   const StarsDrawingMenuCardViewData& chosen = _contentService.Data();
-  co_return Named(chosen.FileName(), Named(chosen.CategoryName, manifest->categories).characters).version;
+  co_return Named(chosen.FileName(), Named(chosen.categoryName, manifest->categories).characters).version;
 }
 
 Task<std::shared_ptr<StarsInitData>> CardDataProvider::GetInitDataAsync(CancellationToken token) {
   const int version = co_await FindVersion(token);
   const StarsDrawingMenuCardViewData& chosen = _contentService.Data();
-  const ContentDelivery::DownloadableData data(CharacterPathProvider(chosen.CategoryName, chosen.FileName()),
+  const ContentDelivery::DownloadableData data(StarsPathProvider(chosen.categoryName, chosen.FileName()),
                                                version);
-  _downloadedCharacter = co_await _contentDeliveryService.DownloadAsync<DownloadedCharacter>(data, token);
-  if (!_downloadedCharacter) throw Failure("the character can't be had: " + data.Url);
+  _downloadedCharacter = co_await _contentDeliveryService.DownloadAsync<DownloadedStars>(data, token);
+  if (!_downloadedCharacter) throw Failure("the character can't be had: " + data.url);
   co_await _downloadedCharacter->UnpackData(token);
-  if (!_downloadedCharacter->SkeletonDataAsset) throw Failure("no character in " + data.Url);
-  co_return std::make_shared<StarsInitData>(StarsInitData{.Skeleton = _downloadedCharacter->SkeletonDataAsset,
-                                                          .ActionClip = _downloadedCharacter->ActionClip,
-                                                          .IdleClip = _downloadedCharacter->IdleClip,
-                                                          .GameSteps = {}});
+  if (!_downloadedCharacter->skeletonDataAsset) throw Failure("no character in " + data.url);
+  co_return std::make_shared<StarsInitData>(StarsInitData{.skeleton = _downloadedCharacter->skeletonDataAsset,
+                                                          .actionClip = _downloadedCharacter->actionClip,
+                                                          .idleClip = _downloadedCharacter->idleClip,
+                                                          .gameSteps = {}});
 }
 
 void CardDataProvider::Dispose() {

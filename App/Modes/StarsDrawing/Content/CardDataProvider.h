@@ -2,7 +2,7 @@
 #include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/ContentDelivery/Manifests/ContentManager.h"
 #include "App/Modes/StarsDrawing/Content/CharacterBundles.h"
-#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Content/ChosenStars.h"
 #include "App/Modes/StarsDrawing/Content/StarsInitData.h"
 
 namespace App::StarsDrawing {
@@ -10,7 +10,7 @@ namespace App::StarsDrawing {
 // Loads the character that was chosen in the menu, and holds it as long as the game lives.
 class CardDataProvider : public Tracked, public IDisposable {
  public:
-  CardDataProvider(StarsDrawingContentService& contentService,
+  CardDataProvider(ChosenStars& contentService,
                    ContentDelivery::ContentDeliveryService& contentDeliveryService,
                    ContentDelivery::ContentManager& contentManager)
       : _contentService(contentService),
@@ -24,10 +24,10 @@ class CardDataProvider : public Tracked, public IDisposable {
  private:
   Task<int> FindVersion(CancellationToken token);
 
-  StarsDrawingContentService& _contentService;
+  ChosenStars& _contentService;
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;
   ContentDelivery::ContentManager& _contentManager;
-  std::shared_ptr<DownloadedCharacter> _downloadedCharacter;
+  std::shared_ptr<DownloadedStars> _downloadedCharacter;
 };
 
 }  // namespace App::StarsDrawing

@@ -4,25 +4,25 @@ namespace App::StarsDrawing {
 
 using namespace ContentDelivery;
 
-Task<> DownloadedCharacter::UnpackData(CancellationToken token) {
-  ActionClip = co_await GetAssetFromBundleAsync<SoundClip>(ActionSoundAssetPathProvider(), token);
-  IdleClip = co_await GetAssetFromBundleAsync<SoundClip>(IdleSoundAssetPathProvider(), token);
-  SkeletonDataAsset = co_await GetAssetFromBundleAsync<SkeletonAsset>(SkeletonDataAssetPathProvider(), token);
+Task<> DownloadedStars::UnpackData(CancellationToken token) {
+  actionClip = co_await GetAssetFromBundleAsync<SoundClip>(ActionSoundAssetPathProvider(), token);
+  idleClip = co_await GetAssetFromBundleAsync<SoundClip>(IdleSoundAssetPathProvider(), token);
+  skeletonDataAsset = co_await GetAssetFromBundleAsync<SkeletonAsset>(SkeletonDataAssetPathProvider(), token);
 }
 
-Task<> DownloadedCharacter::DisposeAsync() {
-  ActionClip = IdleClip = nullptr;
-  SkeletonDataAsset = nullptr;
+Task<> DownloadedStars::DisposeAsync() {
+  actionClip = idleClip = nullptr;
+  skeletonDataAsset = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }
 
-Task<> DownloadedMenuCharacter::UnpackData(CancellationToken token) {
+Task<> DownloadedStarsIcon::UnpackData(CancellationToken token) {
   CanUnpack();
-  Icon = co_await GetAssetFromBundleAsync<Sprite>(LevelIconAssetPathProvider(AssetBundle->Name()), token);
+  icon = co_await GetAssetFromBundleAsync<Sprite>(CharacterIconAssetPathProvider(assetBundle->Name()), token);
 }
 
-Task<> DownloadedMenuCharacter::DisposeAsync() {
-  Icon = nullptr;
+Task<> DownloadedStarsIcon::DisposeAsync() {
+  icon = nullptr;
   return DownloadableAssetBundle::DisposeAsync();
 }
 

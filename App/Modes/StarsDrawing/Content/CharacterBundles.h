@@ -11,12 +11,12 @@ using namespace Engine;
 
 inline const std::string FolderOfBundles = "StarsDrawing";
 
-struct CharacterPathProvider : ContentDelivery::FixedPath {
-  CharacterPathProvider(const std::string& category, const std::string& character)
+struct StarsPathProvider : ContentDelivery::FixedPath {
+  StarsPathProvider(const std::string& category, const std::string& character)
       : FixedPath(FolderOfBundles + "/" + category + "/" + character + "/" + character + ".bundle") {}
 };
-struct CharacterIconPathProvider : ContentDelivery::FixedPath {
-  CharacterIconPathProvider(const std::string& category, const CharacterInfo& info)
+struct StarsIconPathProvider : ContentDelivery::FixedPath {
+  StarsIconPathProvider(const std::string& category, const CharacterInfo& info)
       : FixedPath(FolderOfBundles + "/" + category + "/" + info.name + "/" + info.name + "-icon.bundle") {}
 };
 struct SkeletonDataAssetPathProvider : ContentDelivery::FixedPath {
@@ -24,20 +24,20 @@ struct SkeletonDataAssetPathProvider : ContentDelivery::FixedPath {
 };
 
 // A character for the game.
-class DownloadedCharacter : public ContentDelivery::DownloadableAssetBundle {
+class DownloadedStars : public ContentDelivery::DownloadableAssetBundle {
  public:
-  SharedClip ActionClip;
-  SharedClip IdleClip;
-  std::shared_ptr<SkeletonAsset> SkeletonDataAsset;
+  SharedClip actionClip;
+  SharedClip idleClip;
+  std::shared_ptr<SkeletonAsset> skeletonDataAsset;
 
   Task<> UnpackData(CancellationToken token) override;
   Task<> DisposeAsync() override;
 };
 
 // What the menu shows of it.
-class DownloadedMenuCharacter : public ContentDelivery::IconBundle {
+class DownloadedStarsIcon : public ContentDelivery::IconBundle {
  public:
-  Shared<Sprite> Icon;
+  Shared<Sprite> icon;
 
   Task<> UnpackData(CancellationToken token) override;
   Task<> DisposeAsync() override;

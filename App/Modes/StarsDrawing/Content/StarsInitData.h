@@ -11,15 +11,15 @@ using namespace Engine;
 
 // One part of the character that the child traces.
 struct GameStepData {
-  std::string Slot;  // like "bone-3-order-40-loop"
+  std::string slot;  // like "bone-3-order-40-loop"
 };
 
 // All that a game needs of its character.
 struct StarsInitData {
-  std::shared_ptr<SkeletonAsset> Skeleton;
-  SharedClip ActionClip;
-  SharedClip IdleClip;
-  std::vector<GameStepData> GameSteps;  // empty until the character is on the screen
+  std::shared_ptr<SkeletonAsset> skeleton;
+  SharedClip actionClip;
+  SharedClip idleClip;
+  std::vector<GameStepData> gameSteps;  // empty until the character is on the screen
 };
 
 }  // namespace App::StarsDrawing

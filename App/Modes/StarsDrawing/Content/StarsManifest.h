@@ -10,9 +10,9 @@ inline constexpr const char* ManifestKey = "stars_drawing";
 
 // The server's list, or the one that came with the app.
 inline ContentDelivery::ManifestConfiguration Manifest() {
-  return {.ManifestFileName = "stars-drawing.json",
-          .CacheKey = ManifestKey,
-          .EmbeddedResourcePath = "stars_drawing"};
+  return {.manifestFileName = "stars-drawing.json",
+          .cacheKey = ManifestKey,
+          .embeddedResourcePath = "stars_drawing"};
 }
 
 // The characters that there are, in categories. Two of them are equal when name and version are.

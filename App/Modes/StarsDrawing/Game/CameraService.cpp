@@ -16,7 +16,7 @@ constexpr float FarthestSky = 5 * 0.12f;
 float CameraService::SizeFor(const Target& target) const {
   const Vec2 extents = target.bounds.Size() / 2;
   const float size = std::max(extents.x / Screen::Current().Aspect(), extents.y) * target.sizeMultiplier;
-  return std::max(size, StarTracingConfig::Current().OrthographicCameraSizeMin);
+  return std::max(size, StarTracingConfig::Current().orthographicCameraSizeMin);
 }
 
 Task<> CameraService::Focus(Rect bounds, float sizeMultiplier, float duration) {

@@ -14,22 +14,22 @@ void InputCollider::OnUpdate() {
   _points.clear();
   for (const Touch& touch : std::vector(Input::Current().Touches())) Follow(touch);
   if (_points.empty() || Time::Now() < _inputDelay) return;
-  OnMove(_points.back());
-  OnMoves(_points);
+  onMove(_points.back());
+  onMoves(_points);
 }
 
 void InputCollider::Follow(const Touch& touch) {
   if (touch.phase == TouchPhase::Began && !Game::IsOverInterface(touch.position)) {
     _lastPositions[touch.fingerId] = touch.position;
     _points.push_back(touch.position);
-    return OnPointerDownEvent();
+    return onPointerDownEvent();
   }
   const auto finger = _lastPositions.find(touch.fingerId);
   if (finger == _lastPositions.end()) return;
   for (const Vec2 place : touch.way) AddWay(std::exchange(finger->second, place), place);
   if (!touch.IsOver()) return;
   _lastPositions.erase(finger);
-  OnPointerUpEvent();
+  onPointerUpEvent();
 }
 
 void InputCollider::AddWay(Vec2 from, Vec2 to) {

@@ -14,10 +14,10 @@ using namespace Engine;
 // down on the interface are left out until they are lifted.
 class InputCollider : public Component {
  public:
-  Event<> OnPointerDownEvent, OnPointerUpEvent;
-  Event<Vec2> OnMove;  // the newest place, on the screen
+  Event<> onPointerDownEvent, onPointerUpEvent;
+  Event<Vec2> onMove;  // the newest place, on the screen
   // All places on the way since the last frame, however fast it was.
-  Event<const std::vector<Vec2>&> OnMoves;
+  Event<const std::vector<Vec2>&> onMoves;
 
   // Until then the way isn't told.
   void DelayInput(float seconds);

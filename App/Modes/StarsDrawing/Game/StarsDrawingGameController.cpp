@@ -5,26 +5,26 @@ namespace App::StarsDrawing {
 Task<> StarsDrawingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _mascotVisitController->SpawnView();
-  _level = co_await _initDataProvider->GetInitDataAsync(token);
+  _data = co_await _initDataProvider->GetInitDataAsync(token);
   token.ThrowIfCancelled();
   Subscribe();
 }
 
 void StarsDrawingGameController::Subscribe() {
-  flow->OnStepStarted.Add(*this, &StarsDrawingGameController::UpdateUndoButton);
-  flow->OnGameFinished.Add(*this, &StarsDrawingGameController::CompleteGame);
-  flow->OnRestartFinalAnimation.Add(*this, &StarsDrawingGameController::SendRestartAnimationAnalyticsEvent);
-  flow->animation->OnAnimationFullComplete.Add(*this, &StarsDrawingGameController::OnAnimationFullComplete);
-  _view->_undoButton->OnClick.Add(*this, &StarsDrawingGameController::OnUndoClickHandler);
-  _view->_colorPaletteView->ColorUpdated.Add(*flow, &GameplayFlowService::SetColor);
-  _clearProgressService->OnClearPressed.Add(*this, &StarsDrawingGameController::OnClearClickHandler);
+  flow->onStepStarted.Add(*this, &StarsDrawingGameController::UpdateUndoButton);
+  flow->onGameFinished.Add(*this, &StarsDrawingGameController::CompleteGame);
+  flow->onRestartFinalAnimation.Add(*this, &StarsDrawingGameController::SendRestartAnimationAnalyticsEvent);
+  flow->animation->onAnimationFullComplete.Add(*this, &StarsDrawingGameController::OnAnimationFullComplete);
+  _view->undoButton->onClick.Add(*this, &StarsDrawingGameController::OnUndoClickHandler);
+  _view->colorPaletteView->colorUpdated.Add(*flow, &GameplayFlowService::SetColor);
+  _clearProgressService->onClearPressed.Add(*this, &StarsDrawingGameController::OnClearClickHandler);
 }
 
 Task<> StarsDrawingGameController::HandleGameLoopAsync(CancellationToken) {
   SendStartEvents();
-  flow->SetColor(_view->_colorPaletteView->Color());
+  flow->SetColor(_view->colorPaletteView->Color());
   _view->ShowUIForDrawingState();
-  flow->Begin(_level);
+  flow->Begin(_data);
   _userInputControl->EnableInteraction();
   return Engine::Finished();
 }
@@ -39,8 +39,8 @@ void StarsDrawingGameController::SendStartEvents() {
 // Also when it was finished before; then only the host doesn't count it again.
 void StarsDrawingGameController::CompleteGame() {
   _isFinished = true;
-  _mascotVisitController->HasMascotVisited = flow->SaveData.has_value();
-  if (!flow->SaveData) GameController::CompleteGame();
+  _mascotVisitController->hasMascotVisited = flow->saveData.has_value();
+  if (!flow->saveData) GameController::CompleteGame();
   TellServer("game-complete");
   _analyticsSender->TryIncrementUniqueImages(AnalyticsName(), "key_stars_image_finished_",
                                              "key_unique_stars_images_count_finished");
@@ -53,7 +53,7 @@ void StarsDrawingGameController::OnUndoClickHandler() {
 }
 
 void StarsDrawingGameController::OnClearClickHandler() {
-  _isFinished = _mascotVisitController->HasMascotVisited = false;
+  _isFinished = _mascotVisitController->hasMascotVisited = false;
   flow->ClearProgress().Forget();
   _view->ShowUIForDrawingState();
 }

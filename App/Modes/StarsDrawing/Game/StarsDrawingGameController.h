@@ -21,12 +21,12 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
 
  protected:
   // What is traced so far isn't kept.
-  bool AsksBeforeLeaving() const override { return !_mascotVisitController->HasMascotVisited; }
+  bool AsksBeforeLeaving() const override { return !_mascotVisitController->hasMascotVisited; }
 
  private:
   void Subscribe();
   void SendStartEvents();
-  void UpdateUndoButton() { _view->_undoButton->SetButtonActive(flow->HasCompletedSteps()); }
+  void UpdateUndoButton() { _view->undoButton->SetButtonActive(flow->HasCompletedSteps()); }
   void OnUndoClickHandler();
   void OnClearClickHandler();
   void OnAnimationFullComplete() { ShowMascot(Lifetime()).Forget(); }
@@ -38,7 +38,7 @@ class StarsDrawingGameController : public PaintingScreen::GameController {
   Needs<PaintingScreen::ClearProgressService> _clearProgressService{*this};
   Needs<PaintingScreen::MascotVisitController> _mascotVisitController{*this};
 
-  std::shared_ptr<StarsInitData> _level;
+  std::shared_ptr<StarsInitData> _data;
   bool _isFinished = false;
 };
 

@@ -9,19 +9,19 @@ namespace App::StarsDrawing {
 // The buttons around the sky.
 class StarsGameView : public PaintingScreen::GameView {
  public:
-  Required<PaintingScreen::UndoButton> _undoButton{*this, "_undoButton"};
-  Required<PaintingScreen::ClearButton> _clearButton{*this, "_clearButton"};
-  Required<ColorPaletteView> _colorPaletteView{*this, "_colorPaletteView"};
+  Required<PaintingScreen::UndoButton> undoButton{*this, "undoButton"};
+  Required<PaintingScreen::ClearButton> clearButton{*this, "clearButton"};
+  Required<ColorPaletteView> colorPaletteView{*this, "colorPaletteView"};
 
   void ShowUIForDrawingState() {
-    _undoButton->Show(true);
-    _clearButton->Hide(true);
-    _colorPaletteView->Show();
+    undoButton->Show(true);
+    clearButton->Hide(true);
+    colorPaletteView->Show();
   }
   void HideButtons() {
-    _undoButton->Hide(true);
-    _clearButton->Hide(true);
-    _colorPaletteView->Hide();
+    undoButton->Hide(true);
+    clearButton->Hide(true);
+    colorPaletteView->Hide();
   }
 
  protected:

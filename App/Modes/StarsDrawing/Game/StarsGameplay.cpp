@@ -67,11 +67,11 @@ void AddFlow(SceneObject& game, GameplayFlowService& flow) {
 
 Popups::QuestionWindow& AddScreen(SceneObject& game, StarsGameView& view) {
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
-  view._colorPaletteView = AddColorPalette(screen);
+  view.colorPaletteView = AddColorPalette(screen);
   PaintingScreen::AddWayBack(screen, view);
-  view._undoButton =
+  view.undoButton =
       PaintingScreen::AddSideButton<PaintingScreen::UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
-  view._clearButton =
+  view.clearButton =
       PaintingScreen::AddSideButton<PaintingScreen::ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
   return PaintingScreen::AddClearProgressPopup(*view.popupCanvas);
 }
@@ -86,13 +86,13 @@ void BuildStarsGameplay(SceneObject& game) {
   Popups::QuestionWindow& clearPopup = AddScreen(game, view);
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller);
-    PaintingScreen::RegisterGameView<StarsDrawingContentService>(builder, view);
+    PaintingScreen::RegisterGameView<ChosenStars>(builder, view);
     builder.RegisterInstance(*flow.items).As<IStarColors>();
     builder.RegisterInstance(snapshotCamera);
     builder.Register<StarsDrawingSnapshotService>();
     builder.Register<StarsDrawingProgressService>();
     builder.Register<CardDataProvider>();
-    PaintingScreen::BindClearProgressService(builder, *view._clearButton, clearPopup);
+    PaintingScreen::BindClearProgressService(builder, *view.clearButton, clearPopup);
   });
 }
 

@@ -6,19 +6,19 @@ namespace App::StarsDrawing {
 namespace {
 
 ContentDelivery::DownloadableData BundleOf(const StarsDrawingMenuCardViewData& card) {
-  return {CharacterPathProvider(card.CategoryName, card.FileName()), card.Character.version};
+  return {StarsPathProvider(card.categoryName, card.FileName()), card.character.version};
 }
 
 }  // namespace
 
 Task<Shared<Sprite>> MenuCharacterDataLoader::LoadFromBundle(StarsDrawingMenuCardViewData card,
                                                              CancellationToken token) {
-  const ContentDelivery::DownloadableData data(CharacterIconPathProvider(card.CategoryName, card.Character),
-                                               card.Character.version);
+  const ContentDelivery::DownloadableData data(StarsIconPathProvider(card.categoryName, card.character),
+                                               card.character.version);
   try {
-    const auto bundle = co_await _contentDeliveryService.DownloadAsync<DownloadedMenuCharacter>(data, token);
+    const auto bundle = co_await _contentDeliveryService.DownloadAsync<DownloadedStarsIcon>(data, token);
     if (bundle) co_await bundle->UnpackData(token);
-    if (bundle) co_return bundle->Icon;
+    if (bundle) co_return bundle->icon;
   } catch (const Failure& failure) {
     Log::Warning("The card of " + card.FileName() + " has no picture: " + failure.what());
   }
@@ -33,7 +33,7 @@ Task<bool> MenuCharacterDataLoader::IsOnDeviceAsync(const StarsDrawingMenuCardVi
 Task<bool> MenuCharacterDataLoader::FetchCharacterAsync(StarsDrawingMenuCardViewData card,
                                                         CancellationToken token) {
   try {
-    co_return co_await _contentDeliveryService.DownloadAsync<DownloadedCharacter>(BundleOf(card), token) !=
+    co_return co_await _contentDeliveryService.DownloadAsync<DownloadedStars>(BundleOf(card), token) !=
         nullptr;
   } catch (const Failure& failure) {
     Log::Warning(card.FileName() + " can't be fetched: " + failure.what());

@@ -1,7 +1,7 @@
 #pragma once
 #include "App/ContentDelivery/ContentDeliveryService.h"
 #include "App/Modes/StarsDrawing/Content/CharacterBundles.h"
-#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Content/ChosenStars.h"
 
 namespace App::StarsDrawing {
 
@@ -18,7 +18,7 @@ class MenuCharacterDataLoader : public Tracked, public IDisposable {
   Task<bool> FetchCharacterAsync(StarsDrawingMenuCardViewData card, CancellationToken token);
 
   void Dispose() override {
-    _contentDeliveryService.UnloadBundleFromMemoryByType<DownloadedMenuCharacter>().Forget();
+    _contentDeliveryService.UnloadBundleFromMemoryByType<DownloadedStarsIcon>().Forget();
   }
 
  private:

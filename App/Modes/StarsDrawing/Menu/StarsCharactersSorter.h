@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Content/ChosenStars.h"
 
 namespace App::StarsDrawing {
 

@@ -32,11 +32,11 @@ void BuildCard(SceneObject& card) {
   auto& self = card.AddComponent<StarsDrawingCardView>();
   UI::Image& medal = UI::AddImage(card, "Medal", "Menus/StarsCard").HitAlpha(0.1f).Dock(UI::Top);
   UI::AddImage(medal, "Thread", "Menus/StarsCardThread").Untouchable().Anchor(UI::Top).Pivot(UI::Bottom);
-  self._rect = medal.Box();
-  self._button = UI::MakeButton(medal).PressedScale(0.94f);
-  self._defaultIconImage = UI::AddImage(medal, "Icon").Untouchable().Size(PictureSize, PictureSize).Hide();
-  self._loadedIconImage = AddDrawing(medal);
-  self._clouds = AddClouds(medal).Object();
+  self.rect = medal.Box();
+  self.button = UI::MakeButton(medal).PressedScale(0.94f);
+  self.defaultIconImage = UI::AddImage(medal, "Icon").Untouchable().Size(PictureSize, PictureSize).Hide();
+  self.loadedIconImage = AddDrawing(medal);
+  self.clouds = AddClouds(medal).Object();
 }
 
 }  // namespace
@@ -44,9 +44,9 @@ void BuildCard(SceneObject& card) {
 void StarsDrawingCardView::Hang(int place) {
   const bool isHigh = place % 2 == 0;
   const float way = isHigh ? Sway : -Sway;
-  _rect->At({0, isHigh ? Highest : Highest - Lower});
-  _rect->Object().Place().SetLocalRotation(-way);
-  RotateTo(_rect->Object(), way, SwaySeconds).Ease(Ease::InOutSine).Loops(-1, Loop::Yoyo);
+  rect->At({0, isHigh ? Highest : Highest - Lower});
+  rect->Object().Place().SetLocalRotation(-way);
+  RotateTo(rect->Object(), way, SwaySeconds).Ease(Ease::InOutSine).Loops(-1, Loop::Yoyo);
 }
 
 void StarsDrawingCardView::LoadIcon(const Menus::ICardData& data) {
@@ -55,7 +55,7 @@ void StarsDrawingCardView::LoadIcon(const Menus::ICardData& data) {
 
 Task<> StarsDrawingCardView::ShowPictureAsync(CancellationToken token) {
   const Path drawing = Folders::Current().Saves(GameKey, Data().FileName()) / "icon.png";
-  const bool isDrawn = _drawnImagesService->MayHaveDrawnImage(drawing);
+  const bool isDrawn = _drawnPictures->MayHave(drawing);
   if (!isDrawn || _wakesUp) co_await ShowCharacterAsync(token);
   if (isDrawn) LoadIconAsync(drawing, token).Forget();
 }
@@ -64,7 +64,7 @@ Task<> StarsDrawingCardView::ShowPictureAsync(CancellationToken token) {
 Task<> StarsDrawingCardView::LoadIconAsync(Path path, CancellationToken token) {
   co_await GalleryCardView::LoadIconAsync(path, token);
   token.ThrowIfCancelled();
-  if (!_loadedIconImage->Object().IsActiveSelf()) co_await ShowCharacterAsync(token);
+  if (!loadedIconImage->Object().IsActiveSelf()) co_await ShowCharacterAsync(token);
 }
 
 const StarsDrawingMenuCardViewData& StarsDrawingCardView::Character() const {
@@ -74,26 +74,26 @@ const StarsDrawingMenuCardViewData& StarsDrawingCardView::Character() const {
 Task<> StarsDrawingCardView::ShowCharacterAsync(CancellationToken token) {
   const Shared<Sprite> picture = co_await _loader->LoadFromBundle(Character(), token);
   token.ThrowIfCancelled();
-  _clouds->SetActive(!picture);
-  _defaultIconImage->SetSprite(picture);
-  _defaultIconImage->Object().SetActive(picture != nullptr);
+  clouds->SetActive(!picture);
+  defaultIconImage->SetSprite(picture);
+  defaultIconImage->Object().SetActive(picture != nullptr);
 }
 
 Task<bool> StarsDrawingCardView::PrepareAsync(CancellationToken token) {
   if (_isFetching) co_return false;
-  if (!_clouds->IsActiveSelf() && co_await _loader->IsOnDeviceAsync(Character(), token)) co_return true;
+  if (!clouds->IsActiveSelf() && co_await _loader->IsOnDeviceAsync(Character(), token)) co_return true;
   _isFetching = true;
   const Finally end([this] { _isFetching = false; });
   co_return co_await FetchAsync(token);
 }
 
 Task<bool> StarsDrawingCardView::FetchAsync(CancellationToken token) {
-  _clouds->SetActive(true);
-  Tween drift = PunchPosition(*_clouds, {30, 0}, 1, 4).Loops(-1);
+  clouds->SetActive(true);
+  Tween drift = PunchPosition(*clouds, {30, 0}, 1, 4).Loops(-1);
   const bool isFetched = co_await _loader->FetchCharacterAsync(Character(), token);
   token.ThrowIfCancelled();
   drift.Complete();
-  if (!isFetched) PunchPosition(*_clouds, {30, 0}, 0.6f, 8);
+  if (!isFetched) PunchPosition(*clouds, {30, 0}, 0.6f, 8);
   if (isFetched) co_await ShowCharacterAsync(token);
   co_return isFetched;
 }

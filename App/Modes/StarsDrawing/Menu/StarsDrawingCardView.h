@@ -8,7 +8,7 @@ namespace App::StarsDrawing {
 // had.
 class StarsDrawingCardView : public Menus::GalleryCardView {
  public:
-  Required<SceneObject> _clouds{*this, "_clouds"};  // inactive at first
+  Required<SceneObject> clouds{*this, "clouds"};  // inactive at first
 
   void Hang(int place);  // high and low by turns
   // The menu says when: those in sight come first.

@@ -12,7 +12,7 @@ namespace App::StarsDrawing {
 class StarsDrawingMenuController : public Menus::GalleryMenuController {
  public:
   StarsDrawingMenuController(Menus::GalleryServices& services, StarsMenuLoader& loader,
-                             StarsDrawingContentService& contentService,
+                             ChosenStars& contentService,
                              Menus::IScrollPositionSaverService& scrollPositionSaver,
                              Ref<UI::ScrollRect> scroll)
       : GalleryMenuController(services),
@@ -36,7 +36,7 @@ class StarsDrawingMenuController : public Menus::GalleryMenuController {
   static Task<> ShowPicturesAsync(CardViews cards, CancellationToken token);
 
   StarsMenuLoader& _loader;
-  StarsDrawingContentService& _contentService;
+  ChosenStars& _contentService;
   Menus::IScrollPositionSaverService& _scrollPositionSaver;
   Ref<UI::ScrollRect> _scroll;
   std::vector<StarsDrawingMenuCardViewData> _characters;

@@ -21,7 +21,7 @@ Task<std::shared_ptr<StarsDrawingData>> StarsMenuLoader::GetManifestAsync(Cancel
   } catch (const Cancelled&) {
     token.ThrowIfCancelled();
   }
-  co_return _manifestService.LoadFromCache<StarsDrawingData>(ManifestKey, Manifest().EmbeddedResourcePath);
+  co_return _manifestService.LoadFromCache<StarsDrawingData>(ManifestKey, Manifest().embeddedResourcePath);
 }
 
 }  // namespace App::StarsDrawing

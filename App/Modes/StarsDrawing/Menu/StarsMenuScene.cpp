@@ -43,7 +43,7 @@ UI::ScrollRect& AddCards(UI::Canvas& screen, StarsDrawingMenuView& view) {
   scroll.Object().AddComponent<Sounds::ScrollMovingSoundPlayer>();
   UI::Grid& grid = UI::AddGrid(scroll, "Grid").Rows(1).Cell(CardSize).Align(UI::Left);
   scroll.Show(grid.Pad({Menus::SoftEdge::Width(), 0, Shell::FromRightSide(SideMargin), 0}));
-  view._cardsParent = grid.Object();
+  view.cardsParent = grid.Object();
   return scroll;
 }
 
@@ -54,7 +54,7 @@ void BuildStarsMenu(SceneObject& scene) {
   auto& view = screen.Object().AddComponent<StarsDrawingMenuView>();
   const Menus::GalleryMenu menu{view, AddCards(screen, view), screen};
   Menus::AddSoftEdge(*menu.scroll, sky);
-  view._backButton = Menus::AddBackButton(screen);
+  view.backButton = Menus::AddBackButton(screen);
   Menus::AddIconParticles(menu);
   scene.AddScope([menu](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());

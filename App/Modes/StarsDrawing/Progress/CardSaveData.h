@@ -10,12 +10,12 @@ using namespace Engine;
 
 // A finished picture: the colour of every star.
 struct CardSaveData {
-  std::map<std::string, Color> BoneKeyToColor;
+  std::map<std::string, Color> boneKeyToColor;
 
   static std::string KeyOf(std::size_t step, std::size_t star) {
     return "star-" + std::to_string(step) + "-" + std::to_string(star);
   }
-  void Describe(auto& member) { member("BoneKeyToColor", BoneKeyToColor); }
+  void Describe(auto& member) { member("BoneKeyToColor", boneKeyToColor); }
 };
 
 }  // namespace App::StarsDrawing

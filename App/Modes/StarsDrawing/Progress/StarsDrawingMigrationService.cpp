@@ -22,8 +22,8 @@ constexpr const char* OldKeys = "starsDrawing_";
 void DropBundles(const std::string& oldName) {
   BundleCache& cache = BundleCache::Current();
   for (const std::string& category : cache.NamesBelow(FolderOfBundles)) {
-    cache.Remove(CharacterPathProvider(category, oldName).Path());
-    cache.Remove(CharacterIconPathProvider(category, {oldName}).Path());
+    cache.Remove(StarsPathProvider(category, oldName).Path());
+    cache.Remove(StarsIconPathProvider(category, {oldName}).Path());
   }
 }
 
@@ -69,12 +69,12 @@ bool StarsDrawingMigrationService::MigrateProgress() {
 
 bool StarsDrawingMigrationService::TryToMove(const StarsMigrationMap& names) {
   try {
-    DropBundles(names.old_name);
-    MoveColors(names.old_name, names.new_name);
-    MoveIcon(names.old_name, names.new_name);
+    DropBundles(names.oldName);
+    MoveColors(names.oldName, names.newName);
+    MoveIcon(names.oldName, names.newName);
     return true;
   } catch (const std::exception& error) {
-    Log::Warning("The picture of " + names.old_name + " has yet to move: " + error.what());
+    Log::Warning("The picture of " + names.oldName + " has yet to move: " + error.what());
     return false;
   }
 }

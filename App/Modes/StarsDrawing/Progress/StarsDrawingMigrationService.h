@@ -18,9 +18,9 @@ class StarsDrawingMigrationService : public Engine::IStartable {
 
  private:
   struct StarsMigrationMap {
-    std::string old_name, new_name;
+    std::string oldName, newName;
 
-    void Describe(auto& member) { member("old_name", old_name), member("new_name", new_name); }
+    void Describe(auto& member) { member("old_name", oldName), member("new_name", newName); }
   };
 
   static std::vector<StarsMigrationMap> LoadMigrationMapping();

@@ -39,7 +39,7 @@ std::optional<CardSaveData> StarsDrawingProgressService::LoadProgress() const {
   const std::string name = _contentService.FileName();
   if (auto colors = LoadFromPreferences(name)) return colors;
   CardSaveData colors = RecordOf(name).Load();
-  if (colors.BoneKeyToColor.empty()) return std::nullopt;
+  if (colors.boneKeyToColor.empty()) return std::nullopt;
   return colors;
 }
 
@@ -66,7 +66,7 @@ CardSaveData StarsDrawingProgressService::PrepareSaveData() const {
   const auto steps = _stars.ColorsOfSteps();
   for (std::size_t step = 0; step < steps.size(); ++step)
     for (std::size_t star = 0; star < steps[step].size(); ++star)
-      data.BoneKeyToColor[CardSaveData::KeyOf(step, star)] = steps[step][star];
+      data.boneKeyToColor[CardSaveData::KeyOf(step, star)] = steps[step][star];
   return data;
 }
 

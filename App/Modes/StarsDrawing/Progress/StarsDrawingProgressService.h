@@ -2,7 +2,7 @@
 #include <optional>
 #include <vector>
 
-#include "App/Modes/StarsDrawing/Content/StarsDrawingContentService.h"
+#include "App/Modes/StarsDrawing/Content/ChosenStars.h"
 #include "App/Modes/StarsDrawing/Progress/CardSaveData.h"
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingSnapshotService.h"
 
@@ -19,8 +19,8 @@ class IStarColors {
 // the preferences and, should those get lost, in "stars.json" beside the icon.
 class StarsDrawingProgressService : public Tracked {
  public:
-  StarsDrawingProgressService(StarsDrawingSnapshotService& snapshotService,
-                              StarsDrawingContentService& contentService, IStarColors& stars)
+  StarsDrawingProgressService(StarsDrawingSnapshotService& snapshotService, ChosenStars& contentService,
+                              IStarColors& stars)
       : _snapshotService(snapshotService), _contentService(contentService), _stars(stars) {}
 
   // None when the picture has never been finished.
@@ -36,7 +36,7 @@ class StarsDrawingProgressService : public Tracked {
   CardSaveData PrepareSaveData() const;
 
   StarsDrawingSnapshotService& _snapshotService;
-  StarsDrawingContentService& _contentService;
+  ChosenStars& _contentService;
   IStarColors& _stars;
 };
 

@@ -25,13 +25,13 @@ class ColorByNumberTest : public testing::Test {
   void OpenWith(const SavedNumbersPicture& record) {
     NumbersSaveService().SaveImage(record).Forget();
     player_.Wait(1);
-    player_.Tap(record.ImageId);
+    player_.Tap(record.imageId);
     player_.WaitForScene("Game", 5);
     player_.Wait(4);
   }
   static std::vector<NumberedField*> FieldsOf(int number) {
     std::vector<NumberedField*> fields = Play::FieldsLeft();
-    std::erase_if(fields, [number](const NumberedField* field) { return field->ColorId != number; });
+    std::erase_if(fields, [number](const NumberedField* field) { return field->colorId != number; });
     return fields;
   }
   std::string RecordOf(const std::string& picture) const {
@@ -44,10 +44,10 @@ class ColorByNumberTest : public testing::Test {
 
 // The lower right quarter has a flower with many petals. The palm comes down meanwhile.
 TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
-  OpenWith({.ImageId = "Butterfly", .Quarters = {{true, 0, {}}, {true, 1, {}}}});
-  const std::vector<NumberedField*> petals = FieldsOf(Play::FieldNamed("daisy-right-petal-1").ColorId);
+  OpenWith({.imageId = "Butterfly", .quarters = {{true, 0, {}}, {true, 1, {}}}});
+  const std::vector<NumberedField*> petals = FieldsOf(Play::FieldNamed("daisy-right-petal-1").colorId);
   ASSERT_GE(petals.size(), 5u);
-  player_.Tap("Number" + std::to_string(petals[0]->ColorId + 1));
+  player_.Tap("Number" + std::to_string(petals[0]->colorId + 1));
   player_.Press(Play::PlaceOf(*petals[0]));
   for (const NumberedField* petal : petals) {  // a frame each
     player_.Move(Play::PlaceOf(*petal));
@@ -58,12 +58,12 @@ TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
   }
   player_.Release();
   player_.Wait(0.1);
-  EXPECT_THAT(FieldsOf(petals[0]->ColorId), testing::IsEmpty());
+  EXPECT_THAT(FieldsOf(petals[0]->colorId), testing::IsEmpty());
 }
 
 // The second finger comes down on the last field, which ends the quarter.
 TEST_F(ColorByNumberTest, AFingerLiftedBetweenTwoQuartersNoLongerPaints) {
-  OpenWith({.ImageId = "Butterfly"});
+  OpenWith({.imageId = "Butterfly"});
   Play::ColourNumbers(player_, int(Play::FieldsLeft().size()) - 1);
   const Vec2 last = Play::PlaceOf(*Play::FieldsLeft().at(0));
   player_.Press(last);
@@ -77,7 +77,7 @@ TEST_F(ColorByNumberTest, AFingerLiftedBetweenTwoQuartersNoLongerPaints) {
 }
 
 TEST_F(ColorByNumberTest, AFinishedPictureIsWaterThatEachTouchStirs) {
-  OpenWith({.ImageId = "Butterfly", .IsFullyPainted = true, .IsStartPainting = true});
+  OpenWith({.imageId = "Butterfly", .isFullyPainted = true, .isStartPainting = true});
   player_.Wait(4);
   EXPECT_FALSE(Camera::Main()->effect);
   player_.Tap(Vec2{500, 400});
@@ -87,15 +87,15 @@ TEST_F(ColorByNumberTest, AFinishedPictureIsWaterThatEachTouchStirs) {
 TEST_F(ColorByNumberTest, WhoLeftAtTheLastFieldFindsThePictureFinished) {
   std::vector<SavedQuarter> quarters;
   for (int i = 0; i < 4; ++i) quarters.push_back({true, i, {}});
-  OpenWith({.ImageId = "Butterfly", .Quarters = quarters});
+  OpenWith({.imageId = "Butterfly", .quarters = quarters});
   EXPECT_TRUE(Play::FindVisible("Replay"));
 }
 
 TEST_F(ColorByNumberTest, FinishingTakesTheQuestionBeforeLeavingAway) {
-  OpenWith({.ImageId = "Butterfly", .Quarters = {{true, 0, {}}, {true, 1, {}}, {true, 2, {}}}});
+  OpenWith({.imageId = "Butterfly", .quarters = {{true, 0, {}}, {true, 1, {}}, {true, 2, {}}}});
   Play::ColourNumbers(player_, int(Play::FieldsLeft().size()) - 1);
   const NumberedField& last = *Play::FieldsLeft().at(0);
-  player_.Tap("Number" + std::to_string(last.ColorId + 1));
+  player_.Tap("Number" + std::to_string(last.colorId + 1));
   player_.Tap(Play::PlaceOf(last));
   player_.Back();
   player_.WaitForObject("ExitPopup/Window/Panel", 1);
@@ -105,9 +105,9 @@ TEST_F(ColorByNumberTest, FinishingTakesTheQuestionBeforeLeavingAway) {
 }
 
 TEST_F(ColorByNumberTest, WithoutTheQuestionBeforeLeavingTheChildLeavesWithItsWork) {
-  OpenWith({.ImageId = "Butterfly"});
+  OpenWith({.imageId = "Butterfly"});
   Play::ColourNumbers(player_, 1);
-  Scenes::Current().AppScope()->Resolve<Popups::ExitPopupConfiguration>().TemplateReference = "Missing";
+  Scenes::Current().AppScope()->Resolve<Popups::ExitPopupConfiguration>().templateReference = "Missing";
   const auto errors = MakeTracked<Tracked>();
   std::string logged;
   Log::Received().Add(*errors, [&](const LogEntry& entry) {
@@ -121,7 +121,7 @@ TEST_F(ColorByNumberTest, WithoutTheQuestionBeforeLeavingTheChildLeavesWithItsWo
 }
 
 TEST_F(ColorByNumberTest, ImpatientTapsOnBackLeadNoFurtherThanTheGallery) {
-  OpenWith({.ImageId = "Butterfly"});
+  OpenWith({.imageId = "Butterfly"});
   const Vec2 back = Play::FindVisible("Back")->place.Center();
   for (int taps = 0; taps < 30; ++taps) player_.Tap(back), player_.Wait(0.12);
   EXPECT_EQ(Scenes::Current().ActiveName(), "ColorByNumberMenu");
@@ -133,9 +133,9 @@ TEST_F(ColorByNumberTest, ImpatientTapsOnBackLeadNoFurtherThanTheGallery) {
 TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
   EXPECT_EQ(RecordOf("Castle"),
             R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":false,"StateData":[]})");
-  const SavedQuarter quarter{.Index = 2, .ImagesData = {{0, true}, {1, false}}};
+  const SavedQuarter quarter{.index = 2, .imagesData = {{0, true}, {1, false}}};
   NumbersSaveService()
-      .SaveImage({.ImageId = "Castle", .IsStartPainting = true, .Quarters = {quarter}})
+      .SaveImage({.imageId = "Castle", .isStartPainting = true, .quarters = {quarter}})
       .Forget();
   player_.Wait(0.1);
   EXPECT_EQ(RecordOf("Castle"),

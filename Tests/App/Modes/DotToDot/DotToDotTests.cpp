@@ -41,8 +41,8 @@ class FreshDotsTest : public testing::Test {
   // The dot from where the next line goes.
   static int Next() {
     for (const auto& connection : Picture().Connections())
-      if (connection.StartDot->IsActiveDot() && connection.EndDot->IsActiveDot())
-        return connection.StartDot->Id();
+      if (connection.startDot->IsActiveDot() && connection.endDot->IsActiveDot())
+        return connection.startDot->Id();
     return 0;
   }
   static Vec2 EndOfLine() {
@@ -76,7 +76,7 @@ std::size_t DotsOf(const std::string& picture) {
 
 TEST(DotToDotMenuTest, GoesFromFewDotsToMany) {
   const Engine::Run run;
-  const auto& cards = OfRun<DotToDotCardsConfiguration>().Cards;
+  const auto& cards = OfRun<DotToDotCardsConfiguration>().cards;
   for (std::size_t i = 1; i < cards.size(); ++i)
     EXPECT_LE(DotsOf(cards[i - 1]), DotsOf(cards[i])) << cards[i - 1] << " stands before " << cards[i];
 }

@@ -66,7 +66,7 @@ TEST(SheetOnItsCardTest, IsWholeWhateverScreenItWasDrawnOn) {
     player.WaitForObject("image_1", 10);
     player.Wait(1);
     const auto cards = Scenes::Current().Root().GetComponentsInChildren<FreeDrawingCardView>();
-    const UI::Image& drawing = *cards.front()->_loadedIconImage;
+    const UI::Image& drawing = *cards.front()->loadedIconImage;
     for (const Vec2 size : {drawing.Box().Size(), drawing.GetSprite()->PixelSize()})
       EXPECT_NEAR(size.x / size.y, float(width) / 100, 0.01f);
   }
@@ -91,14 +91,14 @@ TEST(ManySheetsTest, OnlyThoseNearTheViewHaveCardsAndAMarkOutlivesItsCard) {
   EXPECT_LT(cards().size(), 20u);
   EXPECT_EQ(cards().back()->Data().FileName(), "image_40");
   for (const auto* card : cards()) {
-    EXPECT_TRUE(card->_loadedIconImage->GetSprite()) << card->Data().FileName();
-    EXPECT_EQ(card->_deleteIcon->alpha, 1) << card->Data().FileName();
+    EXPECT_TRUE(card->loadedIconImage->GetSprite()) << card->Data().FileName();
+    EXPECT_EQ(card->deleteIcon->alpha, 1) << card->Data().FileName();
   }
   for (int pushes = 0; pushes < 12; ++pushes) player.Drag({300, 40}, {1200, 40}, 0.2);
   player.Wait(2);
   for (std::size_t i = 0; i < cards().size(); ++i) {
     EXPECT_EQ(cards()[i]->Data().FileName(), "image_" + std::to_string(i + 1));
-    EXPECT_EQ(cards()[i]->_deleteSkin->alpha, i == 0 ? 1 : 0) << i;
+    EXPECT_EQ(cards()[i]->deleteSkin->alpha, i == 0 ? 1 : 0) << i;
   }
 }
 

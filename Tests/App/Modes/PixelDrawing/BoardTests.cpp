@@ -43,8 +43,8 @@ class BoardTest : public testing::Test {
   // The tiles that hop in this moment.
   std::vector<int> Bouncing() {
     std::vector<int> tiles;
-    for (const Tile& tile : data_.Tiles)
-      if (tile.IsBouncing(Time::Now(), config_.Wave)) tiles.push_back(tile.Index);
+    for (const Tile& tile : data_.tiles)
+      if (tile.IsBouncing(Time::Now(), config_.wave)) tiles.push_back(tile.index);
     return tiles;
   }
 
@@ -56,12 +56,12 @@ class BoardTest : public testing::Test {
 
 TEST_F(BoardTest, ColoursAreNumberedAsOnTheToolsPaletteAndWhiteIsPaintedFromTheStart) {
   Open();
-  EXPECT_THAT(data_.Colors, ElementsAre(Red, Blue));
-  EXPECT_THAT(data_.NumTiles, ElementsAre(Pair(0, 20), Pair(1, 6)));
-  EXPECT_EQ(data_.TileAt(0, 1)->Index, 1);
-  EXPECT_EQ(data_.TileAt(1, 0)->Index, 6);
-  EXPECT_TRUE(data_.TileAt(5, 5)->IsPainted);
-  EXPECT_EQ(data_.TileAt({-0.25f, 0.25f})->ColorIndex, 1);
+  EXPECT_THAT(data_.colors, ElementsAre(Red, Blue));
+  EXPECT_THAT(data_.numTiles, ElementsAre(Pair(0, 20), Pair(1, 6)));
+  EXPECT_EQ(data_.TileAt(0, 1)->index, 1);
+  EXPECT_EQ(data_.TileAt(1, 0)->index, 6);
+  EXPECT_TRUE(data_.TileAt(5, 5)->isPainted);
+  EXPECT_EQ(data_.TileAt({-0.25f, 0.25f})->colorIndex, 1);
   EXPECT_EQ(data_.TileAt({0.31f, 0}), nullptr);
 }
 
@@ -72,46 +72,46 @@ TEST_F(BoardTest, ThePictureIsFinishedWithTheLastTileOfItsLastColour) {
   EXPECT_FALSE(data_.IsFinished());
   PaintAll(1);
   EXPECT_TRUE(data_.IsFinished());
-  EXPECT_TRUE(data_.Saved.IsRecentlyPainted);
+  EXPECT_TRUE(data_.saved.isRecentlyPainted);
 
-  PixelImageSaveData unmarked = data_.Saved;
-  unmarked.IsFullyPainted = false;
+  PixelImageSaveData unmarked = data_.saved;
+  unmarked.isFullyPainted = false;
   Open(unmarked);
   EXPECT_TRUE(data_.IsFinished());
 
   data_.DeleteProgress();
   data_.Restore();
-  EXPECT_THAT(data_.NumTiles, ElementsAre(Pair(0, 20), Pair(1, 6)));
+  EXPECT_THAT(data_.numTiles, ElementsAre(Pair(0, 20), Pair(1, 6)));
 }
 
 TEST_F(BoardTest, OpensWhatWasSavedUnlessThePictureHasAnotherSizeNow) {
   Open();
   PaintAll(1);
-  const PixelImageSaveData begun = data_.Saved;
+  const PixelImageSaveData begun = data_.saved;
   Open(begun);
-  EXPECT_THAT(data_.NumTiles, ElementsAre(Pair(0, 20)));
+  EXPECT_THAT(data_.numTiles, ElementsAre(Pair(0, 20)));
 
   PixelImageSaveData ofAnotherPicture = begun;
-  ofAnotherPicture.Pixels.pop_back();
+  ofAnotherPicture.pixels.pop_back();
   Open(ofAnotherPicture);
-  EXPECT_THAT(data_.NumTiles, ElementsAre(Pair(0, 20), Pair(1, 6)));
+  EXPECT_THAT(data_.numTiles, ElementsAre(Pair(0, 20), Pair(1, 6)));
 
-  Open({.IsFullyPainted = true});
-  EXPECT_TRUE(data_.NumTiles.empty());
+  Open({.isFullyPainted = true});
+  EXPECT_TRUE(data_.numTiles.empty());
 }
 
 TEST_F(BoardTest, RefusesPicturesThatNobodyCouldFinish) {
   const std::vector<std::string> tooWide(6, "rrrrrrb"), tooSmall(5, "rrrrb"), oneColour(6, "rrrrr.");
   for (const auto& rows : {tooWide, tooSmall, oneColour}) EXPECT_THROW(data_.Load(Draw(rows), {}), Failure);
   const PixelDrawingPaletteData signs;
-  EXPECT_THROW(signs.Draw(signs.Images.size() + 1, OfRun<Random>()), Failure);
-  EXPECT_EQ(signs.Draw(signs.Images.size(), OfRun<Random>()).size(), signs.Images.size());
+  EXPECT_THROW(signs.Draw(signs.images.size() + 1, OfRun<Random>()), Failure);
+  EXPECT_EQ(signs.Draw(signs.images.size(), OfRun<Random>()).size(), signs.images.size());
 }
 
 TEST_F(BoardTest, TouchesMakeRingsOnceThePictureIsFinished) {
   Open();
   WaveAnimator waves(data_, config_, sounds_, {});
-  config_.Wave.DelayBetweenWaves = 0.1f;
+  config_.wave.delayBetweenWaves = 0.1f;
   const auto wait = [](double seconds) {
     for (; seconds > 0; seconds -= 0.05) FrameLoop::Current().Step(0.05);
   };

@@ -26,10 +26,10 @@ class PixelDrawingTest : public testing::Test {
   }
   static PixelArtRuntimeData& Board() { return Scenes::Current().FindComponent<BoardGenerator>()->Data(); }
   static int Painted() {
-    return int(std::ranges::count_if(Board().Tiles, [](const Tile& tile) { return tile.IsPainted; }));
+    return int(std::ranges::count_if(Board().tiles, [](const Tile& tile) { return tile.isPainted; }));
   }
   static Vec2 PlaceOf(const Tile& tile) {
-    return Scenes::Current().FindComponent<BoardGenerator>()->_boardCamera->ToScreen(Board().CenterOf(tile));
+    return Scenes::Current().FindComponent<BoardGenerator>()->boardCamera->ToScreen(Board().CenterOf(tile));
   }
 
   TempFolder folder_;
@@ -75,7 +75,7 @@ TEST_F(PixelDrawingTest, AHandThatRestsAndTremblesStopsNoFinger) {
     player_.Move(PlaceOf(*tiles.front()) + Vec2{0.2f * float(frame % 2), 0});
   player_.UseFinger(1);
   player_.Tap(PlaceOf(*tiles.back()));
-  EXPECT_TRUE(tiles.back()->IsPainted);
+  EXPECT_TRUE(tiles.back()->isPainted);
 }
 
 TEST_F(PixelDrawingTest, AFastFingerLeavesNoTileOut) {
@@ -85,7 +85,7 @@ TEST_F(PixelDrawingTest, AFastFingerLeavesNoTileOut) {
   player_.Press(PlaceOf(first));
   player_.Move(PlaceOf(last));
   player_.Release();
-  for (int x = first.X; x <= last.X; ++x) EXPECT_TRUE(Board().TileAt(x, 8)->IsPainted) << x;
+  for (int x = first.x; x <= last.x; ++x) EXPECT_TRUE(Board().TileAt(x, 8)->isPainted) << x;
 }
 
 TEST_F(PixelDrawingTest, WhoLeavesWithTheLastTileFindsThePictureFinished) {

@@ -52,13 +52,13 @@ Work Fields(Player&) {
 }
 Work Tiles(Player&) {
   Bytes tiles;
-  for (const auto& tile : Scenes::Current().FindComponent<PixelDrawing::BoardGenerator>()->Data().Tiles)
-    tiles.push_back(tile.IsPainted);
+  for (const auto& tile : Scenes::Current().FindComponent<PixelDrawing::BoardGenerator>()->Data().tiles)
+    tiles.push_back(tile.isPainted);
   return {tiles};
 }
 Work Stars(Player& player) {
   const auto& flow = *Scenes::Current().FindComponent<StarsDrawing::GameplayFlowService>();
-  if (flow.SaveData) player.WaitForObject("Clear", 30);  // they come back one by one
+  if (flow.saveData) player.WaitForObject("Clear", 30);  // they come back one by one
   const std::string colors = ToJson(flow.items->ColorsOfSteps());
   return {Bytes(colors.begin(), colors.end())};
 }

@@ -1,4 +1,4 @@
-#include "App/Modes/PageDrawing/Game/TracingStage.h"
+#include "App/Modes/Characters/Game/TracingStage.h"
 #include "App/Startup/KeepPlace.h"
 #include "Assets/BundleCache.h"
 #include "SavedWork.h"
@@ -126,9 +126,7 @@ TEST_F(SavedCharacterTest, OnceFinishedStaysWhicheverOfItsFilesCantBeLookedAt) {
 
 // The Owl's drawing stands for a new one of the Cat.
 TEST_F(SavedCharacterTest, DrawnAnewBeginsAtItsFirstLineAndKeepsItsPictureUntilItIsTraced) {
-  const auto step = [] {
-    return Scenes::Current().FindComponent<PageDrawing::TracingStage>()->CurrentStep();
-  };
+  const auto step = [] { return Scenes::Current().FindComponent<Characters::TracingStage>()->CurrentStep(); };
   Open();
   TraceAndLeave();
   const Bytes picture = Files::Read(File("Animals/Cat.png"));

@@ -110,7 +110,7 @@ TEST_F(ScratchTest, WhoLeavesRightAfterTheLastScratchHasFreedThePicture) {
 TEST(CoverColorsTest, EachComesBeforeAnyReturnsAndNoneTwiceInARow) {
   const Engine::Run run;
   const CanvasColorsConfiguration configuration;
-  const std::size_t count = configuration.ColorsPresets.size();
+  const std::size_t count = configuration.colorsPresets.size();
   CanvasColorSetter setter(configuration);
   Material cover{Shared<Shader>()};
   std::set<unsigned> seen;

@@ -16,11 +16,11 @@ constexpr int PointsOfSide = 10;
 // A narrow hairpin: a line up and, close beside it, down again.
 PathGenerationData Hairpin(float spacing, float width) {
   PathGenerationData path;
-  for (int i = 0; i < PointsOfSide; ++i) path.Points.push_back({0, float(i) * spacing});
-  for (int i = PointsOfSide; i-- > 0;) path.Points.push_back({width, float(i) * spacing});
-  path.TangentModes.assign(path.Points.size(), TangentMode::Continuous);
+  for (int i = 0; i < PointsOfSide; ++i) path.points.push_back({0, float(i) * spacing});
+  for (int i = PointsOfSide; i-- > 0;) path.points.push_back({width, float(i) * spacing});
+  path.tangentModes.assign(path.points.size(), TangentMode::Continuous);
   for (const std::size_t corner : {0, PointsOfSide - 1, PointsOfSide, 2 * PointsOfSide - 1})
-    path.TangentModes[corner] = TangentMode::Linear;
+    path.tangentModes[corner] = TangentMode::Linear;
   return path;
 }
 
@@ -36,17 +36,17 @@ class LinesServiceTests : public testing::Test, public Tracked {
     lines_ = lines.AddComponent<LinesService>();
     lines_->input = *input_;
     lines.SetActive(true);
-    lines_->LineSegmentErased.Add(*this, &LinesServiceTests::CountStar);
+    lines_->lineSegmentErased.Add(*this, &LinesServiceTests::CountStar);
     lines_->SpawnLinesForStep(Hairpin(Spacing, 0.5f), 0);
   }
   void Touch(std::vector<Vec2> places) {
     for (Vec2& place : places) place = camera_->ToScreen(place);
-    input_->OnMoves(places);
+    input_->onMoves(places);
   }
   void CountStar(int star, Vec2) { stars_.insert(star); }
 
   Engine::Run run_;
-  const float Spacing = StarTracingConfig::Current().Spacing;
+  const float Spacing = StarTracingConfig::Current().spacing;
   Ref<Camera> camera_;
   Ref<InputCollider> input_;
   Ref<LinesService> lines_;

@@ -24,18 +24,18 @@ class PathTests : public testing::Test {
 
 TEST_F(PathTests, LiesEvenlyAndMeetsEachCorner) {
   const PathGenerationData line = Generate(Straight, 1);
-  ASSERT_EQ(11u, line.Points.size());
-  for (std::size_t i = 0; i < line.Points.size(); ++i) EXPECT_NEAR(float(i), line.Points[i].x, 0.02f);
-  EXPECT_EQ(10u, line.PointMetadata.size());
-  EXPECT_EQ(TangentMode::Linear, line.TangentModes.front());
-  EXPECT_EQ(TangentMode::Continuous, line.TangentModes[5]);
-  EXPECT_EQ(TangentMode::Linear, line.TangentModes.back());
+  ASSERT_EQ(11u, line.points.size());
+  for (std::size_t i = 0; i < line.points.size(); ++i) EXPECT_NEAR(float(i), line.points[i].x, 0.02f);
+  EXPECT_EQ(10u, line.pointMetadata.size());
+  EXPECT_EQ(TangentMode::Linear, line.tangentModes.front());
+  EXPECT_EQ(TangentMode::Continuous, line.tangentModes[5]);
+  EXPECT_EQ(TangentMode::Linear, line.tangentModes.back());
 
   const PathGenerationData hook = Generate(Hook, 1.5f);
-  ASSERT_EQ(7u, hook.Points.size());
-  EXPECT_EQ(TangentMode::Linear, hook.TangentModes[3]);
-  EXPECT_NEAR(4, hook.Points[3].x, 0.01f);
-  EXPECT_NEAR(0, hook.Points[3].y, 0.01f);
+  ASSERT_EQ(7u, hook.points.size());
+  EXPECT_EQ(TangentMode::Linear, hook.tangentModes[3]);
+  EXPECT_NEAR(4, hook.points[3].x, 0.01f);
+  EXPECT_NEAR(0, hook.points[3].y, 0.01f);
 }
 
 TEST_F(PathTests, AClosedOneHasAStarMoreThanGapsAndNoPointTwice) {
@@ -43,11 +43,11 @@ TEST_F(PathTests, AClosedOneHasAStarMoreThanGapsAndNoPointTwice) {
                           -200, 110,  -200, 0, -200, -110, -110, -200, 0, -200, 110,  -200},
                          true};
   const PathGenerationData ring = Generate(circle, 0.5f);
-  EXPECT_TRUE(ring.IsLooped);
-  EXPECT_EQ(25u, ring.Points.size());
-  EXPECT_EQ(ring.Points.size(), ring.PointMetadata.size());
-  EXPECT_GT(Distance(ring.Points.front(), ring.Points.back()), 0.4f);
-  for (const TangentMode mode : ring.TangentModes) EXPECT_EQ(TangentMode::Continuous, mode);
+  EXPECT_TRUE(ring.isLooped);
+  EXPECT_EQ(25u, ring.points.size());
+  EXPECT_EQ(ring.points.size(), ring.pointMetadata.size());
+  EXPECT_GT(Distance(ring.points.front(), ring.points.back()), 0.4f);
+  for (const TangentMode mode : ring.tangentModes) EXPECT_EQ(TangentMode::Continuous, mode);
 }
 
 TEST(LineSplitterTests, CutsAtCorners) {

@@ -38,7 +38,7 @@ class StarsGameTest : public testing::Test {
     for (const auto& line : flow.lines->Object().Children()) {
       const Spline& way = line->GetComponentsInChildren<SplineRenderer>().front()->spline;
       for (int i = 0; i < way.Count() && flow.lines->GetFillAmount() < share; ++i)
-        flow.input->OnMoves({Camera::Main()->ToScreen(way[i].position)});
+        flow.input->onMoves({Camera::Main()->ToScreen(way[i].position)});
     }
     player_.Release();
   }

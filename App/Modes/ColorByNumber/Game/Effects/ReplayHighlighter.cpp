@@ -19,19 +19,19 @@ void main() {
 }  // namespace
 
 void ReplayHighlighter::SetProgressSnapshot(Shared<Sprite> snapshot) {
-  _oldPicture->SetSprite(std::move(snapshot));
-  _oldPicture->Place().SetLocalScale(2 * Object().Get<Camera>().size / _oldPicture->Size().y);
-  _oldPicture->material->SetFloat("_Radius", 0);
-  _oldPicture->SetEnabled(true);
+  oldPicture->SetSprite(std::move(snapshot));
+  oldPicture->Place().SetLocalScale(2 * Object().Get<Camera>().size / oldPicture->Size().y);
+  oldPicture->material->SetFloat("_Radius", 0);
+  oldPicture->SetEnabled(true);
 }
 
 Task<> ReplayHighlighter::ClearProgressAsync() {
-  const auto spread = [this](float radius) { _oldPicture->material->SetFloat("_Radius", radius); };
-  co_await AnimateBetween(*this, spread, 0.0f, MaxReplayRadius, ReplayDurationRadiusIncrease)
+  const auto spread = [this](float radius) { oldPicture->material->SetFloat("_Radius", radius); };
+  co_await AnimateBetween(*this, spread, 0.0f, maxReplayRadius, replayDurationRadiusIncrease)
       .Ease(Ease::Linear)
       .End(Lifetime());
-  _oldPicture->SetEnabled(false);
-  _oldPicture->SetSprite(nullptr);
+  oldPicture->SetEnabled(false);
+  oldPicture->SetSprite(nullptr);
 }
 
 ReplayHighlighter& AddReplayHighlighter(Camera& camera) {
@@ -40,7 +40,7 @@ ReplayHighlighter& AddReplayHighlighter(Camera& camera) {
   picture.material = MakeMaterial("PaintedOver", Source);
   picture.SetSortingOrder(PictureOrders::OldPicture);
   picture.SetEnabled(false);
-  self._oldPicture = picture;
+  self.oldPicture = picture;
   return self;
 }
 

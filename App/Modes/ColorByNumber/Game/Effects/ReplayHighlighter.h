@@ -9,9 +9,9 @@ using namespace Engine;
 // Paints white over a picture that is begun anew, from its middle outwards.
 class ReplayHighlighter : public Component, public PaintingScreen::IClearProgressAnimator {
  public:
-  float MaxReplayRadius = 9, ReplayDurationRadiusIncrease = 0.45f;  // units, seconds
+  float maxReplayRadius = 9, replayDurationRadiusIncrease = 0.45f;  // units, seconds
 
-  Required<SpriteRenderer> _oldPicture{*this, "_oldPicture"};
+  Required<SpriteRenderer> oldPicture{*this, "oldPicture"};
 
   void SetProgressSnapshot(Shared<Sprite> snapshot) override;
   Task<> ClearProgressAsync() override;

@@ -91,7 +91,7 @@ void RippleEffect::StopEffect() {
 }
 
 void RippleEffect::Emit(Vec2 viewportPosition) {
-  _sounds->RippleEffect.Play();
+  _sounds->rippleEffect.Play();
   _droplets[std::size_t(_dropCount++) % _droplets.size()] = {viewportPosition, 0};
 }
 

@@ -25,21 +25,21 @@ void ColorByNumberBrushButton::Initialize(int index, Engine::Color color,
 
 void ColorByNumberBrushButton::Restart() {
   KillTweens(Object());
-  Place().SetLocalScale(_defaultScale);
+  Place().SetLocalScale(defaultScale);
   MarkAsSelected(false);
-  _body->Scale(_defaultScale);
+  body->Scale(defaultScale);
   DeselectAtOnce();
   SetInteractable(true);
 }
 
 void ColorByNumberBrushButton::JoinSelection(Sequence& growing) {
-  SceneObject& number = _hollowIcon->Object();
-  growing.Join(ScaleTo(number, _activeScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
-  growing.Join(ShakeRotation(number, 12, _fadeAnimationDuration));
+  SceneObject& number = hollowIcon->Object();
+  growing.Join(ScaleTo(number, activeScale, fadeAnimationDuration).Ease(Ease::OutQuad));
+  growing.Join(ShakeRotation(number, 12, fadeAnimationDuration));
 }
 
 void ColorByNumberBrushButton::JoinDeselection(Sequence& shrinking) {
-  shrinking.Join(ScaleTo(_hollowIcon->Object(), _defaultScale, _fadeAnimationDuration).Ease(Ease::OutQuad));
+  shrinking.Join(ScaleTo(hollowIcon->Object(), defaultScale, fadeAnimationDuration).Ease(Ease::OutQuad));
 }
 
 ColorByNumberBrushButton& AddBrushButton(UI::Parent parent, int index, Color color,
@@ -48,8 +48,8 @@ ColorByNumberBrushButton& AddBrushButton(UI::Parent parent, int index, Color col
   object.SetActive(false);
   auto& button = object.AddComponent<ColorByNumberBrushButton>();
   PaintingScreen::FillNumberButton(object, button);
-  button._shading->Alpha(0.6f);  // its colour has to be known
-  button._hollowIcon = AddNumber(object, index + 1);
+  button.shading->Alpha(0.6f);  // its colour has to be known
+  button.hollowIcon = AddNumber(object, index + 1);
   button.Initialize(index, color, radialBurstEffect);
   return button;
 }

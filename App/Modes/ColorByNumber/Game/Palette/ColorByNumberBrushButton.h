@@ -8,7 +8,7 @@ using namespace Engine;
 // A number in its colour.
 class ColorByNumberBrushButton : public PaintingScreen::NumberButton {
  public:
-  Required<UI::Label> _hollowIcon{*this, "_hollowIcon"};  // the number
+  Required<UI::Label> hollowIcon{*this, "hollowIcon"};  // the number
 
   void Initialize(int index, Engine::Color color, PaintingScreen::RadialBurstEffect& radialBurstEffect);
   void Restart();  // at rest and in full size again
@@ -16,8 +16,8 @@ class ColorByNumberBrushButton : public PaintingScreen::NumberButton {
  protected:
   void JoinSelection(Sequence& growing) override;
   void JoinDeselection(Sequence& shrinking) override;
-  void SelectAtOnce() override { _hollowIcon->Scale(_activeScale); }
-  void DeselectAtOnce() override { _hollowIcon->Scale(_defaultScale).Turn(0); }
+  void SelectAtOnce() override { hollowIcon->Scale(activeScale); }
+  void DeselectAtOnce() override { hollowIcon->Scale(defaultScale).Turn(0); }
 };
 
 ColorByNumberBrushButton& AddBrushButton(UI::Parent parent, int index, Color color,

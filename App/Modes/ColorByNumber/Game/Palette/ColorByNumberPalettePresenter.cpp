@@ -5,7 +5,7 @@ namespace App::ColorByNumber {
 void ColorByNumberPalettePresenter::CreateButtons(const std::vector<Color>& colors) {
   for (const Color& color : colors) {
     auto& button = AddBrushButton(_view.ButtonContainer(), int(_buttons.size()), color, *_view.burst);
-    button.OnButtonClick.Add(*this, &ColorByNumberPalettePresenter::SelectButtonPressedByPlayer);
+    button.onButtonClick.Add(*this, &ColorByNumberPalettePresenter::SelectButtonPressedByPlayer);
     _buttons.emplace_back(button);
   }
 }
@@ -49,7 +49,7 @@ void ColorByNumberPalettePresenter::SelectButton(int index) {
   _buttons[std::size_t(_gameState.selectedNumber)]->DisableSelectionFrameAsync(token).Forget();
   UpdateGameState(index);
   _buttons[std::size_t(index)]->EnableSelectionFrameAsync(token).Forget();
-  OnButtonClick();
+  onButtonClick();
 }
 
 void ColorByNumberPalettePresenter::TryDisableButton() {

@@ -27,7 +27,7 @@ class ColorByNumberPaletteView : public PaintingScreen::NumberPaletteView {
 //    the next lowest is selected.
 class ColorByNumberPalettePresenter : public Tracked {
  public:
-  Event<> OnButtonClick;  // another number is selected, by the child or by itself
+  Event<> onButtonClick;  // another number is selected, by the child or by itself
 
   ColorByNumberPalettePresenter(ColorByNumberPaletteView& view, ColorByNumberGameState& gameState,
                                 Sounds::CommonSounds& commonSounds)

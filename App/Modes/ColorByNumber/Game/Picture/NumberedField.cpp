@@ -6,16 +6,16 @@ namespace App::ColorByNumber {
 
 void NumberedField::SetData(SavedField& record) {
   _record = &record;
-  _isClaimed = _isPainted = record.IsPainted;
+  _isClaimed = _isPainted = record.isPainted;
   Refresh();
 }
 
 void NumberedField::SetIsFinish() {
   if (std::exchange(_isClaimed, true)) return;
-  _record->IsPainted = true;
+  _record->isPainted = true;
   look->ShowStrokes(true);
   Dress(true);
-  OnFinishingPainting(ColorId);
+  onFinishingPainting(colorId);
 }
 
 void NumberedField::CompleteColoring() {
@@ -25,7 +25,7 @@ void NumberedField::CompleteColoring() {
 
 void NumberedField::Restart() {
   for (Tween* tween : {&_checks, &_flicker, &_fill, &_fade}) tween->Kill();
-  _isClaimed = _isPainted = _record->IsPainted = false;
+  _isClaimed = _isPainted = _record->isPainted = false;
   look->ShowStrokes(false);
   look->SpreadChecks(false, 0);
   look->FinishChecks();
@@ -64,15 +64,15 @@ void NumberedField::SetLabelsAlpha(float alpha) {
 void NumberedField::FadeLabels(float alpha) {
   _fade.Kill();
   const auto fade = [this](float now) { SetLabelsAlpha(now); };
-  _fade = AnimateBetween(*this, fade, _labelsAlpha, alpha, _config->TextFadeDuration);
+  _fade = AnimateBetween(*this, fade, _labelsAlpha, alpha, _config->textFadeDuration);
 }
 
 void NumberedField::PaintOver(bool withChecks, float delay) {
   _checks.Kill();
   look->FinishChecks();
   const auto spread = [this, withChecks](float now) { look->SpreadChecks(withChecks, now); };
-  const float radius = std::max(_config->MaxRadius, look->RadiusOverAll());
-  _checks = AnimateBetween(*this, spread, 0.1f, radius, _config->DurationRadiusIncrease);
+  const float radius = std::max(_config->maxRadius, look->RadiusOverAll());
+  _checks = AnimateBetween(*this, spread, 0.1f, radius, _config->durationRadiusIncrease);
   _checks.Delay(delay).OnComplete([this, withChecks] { Dress(withChecks || _isClaimed); });
   Dress(true);
   if (withChecks) PunchLabels();
@@ -90,23 +90,23 @@ void NumberedField::PunchLabels() {
 void NumberedField::PlayFlicker() {
   if (_isClaimed || _flicker.IsPlaying()) return;
   const auto glow = [this](float alpha) { look->Glow(alpha); };
-  const float alpha = _config->FlickerAlpha, seconds = _config->FlickerDuration;
+  const float alpha = _config->flickerAlpha, seconds = _config->flickerDuration;
   Sequence flicker(*this);
   flicker.Append(AnimateBetween(*this, glow, 0.0f, alpha, seconds).Ease(Ease::InOutSine));
   flicker.Append(AnimateBetween(*this, glow, alpha, 0.0f, seconds).Ease(Ease::InOutSine));
-  _flicker = flicker.Loops(_config->NumberRepetitions);
+  _flicker = flicker.Loops(_config->numberRepetitions);
   PunchLabels();
 }
 
 void NumberedField::CreateWaveTween() {
   if (_wave.IsPlaying()) return;
   const float ground = Place().LocalPosition().y;
-  const RippleConfig& wave = _config->WaveConfig;
+  const RippleConfig& wave = _config->waveConfig;
   const auto hop = [&](float height) {
-    return MoveLocalYTo(Object(), height, wave.RaisingDelay).Ease(Ease::InOutSine);
+    return MoveLocalYTo(Object(), height, wave.raisingDelay).Ease(Ease::InOutSine);
   };
   sprite->SetSortingOrder(PictureOrders::BouncingField);
-  _wave = Sequence(*this).Append(hop(ground + wave.WaveDecayStep)).Append(hop(ground)).Call([this] {
+  _wave = Sequence(*this).Append(hop(ground + wave.waveDecayStep)).Append(hop(ground)).Call([this] {
     sprite->SetSortingOrder(PictureOrders::Fields);
   });
 }
@@ -114,7 +114,7 @@ void NumberedField::CreateWaveTween() {
 Task<> NumberedField::FillAsync(float degrees, CancellationToken token) {
   FadeLabels(0);
   const auto fill = [this, degrees](float progress) { look->Fill(progress, degrees); };
-  const float seconds = _config->FillDuration / _config->AnimationSpeedMultiplier;
+  const float seconds = _config->fillDuration / _config->animationSpeedMultiplier;
   _fill = AnimateBetween(*this, fill, 0.0f, 1.0f, seconds).Ease(Ease::Linear);
   if (co_await _fill.End(token)) CompleteColoring();
 }

@@ -15,13 +15,13 @@ namespace App::ColorByNumber {
 // 2. When the finger is lifted, the field is filled with its colour.
 class NumberedField : public Component {
  public:
-  Event<int> OnFinishingPainting;  // claimed; with its number
+  Event<int> onFinishingPainting;  // claimed; with its number
 
   Required<SpriteRenderer> sprite{*this, "sprite"};
   Required<Collider> collider{*this, "collider"};
   std::vector<Ref<TextRenderer>> labels;  // one in each of its pieces, the roomiest first
   std::shared_ptr<FieldLook> look;
-  int ColorId = 0;  // its number, from 0
+  int colorId = 0;  // its number, from 0
   Color color;
 
   bool IsFullyPainted() const { return _isClaimed; }

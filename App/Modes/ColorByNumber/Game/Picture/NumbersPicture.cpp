@@ -136,10 +136,10 @@ Task<> NumbersPicture::LoadImagesAsync(CancellationToken token) {
   for (const PackedQuarter& quarter : data.quarters) {
     _quarters.push_back({quarter.index, {}, {}});
     for (const Field& field : quarter.regions)
-      _quarters.back().Images.push_back(&AddField(field, *co_await loads.Get(field.name, token)));
+      _quarters.back().images.push_back(&AddField(field, *co_await loads.Get(field.name, token)));
     if (quarter.rest.name.empty()) continue;
     const auto rest = co_await loads.Get(quarter.rest.name, token);
-    _quarters.back().Rest = AddPart("Rest", quarter.rest, *rest, PictureOrders::Fields);
+    _quarters.back().rest = AddPart("Rest", quarter.rest, *rest, PictureOrders::Fields);
   }
   const auto lines = co_await loads.Get(data.lines.name, token);
   _lines = AddPart("Lines", data.lines, *lines, PictureOrders::Lines);
@@ -150,12 +150,12 @@ NumberedField& NumbersPicture::AddField(const Field& field, const Layer& layer) 
   SceneObject& object = Object().AddChild(field.name, [&](SceneObject& part) {
     part.Place().SetLocalPosition(middle);
     auto& self = part.AddComponent<NumberedField>();
-    self.ColorId = field.color;
+    self.colorId = field.color;
     self.color = _colors.at(std::size_t(field.color));
-    self.look = std::make_shared<FieldLook>(Rect::Around(middle, layer.Picture->Size()), Vec2{Side, Side},
+    self.look = std::make_shared<FieldLook>(Rect::Around(middle, layer.picture->Size()), Vec2{Side, Side},
                                             strokes->CurrentTexture(), self.color);
-    self.sprite = AddSprite(part, layer.Picture, PictureOrders::Fields);
-    self.collider = AddCollider(part, layer.Shape);
+    self.sprite = AddSprite(part, layer.picture, PictureOrders::Fields);
+    self.collider = AddCollider(part, layer.shape);
     for (const std::vector<float>& label : field.labels) {
       const Vec2 place = Vec2{label.at(0), label.at(1)} * Pixel - middle;
       self.labels.emplace_back(AddNumber(part, field.color + 1, place, label.at(2) * Pixel));
@@ -168,23 +168,23 @@ SpriteRenderer& NumbersPicture::AddPart(const std::string& name, const Part& par
                                         int order) {
   SceneObject& object = Object().AddChild(name);
   object.Place().SetLocalPosition(Vec2{part.x, part.y} * Pixel);
-  return AddSprite(object, layer.Picture, order);
+  return AddSprite(object, layer.picture, order);
 }
 
 void NumbersPicture::SetData(SavedNumbersPicture& record) {
-  std::vector<SavedQuarter>& savedQuarters = record.Quarters;
+  std::vector<SavedQuarter>& savedQuarters = record.quarters;
   for (const Quarter& quarter : _quarters) {
-    auto saved = std::ranges::find(savedQuarters, quarter.Index, &SavedQuarter::Index);
+    auto saved = std::ranges::find(savedQuarters, quarter.index, &SavedQuarter::index);
     if (saved == savedQuarters.end())
-      saved = savedQuarters.insert(saved, SavedQuarter{.Index = quarter.Index});
-    const bool hasNewFields = !saved->ImagesData.empty() && saved->ImagesData.size() < quarter.Images.size();
-    if (hasNewFields) saved->IsCompleted = record.IsFullyPainted = false;
-    for (std::size_t i = saved->ImagesData.size(); i < quarter.Images.size(); ++i)
-      saved->ImagesData.push_back({.Index = int(i)});
+      saved = savedQuarters.insert(saved, SavedQuarter{.index = quarter.index});
+    const bool hasNewFields = !saved->imagesData.empty() && saved->imagesData.size() < quarter.images.size();
+    if (hasNewFields) saved->isCompleted = record.isFullyPainted = false;
+    for (std::size_t i = saved->imagesData.size(); i < quarter.images.size(); ++i)
+      saved->imagesData.push_back({.index = int(i)});
   }
   for (const Quarter& quarter : _quarters) {
-    SavedQuarter& saved = *std::ranges::find(savedQuarters, quarter.Index, &SavedQuarter::Index);
-    for (std::size_t i = 0; i < quarter.Images.size(); ++i) quarter.Images[i]->SetData(saved.ImagesData[i]);
+    SavedQuarter& saved = *std::ranges::find(savedQuarters, quarter.index, &SavedQuarter::index);
+    for (std::size_t i = 0; i < quarter.images.size(); ++i) quarter.images[i]->SetData(saved.imagesData[i]);
   }
   ShowRests();
 }
@@ -192,14 +192,14 @@ void NumbersPicture::SetData(SavedNumbersPicture& record) {
 std::vector<NumberedField*> NumbersPicture::Images() const {
   std::vector<NumberedField*> images;
   for (const Quarter& quarter : _quarters)
-    images.insert(images.end(), quarter.Images.begin(), quarter.Images.end());
+    images.insert(images.end(), quarter.images.begin(), quarter.images.end());
   return images;
 }
 
 void NumbersPicture::ShowRests() {
   for (const Quarter& quarter : _quarters)
-    if (quarter.Rest)
-      quarter.Rest->SetEnabled(std::ranges::all_of(quarter.Images, &NumberedField::IsFullyPainted));
+    if (quarter.rest)
+      quarter.rest->SetEnabled(std::ranges::all_of(quarter.images, &NumberedField::IsFullyPainted));
 }
 
 void NumbersPicture::Restart() {
@@ -212,7 +212,7 @@ void NumbersPicture::ShowPlain(bool isPlain) {
   for (NumberedField* image : Images()) image->ShowPlain(isPlain);
   const MaskInteraction mask = isPlain ? MaskInteraction::None : MaskInteraction::VisibleInside;
   for (const Quarter& quarter : _quarters)
-    if (quarter.Rest) quarter.Rest->mask = mask;
+    if (quarter.rest) quarter.rest->mask = mask;
   _lines->mask = mask;
 }
 

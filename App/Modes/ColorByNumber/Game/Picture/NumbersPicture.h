@@ -7,9 +7,9 @@ namespace App::ColorByNumber {
 
 // A quarter of the picture.
 struct Quarter {
-  int Index = 0;
-  std::vector<NumberedField*> Images;  // live as long as the picture
-  Ref<SpriteRenderer> Rest;            // pieces too small for a finger, in their colours; most have none
+  int index = 0;
+  std::vector<NumberedField*> images;  // live as long as the picture
+  Ref<SpriteRenderer> rest;            // pieces too small for a finger, in their colours; most have none
 };
 
 // The picture that its TemplateData describes: four quarters of numbered fields, the lines over them, and the

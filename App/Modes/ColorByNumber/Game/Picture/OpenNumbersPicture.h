@@ -7,8 +7,7 @@ namespace App::ColorByNumber {
 // The picture that the child chose, while the game is open.
 class OpenNumbersPicture : public Tracked, public IDisposable {
  public:
-  explicit OpenNumbersPicture(const ColorByNumberContentService& contentService)
-      : _contentService(contentService) {}
+  explicit OpenNumbersPicture(const ChosenNumbers& contentService) : _contentService(contentService) {}
 
   Task<> LoadPicture(SceneObject& parent, CancellationToken token);
   std::string FileName() const { return _contentService.FileName(); }
@@ -16,7 +15,7 @@ class OpenNumbersPicture : public Tracked, public IDisposable {
   void Dispose() override;
 
  private:
-  const ColorByNumberContentService& _contentService;
+  const ChosenNumbers& _contentService;
   Ref<NumbersPicture> _numbersPicture;
 };
 

@@ -31,7 +31,7 @@ void Resize(SpriteRenderer& sheet, float side) {
 }  // namespace
 
 void QuarterCamera::OnCreated() {
-  Screen::Current().Changed.Add(*this, &QuarterCamera::Fit);
+  Screen::Current().changed.Add(*this, &QuarterCamera::Fit);
   Fit();
 }
 
@@ -54,14 +54,14 @@ Task<> QuarterCamera::ZoomToQuadrant(int index, bool zoomFromFullView, Cancellat
   if (zoomFromFullView)
     _commonSounds->PlaySound_WhooshZoomIn();
   else
-    _innerSounds->MoveWhoosh.Play();
+    _innerSounds->moveWhoosh.Play();
   return Zoom(Side / 2 - 2 * HiddenEdge, -MiddleOf(index), std::move(token));
 }
 
 Task<> QuarterCamera::ZoomToFullView(CancellationToken token) { return Zoom(Side, {}, std::move(token)); }
 
 Task<> QuarterCamera::Zoom(float side, Vec2 place, CancellationToken token) {
-  const float seconds = _config->MoveDuration;
+  const float seconds = _config->moveDuration;
   _zoom.Kill();
   _zoom = Sequence(*this)
               .Append(MoveLocalTo(*_picture, place, seconds).Ease(Ease::OutCubic))

@@ -5,14 +5,14 @@
 namespace App::ColorByNumber {
 
 void QuarterPlay::OnCreated() {
-  _palettePresenter->OnButtonClick.Add(*this, &QuarterPlay::ChangeNumber);
-  _input->OnTap.Add(*this, &QuarterPlay::HandleTap);
-  _input->OnInputReleased.Add(*this, &QuarterPlay::HandleRelease);
-  _fieldJudge->OnWrongClick.Add(*this, &QuarterPlay::HandleWrongClick);
+  _palettePresenter->onButtonClick.Add(*this, &QuarterPlay::ChangeNumber);
+  _input->onTap.Add(*this, &QuarterPlay::HandleTap);
+  _input->onInputReleased.Add(*this, &QuarterPlay::HandleRelease);
+  _fieldJudge->onWrongClick.Add(*this, &QuarterPlay::HandleWrongClick);
 }
 
 Task<> QuarterPlay::PlayAsync(const Quarter& quarter, bool zoomFromFullView, CancellationToken token) {
-  co_await _quarterCamera->ZoomToQuadrant(quarter.Index, zoomFromFullView, token);
+  co_await _quarterCamera->ZoomToQuadrant(quarter.index, zoomFromFullView, token);
   Start(quarter);
   ShowNumbers(token).Forget();
   co_await WaitUntil([this] { return !_canPaint; }, token);
@@ -20,14 +20,14 @@ Task<> QuarterPlay::PlayAsync(const Quarter& quarter, bool zoomFromFullView, Can
 }
 
 void QuarterPlay::Start(const Quarter& quarter) {
-  _numberedFields = quarter.Images;
+  _numberedFields = quarter.images;
   _numberUnpaintedImages = 0;
   for (NumberedField* image : _numberedFields) {
     image->SetEnableFlagForCollider(true);
     if (image->IsFullyPainted()) continue;
     ++_numberUnpaintedImages;
-    _palettePresenter->CountField(image->ColorId);
-    image->OnFinishingPainting.Add(*this, &QuarterPlay::TryFinished);
+    _palettePresenter->CountField(image->colorId);
+    image->onFinishingPainting.Add(*this, &QuarterPlay::TryFinished);
   }
   _canPaint = _numberUnpaintedImages > 0;
   if (!_canPaint) return;  // the child left at its last field
@@ -40,11 +40,11 @@ void QuarterPlay::Start(const Quarter& quarter) {
 }
 
 Task<> QuarterPlay::ShowNumbers(CancellationToken token) {
-  _sounds->NumberAppear.Play();
+  _sounds->numberAppear.Play();
   for (NumberedField* image : _numberedFields) {
     if (image->IsFullyPainted()) continue;
     image->PlayTextAnimation();
-    co_await Delay(_config->DurationWaitBetweenTurningOnTextAnimation, token);
+    co_await Delay(_config->durationWaitBetweenTurningOnTextAnimation, token);
   }
 }
 
@@ -79,10 +79,10 @@ void QuarterPlay::HandleWrongClick() { _highlightController->ShowHint(); }
 Task<> QuarterPlay::ExitAsync(CancellationToken token) {
   FastExit();
   _palettePresenter->HidePalette();
-  co_await Delay(_config->PauseAfterQuarter, token);
+  co_await Delay(_config->pauseAfterQuarter, token);
   co_await WaitUntil([this] { return !_coloring->IsProcessing(); }, token);
   _picture->Picture().ShowRests();
-  _sounds->QuarterDone.Play();
+  _sounds->quarterDone.Play();
   co_await particles->PlayAnimationAsync(0.15f, token);
 }
 
@@ -93,7 +93,7 @@ void QuarterPlay::FastExit() {
   _highlightController->StopHints();
   for (NumberedField* image : _numberedFields) {
     image->SetEnableFlagForCollider(false);
-    image->OnFinishingPainting.Remove(*this, &QuarterPlay::TryFinished);
+    image->onFinishingPainting.Remove(*this, &QuarterPlay::TryFinished);
   }
 }
 

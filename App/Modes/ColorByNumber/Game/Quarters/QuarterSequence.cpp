@@ -15,17 +15,17 @@ void QuarterSequence::FastStopWork() {
 }
 
 Task<> QuarterSequence::PlayAsync(CancellationToken token) {
-  co_await Delay(_config.PauseBetweenQuarters, token);
+  co_await Delay(_config.pauseBetweenQuarters, token);
   bool isFirst = true;
   for (const Quarter& quarter : _picture.Picture().Quarters()) {
-    SavedQuarter& record = _progress.RecordOf(quarter.Index);
-    if (record.IsCompleted) continue;
+    SavedQuarter& record = _progress.RecordOf(quarter.index);
+    if (record.isCompleted) continue;
     co_await _quarterPlay.PlayAsync(quarter, std::exchange(isFirst, false), token);
-    record.IsCompleted = true;
+    record.isCompleted = true;
     _progress.SaveProgressAsync().Forget();  // with its snapshot: the card shows it, whatever happens
   }
   co_await _quarterCamera.ZoomToFullView(token);
-  OnPaintingFinished();
+  onPaintingFinished();
 }
 
 }  // namespace App::ColorByNumber

@@ -6,7 +6,7 @@ namespace App::ColorByNumber {
 // Plays the quarters that aren't done yet, from the upper left clockwise, then looks at the whole picture.
 class QuarterSequence : public Tracked {
  public:
-  Event<> OnPaintingFinished;
+  Event<> onPaintingFinished;
 
   QuarterSequence(QuarterPlay& quarterPlay, QuarterCamera& quarterCamera, NumbersProgressService& progress,
                   const OpenNumbersPicture& picture, const ColorByNumberGameplayAnimationConfig& config)

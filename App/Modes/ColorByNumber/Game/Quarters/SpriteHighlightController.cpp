@@ -18,20 +18,20 @@ void SpriteHighlightController::ShowNumber() {
 void SpriteHighlightController::PaintOver(int number, bool withChecks) {
   float delay = 0;
   for (NumberedField* image : _images) {
-    if (image->ColorId != number || image->IsFullyPainted()) continue;
+    if (image->colorId != number || image->IsFullyPainted()) continue;
     image->PaintOver(withChecks, delay);
-    if (withChecks) delay += _config.WaitingTimeBetweenColorings;
+    if (withChecks) delay += _config.waitingTimeBetweenColorings;
   }
 }
 
 void SpriteHighlightController::ShowHint() {
   for (NumberedField* image : _images)
-    if (image->ColorId == _gameState.selectedNumber) image->PlayFlicker();
+    if (image->colorId == _gameState.selectedNumber) image->PlayFlicker();
 }
 
 Task<> SpriteHighlightController::HintAgainAndAgain(CancellationToken token) {
   while (true) {
-    co_await Delay(_config.WaitingDurationBetweenHints, token);
+    co_await Delay(_config.waitingDurationBetweenHints, token);
     ShowHint();
   }
 }

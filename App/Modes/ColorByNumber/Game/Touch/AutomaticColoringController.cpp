@@ -18,14 +18,14 @@ Task<> AutomaticColoringController::StartColoring(CancellationToken token) {
     const Ref<NumberedField> image = _coloringQueue.front();
     _coloringQueue.pop_front();
     if (image) Fill(image, token).Forget();
-    co_await Delay(_config.WaitingDurationForQueue, token);
+    co_await Delay(_config.waitingDurationForQueue, token);
   }
 }
 
 Task<> AutomaticColoringController::Fill(Ref<NumberedField> image, CancellationToken token) {
   ++_filling;
   const Finally end([this] { --_filling; });
-  _sounds.BrushAnim.Play();
+  _sounds.brushAnim.Play();
   co_await image->FillAsync(_angle += RotationAngle, token);
 }
 

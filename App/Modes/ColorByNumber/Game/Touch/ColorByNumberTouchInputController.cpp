@@ -46,7 +46,7 @@ void ColorByNumberTouchInputController::Begin(Vec2 place) {
 }
 
 void ColorByNumberTouchInputController::Sweep(Vec2 from, Vec2 to) {
-  const float way = Distance(from, to), radius = _config.CircleHitsRadius;
+  const float way = Distance(from, to), radius = _config.circleHitsRadius;
   if (way > FastestExactWay * radius) _isSweepMode = true;
   const int steps = 1 + int(way / (radius / 2));
   for (int step = 1; step <= steps; ++step) {
@@ -65,7 +65,7 @@ void ColorByNumberTouchInputController::HandleTouch(NumberedField* image) {
 
 void ColorByNumberTouchInputController::HandleInputRelease() {
   EndGesture();
-  OnInputReleased();
+  onInputReleased();
 }
 
 void ColorByNumberTouchInputController::EndGesture() {
@@ -77,7 +77,7 @@ void ColorByNumberTouchInputController::EndGesture() {
 
 NumberedField* ColorByNumberTouchInputController::FindWanted(Vec2 place) {
   std::array<Collider*, 64> found;
-  const std::size_t count = Physics::Current().Around(place, _config.CircleHitsRadius, found);
+  const std::size_t count = Physics::Current().Around(place, _config.circleHitsRadius, found);
   for (std::size_t i = 0; i < count; ++i)
     if (NumberedField* image = FieldOf(found[i]); image && _fieldJudge.IsWanted(*image)) return image;
   return nullptr;

@@ -9,7 +9,7 @@ namespace App::ColorByNumber {
 // down just beside a field that is wanted, it means that one.
 class ColorByNumberTouchInputController : public Game::SingleTouchInputController, public ITickable {
  public:
-  Event<> OnInputReleased;  // before the fields that the finger has claimed are filled
+  Event<> onInputReleased;  // before the fields that the finger has claimed are filled
 
   ColorByNumberTouchInputController(FieldJudge& fieldJudge,
                                     const ColorByNumberGameplayAnimationConfig& config)

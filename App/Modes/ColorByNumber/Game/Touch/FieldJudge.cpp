@@ -4,7 +4,7 @@ namespace App::ColorByNumber {
 
 void FieldJudge::HandlePointerEnter(NumberedField& image) {
   const bool isFirst = std::exchange(_isFirst, false), isWanted = IsWanted(image);
-  _isInputCorrect = image.ColorId == _gameState.selectedNumber && !image.IsPainted();
+  _isInputCorrect = image.colorId == _gameState.selectedNumber && !image.IsPainted();
   if (isWanted) return Claim(image);
   if (isFirst) AnswerWrongClick(image);
 }
@@ -15,9 +15,9 @@ void FieldJudge::Claim(NumberedField& image) {
 }
 
 void FieldJudge::AnswerWrongClick(NumberedField& image) {
-  _sounds.WrongBounce.Play();
+  _sounds.wrongBounce.Play();
   image.CreateWaveTween();
-  OnWrongClick();
+  onWrongClick();
 }
 
 void FieldJudge::InputReleased() {

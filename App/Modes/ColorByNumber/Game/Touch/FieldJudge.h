@@ -8,7 +8,7 @@ namespace App::ColorByNumber {
 // can it be wrong: that field hops.
 class FieldJudge : public Tracked {
  public:
-  Event<> OnWrongClick;
+  Event<> onWrongClick;
 
   FieldJudge(NumbersSounds& sounds, const ColorByNumberGameState& gameState,
              AutomaticColoringController& coloring)
@@ -16,7 +16,7 @@ class FieldJudge : public Tracked {
 
   // Still to be coloured, with the chosen number.
   bool IsWanted(const NumberedField& image) const {
-    return image.ColorId == _gameState.selectedNumber && !image.IsFullyPainted();
+    return image.colorId == _gameState.selectedNumber && !image.IsFullyPainted();
   }
   bool IsInputCorrect() const { return _isInputCorrect; }
 

@@ -11,7 +11,7 @@ class FingerStrokes : public Component {
  public:
   Required<HitScreen> finger{*this, "finger"};
   Required<SpherePainter> painter{*this, "painter"};
-  int ColorId = -1;  // what it paints for; none before the first choice
+  int colorId = -1;  // what it paints for; none before the first choice
 
   void EnableBrush() { finger->SetEnabled(true); }
   void DisableBrush() { finger->SetEnabled(false); }
@@ -22,7 +22,7 @@ class FingerStrokes : public Component {
   void Dip(Color color, Shared<Texture> texture, int id) {
     painter->color = color;
     painter->tileTexture = std::move(texture);
-    ColorId = id;
+    colorId = id;
   }
 };
 

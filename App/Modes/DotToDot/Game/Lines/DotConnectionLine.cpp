@@ -48,7 +48,7 @@ Tween DotConnectionLine::MoveTip(Vec2 from, Vec2 to) {
     _tip = tip;
     _line->spline.SetPoints(Straight(Place().LocalPoint(_start->Center()), Place().LocalPoint(tip), 2));
   };
-  return _tipMove = AnimateBetween(*this, move, from, to, _config.LineShrinkDuration);
+  return _tipMove = AnimateBetween(*this, move, from, to, _config.lineShrinkDuration);
 }
 
 Task<> DotConnectionLine::ConnectFrom(Vec2 world, CancellationToken token) {
@@ -62,7 +62,7 @@ Task<> DotConnectionLine::ConnectFrom(Vec2 world, CancellationToken token) {
 Task<> DotConnectionLine::BendAsync(CancellationToken token) {
   const Curve straight = Straight(_curve.front().position, _curve.back().position, _curve.size());
   const auto bend = [this, &straight](float share) { Bend(straight, share); };
-  co_await AnimateBetween(*this, bend, 0.0f, 1.0f, _config.LineCompleteAnimationDuration)
+  co_await AnimateBetween(*this, bend, 0.0f, 1.0f, _config.lineCompleteAnimationDuration)
       .Ease(Ease::InOutSine)
       .End(token);
 }
@@ -79,7 +79,7 @@ void DotConnectionLine::Bend(const Curve& from, float share) {
 
 Task<> DotConnectionLine::HideAsync() {
   const auto fade = [this](float alpha) { _line->color = White.WithAlpha(alpha); };
-  co_await AnimateBetween(*this, fade, 1.0f, 0.0f, _config.WinStrokeFadeDuration).End(Lifetime());
+  co_await AnimateBetween(*this, fade, 1.0f, 0.0f, _config.winStrokeFadeDuration).End(Lifetime());
   Object().SetActive(false);
 }
 

@@ -28,10 +28,10 @@ void main() {
 void DotToDotGlintEffect::OnCreated() {
   _line = &Object().Get<SplineRenderer>();
   _material = MakeMaterial("DotToDotGlint", GlintSource);
-  _material->SetColor(_mainColor);
-  _material->SetColor("_GrayColor", _grayColor);
-  _material->SetFloat("_GlintWidth", _glintWidth);
-  _material->SetFloat("_GlintOpacity", _glintOpacity);
+  _material->SetColor(mainColor);
+  _material->SetColor("_GrayColor", grayColor);
+  _material->SetFloat("_GlintWidth", glintWidth);
+  _material->SetFloat("_GlintOpacity", glintOpacity);
   _line->materials = {_material};
   ResetToGray();
 }
@@ -39,7 +39,7 @@ void DotToDotGlintEffect::OnCreated() {
 void DotToDotGlintEffect::ResetToGray() { _material->SetFloat("_IsActive", 0); }
 
 Task<> DotToDotGlintEffect::PlayGlintAnimation(CancellationToken token) {
-  const float beyond = 1.5f * _glintWidth;
+  const float beyond = 1.5f * glintWidth;
   const Spline& spline = _line->spline;
   const Vec2 start = Place().WorldPoint(spline[0].position);
   const float length = Distance(start, Place().WorldPoint(spline[spline.Count() - 1].position));
@@ -47,7 +47,7 @@ Task<> DotToDotGlintEffect::PlayGlintAnimation(CancellationToken token) {
   _material->SetFloat("_IsActive", 1);
   const auto move = [this](float distance) { _material->SetFloat("_GlintDist", distance); };
   // The line bends meanwhile: some of it may get farther from the start than its end is.
-  co_await AnimateBetween(*this, move, -beyond, 1.5f * length + beyond, _animationDuration).End(token);
+  co_await AnimateBetween(*this, move, -beyond, 1.5f * length + beyond, animationDuration).End(token);
   move(1e3f);
 }
 

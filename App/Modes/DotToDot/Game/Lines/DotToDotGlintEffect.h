@@ -9,10 +9,10 @@ using namespace Engine;
 // The colours of a line: pale while the finger still pulls it, then full, with a light running along it.
 class DotToDotGlintEffect : public Component {
  public:
-  Color _mainColor = Color::Hex(0x8E6BD8), _grayColor = Color::Hex(0xBCA4F0);
-  float _glintWidth = 0.5f;  // units
-  float _glintOpacity = 0.9f;
-  float _animationDuration = 0.6f;
+  Color mainColor = Color::Hex(0x8E6BD8), grayColor = Color::Hex(0xBCA4F0);
+  float glintWidth = 0.5f;  // units
+  float glintOpacity = 0.9f;
+  float animationDuration = 0.6f;
 
   void ResetToGray();
   Task<> PlayGlintAnimation(CancellationToken token);

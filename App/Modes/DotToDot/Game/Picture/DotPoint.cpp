@@ -36,36 +36,36 @@ struct DotPoint::Look {
 };
 
 const DotPoint::Look& DotPoint::LookOf(State state) {
-  static const Look looks[] = {{DoneColors, &DotToDotAnimationConfig::DotInactiveScaleFactor},
-                               {StartColors, &DotToDotAnimationConfig::DotActiveStartScaleFactor},
-                               {EndColors, &DotToDotAnimationConfig::DotActiveEndScaleFactor},
-                               {WaitingColors, &DotToDotAnimationConfig::DotWaitingScaleFactor}};
+  static const Look looks[] = {{DoneColors, &DotToDotAnimationConfig::dotInactiveScaleFactor},
+                               {StartColors, &DotToDotAnimationConfig::dotActiveStartScaleFactor},
+                               {EndColors, &DotToDotAnimationConfig::dotActiveEndScaleFactor},
+                               {WaitingColors, &DotToDotAnimationConfig::dotWaitingScaleFactor}};
   return looks[std::size_t(state)];
 }
 
 DotStateColor DotStateColor::WithAlpha(float alpha) const {
   const auto faded = [alpha](Color color) { return color.WithAlpha(color.a * alpha); };
-  return {faded(BGColor), faded(ShadowColor), faded(FrameColor), faded(TextColor), faded(GlareColor)};
+  return {faded(bgColor), faded(shadowColor), faded(frameColor), faded(textColor), faded(glareColor)};
 }
 
 DotStateColor Lerp(const DotStateColor& a, const DotStateColor& b, float t) {
-  return {ThroughWhite(a.BGColor, b.BGColor, t), Lerp(a.ShadowColor, b.ShadowColor, t),
-          ThroughWhite(a.FrameColor, b.FrameColor, t), Lerp(a.TextColor, b.TextColor, t),
-          Lerp(a.GlareColor, b.GlareColor, t)};
+  return {ThroughWhite(a.bgColor, b.bgColor, t), Lerp(a.shadowColor, b.shadowColor, t),
+          ThroughWhite(a.frameColor, b.frameColor, t), Lerp(a.textColor, b.textColor, t),
+          Lerp(a.glareColor, b.glareColor, t)};
 }
 
 void DotPoint::SetId(int id) {
   _id = id;
-  _text->SetText(std::to_string(id));
+  text->SetText(std::to_string(id));
 }
 
 void DotPoint::Show(const DotStateColor& colors) {
   _colors = colors;
-  _bgImage->SetColor(colors.BGColor);
-  _shadowImage->SetColor(colors.ShadowColor);
-  _glareImage->SetColor(colors.GlareColor);
-  _elasticDot->SetColor(colors.FrameColor);
-  _text->SetColor(colors.TextColor);
+  bgImage->SetColor(colors.bgColor);
+  shadowImage->SetColor(colors.shadowColor);
+  glareImage->SetColor(colors.glareColor);
+  elasticDot->SetColor(colors.frameColor);
+  text->SetColor(colors.textColor);
 }
 
 void DotPoint::Hide() {
@@ -73,7 +73,7 @@ void DotPoint::Hide() {
   _press.Kill();
   StopTargetPulse();
   HideHint();
-  _elasticDot->StopPull();
+  elasticDot->StopPull();
   Place().SetLocalScale(0);
   Object().SetActive(false);
 }
@@ -82,7 +82,7 @@ void DotPoint::Hide() {
 float DotPoint::Enlargement() const {
   const float inchesPerUnit =
       Screen::Current().Size().y / Camera::Main()->View().height / Screen::Current().Dpi();
-  return std::max(1.0f, SmallestInches / (2 * Radius * _config.DotWaitingScaleFactor * inchesPerUnit));
+  return std::max(1.0f, SmallestInches / (2 * Radius * _config.dotWaitingScaleFactor * inchesPerUnit));
 }
 
 void DotPoint::FitScreen() {
@@ -93,7 +93,7 @@ Task<> DotPoint::SetState(State state) {
   const Look& look = LookOf(state);
   _state = state;
   _defaultScale = std::min(_config.*look.scale * Enlargement(), LargestScale);
-  _elasticDot->_maxPullDistance = LongestPull / (Enlargement() * Enlargement());
+  elasticDot->maxPullDistance = LongestPull / (Enlargement() * Enlargement());
   if (!Object().IsActiveSelf()) Show(look.colors.WithAlpha(0));
   Object().SetActive(true);
   _press.Kill();
@@ -101,8 +101,8 @@ Task<> DotPoint::SetState(State state) {
   const auto show = [this](const DotStateColor& colors) { Show(colors); };
   _transition =
       Sequence(*this)
-          .Append(AnimateBetween(*this, show, _colors, look.colors, _config.DotFadeDuration))
-          .Join(ScaleTo(Object(), _defaultScale, _config.DotScaleDuration).Ease(_config.DotScaleEase));
+          .Append(AnimateBetween(*this, show, _colors, look.colors, _config.dotFadeDuration))
+          .Join(ScaleTo(Object(), _defaultScale, _config.dotScaleDuration).Ease(_config.dotScaleEase));
   co_await _transition.End(Lifetime());
 }
 
@@ -110,55 +110,55 @@ Task<> DotPoint::SetState(State state) {
 void DotPoint::PlayPressAnimation() {
   if (!IsActiveDot() || _press.IsPlaying()) return;
   _transition.Complete();
-  _sounds.DotGrabSound.Play();
-  const float strength = _defaultScale * _config.DotClickActivePunchScaleFactor;
-  _press = PunchScale(Object(), {strength, strength}, _config.DotClickPunchDuration,
-                      _config.DotClickPunchVibrato, _config.DotClickPunchElasticity);
+  _sounds.dotGrabSound.Play();
+  const float strength = _defaultScale * _config.dotClickActivePunchScaleFactor;
+  _press = PunchScale(Object(), {strength, strength}, _config.dotClickPunchDuration,
+                      _config.dotClickPunchVibrato, _config.dotClickPunchElasticity);
 }
 
 void DotPoint::PlayConnectAnimation() {
   PlayPressAnimation();
-  _particleSystem->Play();
+  particleSystem->Play();
 }
 
 Task<> DotPoint::PlayBangAnimation(CancellationToken token) {
-  co_await Delay(_config.DotBangDelay, token);
+  co_await Delay(_config.dotBangDelay, token);
   _press.Kill();
   _transition.Kill();
-  _bangParticle->Play();
+  bangParticle->Play();
   const auto show = [this](const DotStateColor& colors) { Show(colors); };
-  const float scale = Place().LocalScale().x * _config.DotBangExpandScaleMultiplier;
+  const float scale = Place().LocalScale().x * _config.dotBangExpandScaleMultiplier;
   _transition =
       Sequence(*this)
-          .Append(ScaleTo(Object(), scale, _config.DotBangExpandDuration))
-          .Join(AnimateBetween(*this, show, _colors, _colors.WithAlpha(0), _config.DotBangFadeDuration));
-  co_await Delay(_bangParticle->particles.settings.duration, token);
+          .Append(ScaleTo(Object(), scale, _config.dotBangExpandDuration))
+          .Join(AnimateBetween(*this, show, _colors, _colors.WithAlpha(0), _config.dotBangFadeDuration));
+  co_await Delay(bangParticle->particles.settings.duration, token);
   Hide();
 }
 
 void DotPoint::StartTargetPulse() {
   constexpr float Size = 1.15f, Duration = 0.5f;
   if (_pulse.IsPlaying()) return;
-  _pulse = ScaleTo(*_body, Size, Duration).Ease(Ease::InOutSine).Loops(-1, Loop::Yoyo);
+  _pulse = ScaleTo(*body, Size, Duration).Ease(Ease::InOutSine).Loops(-1, Loop::Yoyo);
 }
 
 void DotPoint::StopTargetPulse() {
   _pulse.Kill();
-  _body->Place().SetLocalScale(1);
+  body->Place().SetLocalScale(1);
 }
 
 void DotPoint::ShowHint() {
   HideHint();
-  const auto light = [this](float alpha) { _ring->SetAlpha(alpha); };
+  const auto light = [this](float alpha) { ring->SetAlpha(alpha); };
   _hint = Sequence(*this)
-              .Append(AnimateBetween(*this, light, 0.0f, BrightestRing, _config.HighlighterFadeInDuration))
-              .Append(AnimateBetween(*this, light, BrightestRing, 0.0f, _config.HighlighterFadeOutDuration))
-              .Loops(_config.HighlighterLoops);
+              .Append(AnimateBetween(*this, light, 0.0f, BrightestRing, _config.highlighterFadeInDuration))
+              .Append(AnimateBetween(*this, light, BrightestRing, 0.0f, _config.highlighterFadeOutDuration))
+              .Loops(_config.highlighterLoops);
 }
 
 void DotPoint::HideHint() {
   _hint.Kill();
-  _ring->SetAlpha(0);
+  ring->SetAlpha(0);
 }
 
 }  // namespace App::DotToDot

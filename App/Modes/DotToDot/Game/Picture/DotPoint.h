@@ -12,7 +12,7 @@
 namespace App::DotToDot {
 
 struct DotStateColor {
-  Color BGColor, ShadowColor, FrameColor, TextColor, GlareColor;
+  Color bgColor, shadowColor, frameColor, textColor, glareColor;
   DotStateColor WithAlpha(float alpha) const;  // times their own
 };
 DotStateColor Lerp(const DotStateColor& a, const DotStateColor& b, float t);
@@ -29,13 +29,13 @@ class DotPoint : public Component {
 
   static constexpr float Radius = 0.6f;  // units, at a scale of 1
 
-  Required<SpriteRenderer> _bgImage{*this, "_bgImage"}, _shadowImage{*this, "_shadowImage"};
-  Required<SpriteRenderer> _glareImage{*this, "_glareImage"}, _ring{*this, "_ring"};
-  Required<ElasticDot> _elasticDot{*this, "_elasticDot"};
-  Required<TextRenderer> _text{*this, "_text"};
-  Required<ParticleSystem> _particleSystem{*this, "_particleSystem"}, _bangParticle{*this, "_bangParticle"};
-  Required<SceneObject> _body{*this, "_body"};
-  Required<CircleCollider> _collider{*this, "_collider"};  // where fingers find it
+  Required<SpriteRenderer> bgImage{*this, "bgImage"}, shadowImage{*this, "shadowImage"};
+  Required<SpriteRenderer> glareImage{*this, "glareImage"}, ring{*this, "ring"};
+  Required<ElasticDot> elasticDot{*this, "elasticDot"};
+  Required<TextRenderer> text{*this, "text"};
+  Required<ParticleSystem> particleSystem{*this, "particleSystem"}, bangParticle{*this, "bangParticle"};
+  Required<SceneObject> body{*this, "body"};
+  Required<CircleCollider> collider{*this, "collider"};  // where fingers find it
 
   int Id() const { return _id; }
   void SetId(int id);
@@ -56,7 +56,7 @@ class DotPoint : public Component {
   void ShowHint();
   void HideHint();
 
-  void OnCreated() override { Screen::Current().Changed.Add(*this, &DotPoint::FitScreen); }
+  void OnCreated() override { Screen::Current().changed.Add(*this, &DotPoint::FitScreen); }
 
  private:
   struct Look;

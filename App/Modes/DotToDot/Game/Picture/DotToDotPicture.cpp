@@ -74,12 +74,12 @@ void DotToDotPicture::AddConnections(const Data& data) {
 }
 
 Task<> DotToDotPicture::ShowDotsAsync(CancellationToken token) {
-  float delay = _config.DotAppearStartDelay;
+  float delay = _config.dotAppearStartDelay;
   std::vector<Task<>> appearing;
   for (const Ref<DotPoint>& dot : _dots) {
     appearing.push_back(dot->SetState(DotPoint::State::Waiting));
     co_await Delay(delay, token);
-    delay = std::max(_config.DotAppearMinDelay, delay - _config.DotAppearDelayStep);
+    delay = std::max(_config.dotAppearMinDelay, delay - _config.dotAppearDelayStep);
   }
   co_await WhenAll(std::move(appearing));
 }
@@ -87,7 +87,7 @@ Task<> DotToDotPicture::ShowDotsAsync(CancellationToken token) {
 Task<> DotToDotPicture::ShowImageAsync(CancellationToken token) {
   SpriteRenderer& stroke = StaticStrokeImage();
   const auto fade = [&stroke](float alpha) { stroke.SetAlpha(alpha); };
-  co_await AnimateBetween(stroke, fade, stroke.GetColor().a, 1.0f, _config.WinStrokeFadeDuration).End(token);
+  co_await AnimateBetween(stroke, fade, stroke.GetColor().a, 1.0f, _config.winStrokeFadeDuration).End(token);
 }
 
 void DotToDotPicture::FastShowImage() {

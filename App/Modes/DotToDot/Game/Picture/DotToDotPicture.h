@@ -11,8 +11,8 @@ namespace App::DotToDot {
 class DotToDotPicture : public Component {
  public:
   struct ConnectionData {
-    Ref<DotPoint> StartDot, EndDot;
-    DotConnectionLine::Curve BezierPoints;
+    Ref<DotPoint> startDot, endDot;
+    DotConnectionLine::Curve bezierPoints;
   };
 
   const std::vector<Ref<DotPoint>>& Dots() const { return _dots; }  // in the order of their numbers

@@ -5,7 +5,7 @@ namespace App::DotToDot {
 
 // The open picture, for the services of its game. There is none until it has been loaded.
 struct DotToDotPictureHolder {
-  Ref<DotToDotPicture> Picture;
+  Ref<DotToDotPicture> picture;
 };
 
 }  // namespace App::DotToDot

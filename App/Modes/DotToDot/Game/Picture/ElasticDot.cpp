@@ -37,26 +37,25 @@ void ElasticDot::OnUpdate() {
 }
 
 void ElasticDot::Relax() {
-  const float rest = 1 - Clamp01(Time::Delta() * _returnSpeed);
+  const float rest = 1 - Clamp01(Time::Delta() * returnSpeed);
   for (float& offset : _offsets) offset *= rest;
 }
 
 void ElasticDot::Pull() {
   const Vec2 target = Place().LocalPoint(_targetPos);
   const float distance = target.Length();
-  if (distance <= _radius) return;
+  if (distance <= radius) return;
   const float turn = std::atan2(target.y, target.x) / (2 * Pi);
   const int nearest = (int(std::lround(turn * PointCount)) + PointCount) % PointCount;
-  _offsets[std::size_t(nearest)] =
-      std::clamp((distance - _radius) * _pullSensitivity, 0.0f, _maxPullDistance);
+  _offsets[std::size_t(nearest)] = std::clamp((distance - radius) * pullSensitivity, 0.0f, maxPullDistance);
 }
 
 void ElasticDot::Smooth() {
-  for (int pass = 0; pass < _smoothIterations; ++pass) {
+  for (int pass = 0; pass < smoothIterations; ++pass) {
     const std::vector<float> before = _offsets;
     for (std::size_t i = 0; i < PointCount; ++i) {
       const float beside = (before[(i + PointCount - 1) % PointCount] + before[(i + 1) % PointCount]) / 2;
-      _offsets[i] = Lerp(before[i], beside, _smoothFactor);
+      _offsets[i] = Lerp(before[i], beside, smoothFactor);
     }
   }
 }
@@ -69,7 +68,7 @@ void ElasticDot::SetColor(Color color) {
 
 Vec2 ElasticDot::PointAt(int index) const {
   const int point = (index + PointCount) % PointCount;
-  return Vec2{_radius + _offsets[std::size_t(point)], 0}.Rotated(360.0f * float(point) / PointCount);
+  return Vec2{radius + _offsets[std::size_t(point)], 0}.Rotated(360.0f * float(point) / PointCount);
 }
 
 // A curve through the middles between the points, each of which bends it to its side.

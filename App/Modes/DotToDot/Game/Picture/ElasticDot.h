@@ -12,12 +12,12 @@ class ElasticDot : public Component {
  public:
   static constexpr int PointCount = 32;
 
-  float _radius = 0.6f;  // at rest, in its object's units
-  float _returnSpeed = 10;
-  int _smoothIterations = 5;
-  float _smoothFactor = 0.5f;
-  float _pullSensitivity = 0.5f;
-  float _maxPullDistance = 0.9f;
+  float radius = 0.6f;  // at rest, in its object's units
+  float returnSpeed = 10;
+  int smoothIterations = 5;
+  float smoothFactor = 0.5f;
+  float pullSensitivity = 0.5f;
+  float maxPullDistance = 0.9f;
 
   void PullTo(Vec2 world);
   void StopPull() { _isPulling = false; }

@@ -13,20 +13,20 @@ void DotToDotDragFeedbackService::DotPressed(DotPoint& dot) {
 }
 
 void DotToDotDragFeedbackService::ShowWaiting(DotPoint& start, DotPoint& end) {
-  start._elasticDot->PullTo(end.Center());
-  end._elasticDot->StopPull();
+  start.elasticDot->PullTo(end.Center());
+  end.elasticDot->StopPull();
   end.StopTargetPulse();
 }
 
 void DotToDotDragFeedbackService::ShowDragging(DotPoint& start, DotPoint& end, Vec2 finger) {
-  start._elasticDot->PullTo(finger);
-  end._elasticDot->PullTo(finger);
+  start.elasticDot->PullTo(finger);
+  end.elasticDot->PullTo(finger);
   end.StartTargetPulse();
 }
 
 void DotToDotDragFeedbackService::Stop(DotPoint& start, DotPoint& end) {
-  start._elasticDot->StopPull();
-  end._elasticDot->StopPull();
+  start.elasticDot->StopPull();
+  end.elasticDot->StopPull();
   end.StopTargetPulse();
 }
 

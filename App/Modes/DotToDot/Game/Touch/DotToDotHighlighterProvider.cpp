@@ -24,7 +24,7 @@ void DotToDotHighlighterProvider::StopHighlight() {
 void DotToDotHighlighterProvider::Tick() {
   if (!_isWork) return;
   _timer += Time::Delta();
-  if (_timer >= _config.HintIdleDelay) StartHighlight();
+  if (_timer >= _config.hintIdleDelay) StartHighlight();
 }
 
 }  // namespace App::DotToDot

@@ -6,10 +6,10 @@
 namespace App::DotToDot {
 
 void DotToDotLineDragController::Initialize() {
-  _touchService.IsTouchOverDot = [this](Vec2 position) { return FindDot(position) != nullptr; };
-  _touchService.OnActiveTouchUpdated.Add(*this, &DotToDotLineDragController::HandleActiveTouch);
-  _touchService.OnOtherTouchBegan.Add(*this, &DotToDotLineDragController::HandleOtherTouch);
-  PaintingInput::Current().InputInterrupted.Add(*this, &DotToDotLineDragController::HandleInterruption);
+  _touchService.isTouchOverDot = [this](Vec2 position) { return FindDot(position) != nullptr; };
+  _touchService.onActiveTouchUpdated.Add(*this, &DotToDotLineDragController::HandleActiveTouch);
+  _touchService.onOtherTouchBegan.Add(*this, &DotToDotLineDragController::HandleOtherTouch);
+  PaintingInput::Current().inputInterrupted.Add(*this, &DotToDotLineDragController::HandleInterruption);
 }
 
 DotPoint* DotToDotLineDragController::FindDot(Vec2 screenPosition) const {
@@ -21,8 +21,8 @@ void DotToDotLineDragController::SetActiveLine(DotConnectionLine& line, DotPoint
   _startPoint = start;
   _endPoint = end;
   _touchService.StartInput();
-  _touchService.IsDragging = _touchService.HasActiveFinger();
-  if (_touchService.IsDragging)
+  _touchService.isDragging = _touchService.HasActiveFinger();
+  if (_touchService.isDragging)
     line.UpdateDragPosition(_finger);
   else
     _feedback.ShowWaiting(start, end);
@@ -37,8 +37,8 @@ void DotToDotLineDragController::StopInput() {
 void DotToDotLineDragController::HandleActiveTouch(const Touch& touch) {
   if (!_activeLine) return;
   const Vec2 world = Camera::Main()->ToWorld(touch.position);
-  if (!_touchService.IsDragging) PressDotAt(world);
-  if (_touchService.IsDragging) Drag(world);
+  if (!_touchService.isDragging) PressDotAt(world);
+  if (_touchService.isDragging) Drag(world);
   _finger = world;
   if (touch.IsOver()) LetGo();
 }
@@ -48,11 +48,11 @@ void DotToDotLineDragController::PressDotAt(Vec2 world) {
   if (std::exchange(_lastDotId, dot ? dot->Id() : NoDot) == (dot ? dot->Id() : NoDot) || !dot) return;
   _finger = world;
   if (dot == _endPoint.Get()) {
-    _touchService.IsDragging = true;
+    _touchService.isDragging = true;
     return CompleteLine();
   }
   if (dot != _startPoint.Get()) return _feedback.WrongDotTouched();
-  _touchService.IsDragging = true;
+  _touchService.isDragging = true;
   _feedback.DotPressed(*dot);
 }
 
@@ -73,14 +73,14 @@ void DotToDotLineDragController::Drag(Vec2 world) {
 
 void DotToDotLineDragController::LetGo() {
   _lastDotId = NoDot;
-  const bool wasDragging = _touchService.IsDragging;
+  const bool wasDragging = _touchService.isDragging;
   _touchService.Interrupt();  // else it would hold the next line
   if (!wasDragging || !_activeLine) return;
   if (_pointService.FindNearestDot(_finger) == _endPoint.Get()) return Complete(&DotConnectionLine::Connect);
   _activeLine->Shrink();
   _feedback.ShowWaiting(*_startPoint, *_endPoint);
-  const bool wasPulled = !_startPoint->_collider->Contains(_finger);
-  if (wasPulled) OnConnectionFinished(false);
+  const bool wasPulled = !_startPoint->collider->Contains(_finger);
+  if (wasPulled) onConnectionFinished(false);
 }
 
 void DotToDotLineDragController::HandleOtherTouch(const Touch& touch) {
@@ -88,7 +88,7 @@ void DotToDotLineDragController::HandleOtherTouch(const Touch& touch) {
 }
 
 void DotToDotLineDragController::HandleInterruption() {
-  if (_touchService.IsDragging) LetGo();
+  if (_touchService.isDragging) LetGo();
 }
 
 void DotToDotLineDragController::CompleteLine() {
@@ -100,7 +100,7 @@ void DotToDotLineDragController::Complete(void (DotConnectionLine::*connect)()) 
   _feedback.Stop(*_startPoint, *_endPoint);
   _vibration.Vibrate_Correct();
   (*line.*connect)();
-  OnConnectionFinished(true);
+  onConnectionFinished(true);
 }
 
 }  // namespace App::DotToDot

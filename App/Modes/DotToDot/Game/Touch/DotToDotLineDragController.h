@@ -14,7 +14,7 @@ namespace App::DotToDot {
 // 3. To touch the second dot alone makes the line, too.
 class DotToDotLineDragController : public Tracked, public IInitializable {
  public:
-  Event<bool> OnConnectionFinished;  // whether the line was made; else it was let go
+  Event<bool> onConnectionFinished;  // whether the line was made; else it was let go
 
   DotToDotLineDragController(DotToDotTouchInputService& touchService, DotToDotPointService& pointService,
                              DotToDotDragFeedbackService& feedback, VibrationService& vibration)

@@ -6,9 +6,9 @@ namespace App::DotToDot {
 
 DotPoint* DotToDotPointService::FindNearestDot(Vec2 world) const {
   DotPoint* nearest = nullptr;
-  if (!_picture.Picture) return nearest;
-  for (const Ref<DotPoint>& dot : _picture.Picture->Dots()) {
-    if (!dot->Object().IsActive() || !dot->_collider->Contains(world)) continue;
+  if (!_picture.picture) return nearest;
+  for (const Ref<DotPoint>& dot : _picture.picture->Dots()) {
+    if (!dot->Object().IsActive() || !dot->collider->Contains(world)) continue;
     if (!nearest || Distance(dot->Center(), world) < Distance(nearest->Center(), world)) nearest = dot.Get();
   }
   return nearest;

@@ -16,7 +16,7 @@ float PixelsOf(float designPixels) { return designPixels * Screen::Current().Siz
 }  // namespace
 
 void DotToDotTouchInputService::StopInput() {
-  _isWork = _hasLooked = IsDragging = false;
+  _isWork = _hasLooked = isDragging = false;
   _fingers.clear();
   _activeFingerId = NoFinger;
 }
@@ -24,7 +24,7 @@ void DotToDotTouchInputService::StopInput() {
 void DotToDotTouchInputService::Interrupt() {
   std::erase_if(_fingers, [this](const Finger& finger) { return finger.id == _activeFingerId; });
   _activeFingerId = NoFinger;
-  IsDragging = false;
+  isDragging = false;
 }
 
 void DotToDotTouchInputService::Tick() {
@@ -36,9 +36,9 @@ void DotToDotTouchInputService::Tick() {
   const Touch* active = Input::Current().FindTouch(_activeFingerId);
   if (!active) return;
   for (const Finger& finger : std::vector(_fingers))
-    if (finger.isNew && finger.id != _activeFingerId && IsDragging)
-      OnOtherTouchBegan(*Input::Current().FindTouch(finger.id));
-  OnActiveTouchUpdated(*active);
+    if (finger.isNew && finger.id != _activeFingerId && isDragging)
+      onOtherTouchBegan(*Input::Current().FindTouch(finger.id));
+  onActiveTouchUpdated(*active);
 }
 
 void DotToDotTouchInputService::Synchronize() {
@@ -48,14 +48,14 @@ void DotToDotTouchInputService::Synchronize() {
   const bool isFirstLook = !std::exchange(_hasLooked, true);
   for (const Touch& touch : input.Touches()) {
     const bool isUnseen = isFirstLook || touch.phase == TouchPhase::Began;
-    if (isUnseen && IsTouchOverDot(touch.position) && !Game::IsOverInterface(touch.position))
+    if (isUnseen && isTouchOverDot(touch.position) && !Game::IsOverInterface(touch.position))
       _fingers.push_back({touch.fingerId, touch.position});
   }
 }
 
 int DotToDotTouchInputService::Choose() const {
   const bool isActiveThere = std::ranges::find(_fingers, _activeFingerId, &Finger::id) != _fingers.end();
-  if (isActiveThere && IsDragging) return Rests() ? FindPulling() : _activeFingerId;
+  if (isActiveThere && isDragging) return Rests() ? FindPulling() : _activeFingerId;
   if (_fingers.empty()) return NoFinger;
   return isActiveThere && !_fingers.back().isNew ? _activeFingerId : _fingers.back().id;
 }

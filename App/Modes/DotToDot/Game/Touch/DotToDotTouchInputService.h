@@ -21,10 +21,10 @@ class DotToDotTouchInputService : public ITickable {
   static constexpr double RestingTime = 0.4;  // seconds without a move
   static constexpr float SmallestPull = 60;   // pixels of a screen 1080 high
 
-  std::function<bool(Vec2 screenPosition)> IsTouchOverDot;
-  bool IsDragging = false;
-  Event<const Touch&> OnActiveTouchUpdated;
-  Event<const Touch&> OnOtherTouchBegan;  // on a dot, while the active finger drags
+  std::function<bool(Vec2 screenPosition)> isTouchOverDot;
+  bool isDragging = false;
+  Event<const Touch&> onActiveTouchUpdated;
+  Event<const Touch&> onOtherTouchBegan;  // on a dot, while the active finger drags
 
   void StartInput() { _isWork = true; }
   void StopInput();

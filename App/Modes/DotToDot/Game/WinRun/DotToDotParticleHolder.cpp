@@ -14,45 +14,45 @@ constexpr float TrailWidth = 0.45f;
 }  // namespace
 
 void DotToDotParticleHolder::SetColor(Color color) {
-  _mainSprite->SetColor(color);
-  ParticleSettings& small = _smallStarsParticle->particles.settings;
+  mainSprite->SetColor(color);
+  ParticleSettings& small = smallStarsParticle->particles.settings;
   small.startColor = color;
   small.startColorTo = Engine::Lerp(color, White, 0.5f);
-  _trail->colorAlong = Gradient({{0, color}}, {{0, 0.8f}, {1, 0}});
+  trail->colorAlong = Gradient({{0, color}}, {{0, 0.8f}, {1, 0}});
 }
 
 Task<> DotToDotParticleHolder::PlayParticlesAsync(Color startColor, CancellationToken token) {
   Object().SetActive(true);
   SetColor(startColor);
   Turn(0);
-  _trail->Clear();
-  _trail->width = TrailWidth;
-  _trail->isEmitting = false;
-  SceneObject& star = _mainSprite->Object();
+  trail->Clear();
+  trail->width = TrailWidth;
+  trail->isEmitting = false;
+  SceneObject& star = mainSprite->Object();
   star.Place().SetLocalScale(0);
   star.SetActive(true);
-  co_await ScaleTo(star, _settings.StartScale, _settings.AppearDuration).Ease(Ease::OutBack).End(token);
+  co_await ScaleTo(star, _settings.startScale, _settings.appearDuration).Ease(Ease::OutBack).End(token);
   token.ThrowIfCancelled();
-  _smallStarsParticle->Play();
-  _trail->isEmitting = true;
+  smallStarsParticle->Play();
+  trail->isEmitting = true;
 }
 
 // Faster and larger, on like that, then slower and away. The trail dwindles with the star that hides its
 // blunt beginning.
 void DotToDotParticleHolder::StartMovementAnimation(float duration) {
   constexpr float FirstTurns = -720;
-  const float accelerating = _settings.AccelerationPart * duration;
-  const float slowing = _settings.DecelerationPart * duration;
+  const float accelerating = _settings.accelerationPart * duration;
+  const float slowing = _settings.decelerationPart * duration;
   const float steady = duration - accelerating - slowing;
   const float speed = 2 * FirstTurns / accelerating;  // degrees a second
   const float steadyEnd = FirstTurns + speed * steady, end = steadyEnd + speed * slowing / 2;
   const auto turn = [this](float degrees) { Turn(degrees); };
-  const auto narrow = [this](float width) { _trail->width = width; };
-  SceneObject& star = _mainSprite->Object();
+  const auto narrow = [this](float width) { trail->width = width; };
+  SceneObject& star = mainSprite->Object();
   _tween.Kill();
   _tween =
       Sequence(*this)
-          .Insert(0, ScaleTo(star, _settings.MoveScale, accelerating).Ease(Ease::InOutQuad))
+          .Insert(0, ScaleTo(star, _settings.moveScale, accelerating).Ease(Ease::InOutQuad))
           .Insert(accelerating + steady, ScaleTo(star, 0.001f, slowing).Ease(Ease::InOutQuad))
           .Insert(accelerating + steady,
                   AnimateBetween(*this, narrow, TrailWidth, 0.0f, slowing).Ease(Ease::InOutQuad))
@@ -63,10 +63,10 @@ void DotToDotParticleHolder::StartMovementAnimation(float duration) {
 }
 
 Task<> DotToDotParticleHolder::PlayBangParticlesAsync(CancellationToken token) {
-  _smallStarsParticle->Stop();
-  _bangParticle->Play();
-  _mainSprite->Object().SetActive(false);
-  co_await Delay(_bangParticle->particles.settings.lifetime.to, token);
+  smallStarsParticle->Stop();
+  bangParticle->Play();
+  mainSprite->Object().SetActive(false);
+  co_await Delay(bangParticle->particles.settings.lifetime.to, token);
   Object().SetActive(false);
 }
 
@@ -82,12 +82,12 @@ DotToDotParticleHolder& AddStar(SceneObject& page) {
   SceneObject& object = page.AddChild("Star", [&](SceneObject& star) {
     star.SetActive(false);
     auto& self = star.AddComponent<DotToDotParticleHolder>();
-    self._mainSprite = PaintingScreen::AddSprite(star, "Sprite", "Dots/Star", DotToDotLayers::Star + 1);
+    self.mainSprite = PaintingScreen::AddSprite(star, "Sprite", "Dots/Star", DotToDotLayers::Star + 1);
     auto& trail = star.AddComponent<TrailRenderer>();
     trail.SetSortingOrder(DotToDotLayers::Star - 1);
     trail.lifetime = 0.45f;
     trail.widthAlong = Curve::Line(1, 0);
-    self._trail = trail;
+    self.trail = trail;
     ParticleSystem& small = addParticles(star, "Small Stars");
     small.particles.settings.loops = true;
     small.particles.settings.bursts = {};
@@ -95,11 +95,11 @@ DotToDotParticleHolder& AddStar(SceneObject& page) {
     small.particles.settings.lifetime = {0.4f, 0.9f};
     small.particles.settings.speed = {0.3f, 1.2f};
     small.particles.settings.size = {0.15f, 0.4f};
-    self._smallStarsParticle = small;
+    self.smallStarsParticle = small;
     ParticleSystem& bang = addParticles(star, "Bang");
     bang.particles.settings.lifetime = {0.4f, 0.8f};
     bang.particles.settings.speed = {2, 6};
-    self._bangParticle = bang;
+    self.bangParticle = bang;
   });
   return object.Get<DotToDotParticleHolder>();
 }

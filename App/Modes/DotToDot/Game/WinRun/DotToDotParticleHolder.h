@@ -10,10 +10,10 @@ namespace App::DotToDot {
 // The star of the win run: it spins, draws a tail and strews small stars.
 class DotToDotParticleHolder : public Component {
  public:
-  Required<SpriteRenderer> _mainSprite{*this, "_mainSprite"};
-  Required<TrailRenderer> _trail{*this, "_trail"};
-  Required<ParticleSystem> _smallStarsParticle{*this, "_smallStarsParticle"};
-  Required<ParticleSystem> _bangParticle{*this, "_bangParticle"};
+  Required<SpriteRenderer> mainSprite{*this, "mainSprite"};
+  Required<TrailRenderer> trail{*this, "trail"};
+  Required<ParticleSystem> smallStarsParticle{*this, "smallStarsParticle"};
+  Required<ParticleSystem> bangParticle{*this, "bangParticle"};
 
   Task<> PlayParticlesAsync(Color startColor, CancellationToken token);
   void StartMovementAnimation(float duration);
@@ -21,9 +21,9 @@ class DotToDotParticleHolder : public Component {
   void SetColor(Color color);
 
  private:
-  void Turn(float degrees) { _mainSprite->Place().SetLocalRotation(degrees); }
+  void Turn(float degrees) { mainSprite->Place().SetLocalRotation(degrees); }
 
-  const WinParticleAnimationSettings& _settings = OfRun<DotToDotAnimationConfig>().WinParticleSettings;
+  const WinParticleAnimationSettings& _settings = OfRun<DotToDotAnimationConfig>().winParticleSettings;
   Tween _tween;
 };
 

@@ -36,7 +36,7 @@ void DotToDotStarRun::BuildPath(const std::vector<Ref<DotConnectionLine>>& lines
       length += EstimateCurveLength(curve);
       _pathSegments.push_back({curve, length, nullptr});
     }
-    _pathSegments.back().dot = connections[i].EndDot;
+    _pathSegments.back().dot = connections[i].endDot;
   }
 }
 
@@ -46,18 +46,18 @@ Task<> DotToDotStarRun::PlayAnimationAsync(const std::vector<Ref<DotConnectionLi
   BuildPath(lines, connections);
   _particleHolder.Place().SetPosition(_pathSegments.front().curve.points[0]);
   co_await _particleHolder.PlayParticlesAsync(ColorAt(0), token);
-  _particleHolder.StartMovementAnimation(_settings.MoveDuration);
+  _particleHolder.StartMovementAnimation(_settings.moveDuration);
   const auto move = [this, token](float distance) { SetPositionByDistance(distance, token); };
-  co_await AnimateBetween(*this, move, 0.0f, TotalPathLength(), _settings.MoveDuration)
+  co_await AnimateBetween(*this, move, 0.0f, TotalPathLength(), _settings.moveDuration)
       .Ease(Ease::InOutQuad)
       .End(token);
   token.ThrowIfCancelled();
   _particleHolder.PlayBangParticlesAsync(token).Forget();
-  co_await Delay(_settings.EndWaitDuration, token);
+  co_await Delay(_settings.endWaitDuration, token);
 }
 
 Color DotToDotStarRun::ColorAt(float distance) const {
-  return _settings.ColorGradient.At(distance / TotalPathLength());
+  return _settings.colorGradient.At(distance / TotalPathLength());
 }
 
 void DotToDotStarRun::SetPositionByDistance(float distance, const CancellationToken& token) {
@@ -71,7 +71,7 @@ void DotToDotStarRun::SetPositionByDistance(float distance, const CancellationTo
   _particleHolder.SetColor(ColorAt(distance));
   if (distance < TotalPathLength() || !segment.dot) return;
   std::exchange(segment.dot, nullptr)->PlayBangAnimation(token).Forget();
-  _sounds.DotFinalBangSound.Play();
+  _sounds.dotFinalBangSound.Play();
 }
 
 }  // namespace App::DotToDot

@@ -28,7 +28,7 @@ class DotToDotStarRun : public Tracked {
   float TotalPathLength() const { return _pathSegments.back().end; }
 
   DotToDotParticleHolder& _particleHolder;
-  const WinParticleAnimationSettings& _settings = OfRun<DotToDotAnimationConfig>().WinParticleSettings;
+  const WinParticleAnimationSettings& _settings = OfRun<DotToDotAnimationConfig>().winParticleSettings;
   DotToDotAudioConfiguration& _sounds = OfRun<DotToDotAudioConfiguration>();
   std::vector<BezierSegment> _pathSegments;
   std::size_t _current = 0;  // the segment that the star is on

@@ -4,30 +4,30 @@ namespace App::PixelDrawing {
 
 // How tiles bounce, and how waves of bounces run over a board.
 struct WaveAnimationConfig {
-  float DelayDuration = 0.5f;       // seconds between the waves of two taps
-  int PixelRadius = 12;             // how far the wave of a tap runs, in tiles
-  int StartOrFinalRadius = 64;      // how far those of a finished picture run
-  float DelayBetweenWaves = 0.03f;  // from ring to ring
-  int RepeatCount = 1;              // waves in a row
-  int WaveCount = 2;                // bounces of a tile
-  float WaveDecayStep = 2;          // a bounce is so much lower than the one before
-  float MaxYPosition = 0.05f;       // half a tile
-  float MaxLowScale = 0.6f;
-  float LoweringDelay = 0.09f, RaisingDelay = 0.09f;  // each way
-  bool IsShrinkAnimationEnabled = true, IsRiseAnimationEnabled = true;
+  float delayDuration = 0.5f;       // seconds between the waves of two taps
+  int pixelRadius = 12;             // how far the wave of a tap runs, in tiles
+  int startOrFinalRadius = 64;      // how far those of a finished picture run
+  float delayBetweenWaves = 0.03f;  // from ring to ring
+  int repeatCount = 1;              // waves in a row
+  int waveCount = 2;                // bounces of a tile
+  float waveDecayStep = 2;          // a bounce is so much lower than the one before
+  float maxYPosition = 0.05f;       // half a tile
+  float maxLowScale = 0.6f;
+  float loweringDelay = 0.09f, raisingDelay = 0.09f;  // each way
+  bool isShrinkAnimationEnabled = true, isRiseAnimationEnabled = true;
 };
 
 struct PixelDrawingGameplayAnimationConfig {
-  WaveAnimationConfig Wave;
-  int NumberAnimationsPlayedWhenRestartingGame = 90;  // tiles that appear together
-  float MaxIconAppearanceDuration = 0.102f, MinIconAppearanceDuration = 0.01f;
-  float StepChangeAppearanceDuration = 0.003f;
-  float PaintAnimationDuration = 0.25f;
-  float IconAppearanceDuration = 0.01f;
-  float EnableFilledIconDuration = 0.4f;
-  float IconShakeDuration = 1.5f;
-  float ShakeStrength = 0.35f;
-  float RestoreSelectionDelay = 0.7f;
+  WaveAnimationConfig wave;
+  int numberAnimationsPlayedWhenRestartingGame = 90;  // tiles that appear together
+  float maxIconAppearanceDuration = 0.102f, minIconAppearanceDuration = 0.01f;
+  float stepChangeAppearanceDuration = 0.003f;
+  float paintAnimationDuration = 0.25f;
+  float iconAppearanceDuration = 0.01f;
+  float enableFilledIconDuration = 0.4f;
+  float iconShakeDuration = 1.5f;
+  float shakeStrength = 0.35f;
+  float restoreSelectionDelay = 0.7f;
 };
 
 }  // namespace App::PixelDrawing

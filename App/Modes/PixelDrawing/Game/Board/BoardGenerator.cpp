@@ -28,8 +28,8 @@ SceneObject& AddFrame(SceneObject& game) {
 
 void BoardGenerator::Open(const Sprite& picture, PixelImageSaveData saved) {
   _data->Load(picture.GetTexture()->Read(), std::move(saved));
-  _signs = _paletteData->Draw(_data->Colors.size(), OfRun<Random>());
-  Screen::Current().Changed.Add(*this, &BoardGenerator::Fit);
+  _signs = _paletteData->Draw(_data->colors.size(), OfRun<Random>());
+  Screen::Current().changed.Add(*this, &BoardGenerator::Fit);
   Fit();
 }
 
@@ -37,25 +37,25 @@ void BoardGenerator::Fit() {
   const Vec2 canvas = Toolkit::ScreenUtils::ScreenSizeUI();
   const float board = _data->Size();
   const float height = board / PaintingScreen::SquarePicture::ShareOfScreen();
-  _boardCamera->size = height / 2;
+  boardCamera->size = height / 2;
 
   const float pixels = Screen::Current().Size().y / height;
-  _tiles->Show(*_data, _config->Wave, TileAtlas(_signs, int(std::ceil(pixels * board / float(_data->Side)))));
-  _frame->Place().SetLocalScale(board);
+  tiles->Show(*_data, _config->wave, TileAtlas(_signs, int(std::ceil(pixels * board / float(_data->side)))));
+  frame->Place().SetLocalScale(board);
   const float scale = height / ScreenHeight;
-  _ground->Place().SetLocalScale(scale * std::max(1.0f, ScreenHeight * canvas.x / canvas.y / GroundWidth));
+  ground->Place().SetLocalScale(scale * std::max(1.0f, ScreenHeight * canvas.x / canvas.y / GroundWidth));
 }
 
 BoardGenerator& AddBoard(SceneObject& game) {
   SceneObject& view = game.AddChild("Camera");
   SceneObject& board = game.AddChild("Board");
   auto& generator = board.AddComponent<BoardGenerator>();
-  generator._boardCamera = view.AddComponent<Camera>();
-  generator._ground =
+  generator.boardCamera = view.AddComponent<Camera>();
+  generator.ground =
       PaintingScreen::AddSprite(view, "Ground", "Backgrounds/GameDefault", PaintingScreen::PageLayers::Ground)
           .Object();
-  generator._frame = AddFrame(game);
-  generator._tiles = board.AddComponent<TileRenderer>();
+  generator.frame = AddFrame(game);
+  generator.tiles = board.AddComponent<TileRenderer>();
   return generator;
 }
 

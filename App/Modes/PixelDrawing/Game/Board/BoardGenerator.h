@@ -8,10 +8,10 @@ namespace App::PixelDrawing {
 // Makes a board of a picture and shows it as large as there is room for.
 class BoardGenerator : public Component {
  public:
-  Required<Camera> _boardCamera{*this, "_boardCamera"};
-  Required<TileRenderer> _tiles{*this, "_tiles"};
-  Required<SceneObject> _frame{*this, "_frame"};    // around a board that is one unit wide
-  Required<SceneObject> _ground{*this, "_ground"};  // behind everything, as large as a screen of 19.2 units
+  Required<Camera> boardCamera{*this, "boardCamera"};
+  Required<TileRenderer> tiles{*this, "tiles"};
+  Required<SceneObject> frame{*this, "frame"};    // around a board that is one unit wide
+  Required<SceneObject> ground{*this, "ground"};  // behind everything, as large as a screen of 19.2 units
 
   // A picture gets other signs each time.
   void Open(const Sprite& picture, PixelImageSaveData saved);

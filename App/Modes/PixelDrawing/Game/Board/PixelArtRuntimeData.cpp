@@ -37,59 +37,59 @@ std::vector<Color> FindPaletteColors(const Image& picture) {
 }
 
 void PixelArtRuntimeData::Load(const Image& picture, PixelImageSaveData saved) {
-  Side = picture.width;
-  Colors = FindPaletteColors(picture);
-  if (picture.height != Side || Side < LeastSide || Side > MostSide || Colors.size() < LeastColors)
-    throw Failure("the picture " + saved.ImageId + " is no board to paint");
-  Tiles.assign(std::size_t(Side * Side), {});
-  TilesOfNumber.assign(Colors.size(), {});
-  for (int index = 0; index < Side * Side; ++index) {
-    Tile& tile = Tiles[std::size_t(index)];
-    tile.Index = index, tile.X = index / Side, tile.Y = index % Side;
-    const auto color = std::ranges::find(Colors, ColorAt(picture, tile.X, tile.Y));
-    if (color == Colors.end()) continue;
-    tile.ColorIndex = int(color - Colors.begin());
-    TilesOfNumber[std::size_t(tile.ColorIndex)].push_back(&tile);
+  side = picture.width;
+  colors = FindPaletteColors(picture);
+  if (picture.height != side || side < LeastSide || side > MostSide || colors.size() < LeastColors)
+    throw Failure("the picture " + saved.imageId + " is no board to paint");
+  tiles.assign(std::size_t(side * side), {});
+  tilesOfNumber.assign(colors.size(), {});
+  for (int index = 0; index < side * side; ++index) {
+    Tile& tile = tiles[std::size_t(index)];
+    tile.index = index, tile.x = index / side, tile.y = index % side;
+    const auto color = std::ranges::find(colors, ColorAt(picture, tile.x, tile.y));
+    if (color == colors.end()) continue;
+    tile.colorIndex = int(color - colors.begin());
+    tilesOfNumber[std::size_t(tile.colorIndex)].push_back(&tile);
   }
-  Saved = std::move(saved);
+  this->saved = std::move(saved);
 }
 
 void PixelArtRuntimeData::Restore() {
-  if (Saved.Pixels.size() != Tiles.size()) Saved.Pixels.assign(Tiles.size(), {});
-  NumTiles.clear();
-  for (Tile& tile : Tiles) {
-    PixelData& pixel = Saved.Pixels[std::size_t(tile.Index)];
-    pixel.Index = tile.Index;
-    pixel.IsPainting = pixel.IsPainting || Saved.IsFullyPainted;
-    tile.ResetVariables(pixel.IsPainting || tile.IsWhite());
-    if (!tile.IsPainted) ++NumTiles[tile.ColorIndex];
+  if (saved.pixels.size() != tiles.size()) saved.pixels.assign(tiles.size(), {});
+  numTiles.clear();
+  for (Tile& tile : tiles) {
+    PixelData& pixel = saved.pixels[std::size_t(tile.index)];
+    pixel.index = tile.index;
+    pixel.isPainting = pixel.isPainting || saved.isFullyPainted;
+    tile.ResetVariables(pixel.isPainting || tile.IsWhite());
+    if (!tile.isPainted) ++numTiles[tile.colorIndex];
   }
-  if (NumTiles.empty()) Saved.IsFullyPainted = true;
+  if (numTiles.empty()) saved.isFullyPainted = true;
 }
 
 bool PixelArtRuntimeData::Paint(Tile& tile) {
-  tile.IsPainted = true;
-  Saved.Pixels[std::size_t(tile.Index)].IsPainting = true;
-  const auto left = NumTiles.find(tile.ColorIndex);
+  tile.isPainted = true;
+  saved.pixels[std::size_t(tile.index)].isPainting = true;
+  const auto left = numTiles.find(tile.colorIndex);
   if (--left->second > 0) return false;
-  NumTiles.erase(left);
-  if (NumTiles.empty()) Saved.IsFullyPainted = Saved.IsRecentlyPainted = true;
+  numTiles.erase(left);
+  if (numTiles.empty()) saved.isFullyPainted = saved.isRecentlyPainted = true;
   return true;
 }
 
 void PixelArtRuntimeData::DeleteProgress() {
-  Saved.IsFullyPainted = false;
-  for (PixelData& pixel : Saved.Pixels) pixel.IsPainting = false;
+  saved.isFullyPainted = false;
+  for (PixelData& pixel : saved.pixels) pixel.isPainting = false;
 }
 
 const std::vector<Tile*>& PixelArtRuntimeData::TilesOf(int number) const {
   static const std::vector<Tile*> none;
-  return number < 0 ? none : TilesOfNumber[std::size_t(number)];
+  return number < 0 ? none : tilesOfNumber[std::size_t(number)];
 }
 
 Tile* PixelArtRuntimeData::TileAt(int x, int y) {
-  const bool isInside = x >= 0 && y >= 0 && x < Side && y < Side;
-  return isInside ? &Tiles[std::size_t(x * Side + y)] : nullptr;
+  const bool isInside = x >= 0 && y >= 0 && x < side && y < side;
+  return isInside ? &tiles[std::size_t(x * side + y)] : nullptr;
 }
 
 Tile* PixelArtRuntimeData::TileAt(Vec2 place) {
@@ -98,7 +98,7 @@ Tile* PixelArtRuntimeData::TileAt(Vec2 place) {
 }
 
 Vec2 PixelArtRuntimeData::CenterOf(const Tile& tile) const {
-  return Vec2{float(tile.X) + 0.5f, float(tile.Y) + 0.5f} * TileSize - Vec2{Size(), Size()} / 2;
+  return Vec2{float(tile.x) + 0.5f, float(tile.y) + 0.5f} * TileSize - Vec2{Size(), Size()} / 2;
 }
 
 }  // namespace App::PixelDrawing

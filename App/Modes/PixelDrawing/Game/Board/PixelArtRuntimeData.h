@@ -14,12 +14,12 @@ class PixelArtRuntimeData {
  public:
   static constexpr float TileSize = 0.1f;  // units
 
-  int Side = 0;  // tiles
-  std::vector<Color> Colors;
-  std::vector<Tile> Tiles;  // by index: column by column, each from below
-  std::vector<std::vector<Tile*>> TilesOfNumber;
-  std::map<int, int> NumTiles;  // those to be painted; used-up numbers have no entry
-  PixelImageSaveData Saved;
+  int side = 0;  // tiles
+  std::vector<Color> colors;
+  std::vector<Tile> tiles;  // by index: column by column, each from below
+  std::vector<std::vector<Tile*>> tilesOfNumber;
+  std::map<int, int> numTiles;  // those to be painted; used-up numbers have no entry
+  PixelImageSaveData saved;
 
   // A failure when the picture can't be played.
   void Load(const Image& picture, PixelImageSaveData saved);
@@ -29,14 +29,14 @@ class PixelArtRuntimeData {
   bool Paint(Tile& tile);
   void DeleteProgress();
 
-  bool IsFinished() const { return Saved.IsFullyPainted; }
-  int GetSelectedNumber() const { return NumTiles.empty() ? -1 : NumTiles.begin()->first; }
+  bool IsFinished() const { return saved.isFullyPainted; }
+  int GetSelectedNumber() const { return numTiles.empty() ? -1 : numTiles.begin()->first; }
   const std::vector<Tile*>& TilesOf(int number) const;  // none of -1
   Tile* TileAt(int x, int y);
   // Of the board's own units, its middle at 0.
   Tile* TileAt(Vec2 place);
   Vec2 CenterOf(const Tile& tile) const;
-  float Size() const { return float(Side) * TileSize; }
+  float Size() const { return float(side) * TileSize; }
 };
 
 // All but white, each once, in the order of the tools' palette.

@@ -16,24 +16,24 @@ Color SignOnButton(Color button) {
 PixelDrawingPaletteData::PixelDrawingPaletteData() {
   for (const std::string name :
        {"Star", "Heart", "Circle", "Triangle", "Square", "Moon", "Flower", "Drop", "Cross", "Bolt"})
-    Images.push_back({UI::SpriteNamed("Signs/" + name), UI::SpriteNamed("Signs/" + name + "Filled")});
+    images.push_back({UI::SpriteNamed("Signs/" + name), UI::SpriteNamed("Signs/" + name + "Filled")});
 }
 
 const PixelDrawingPaletteImage& PixelDrawingPaletteData::GetPaletteImage(int index) const {
-  const int last = int(Images.size()) - 1;
+  const int last = int(images.size()) - 1;
   if (index < 0 || index > last)
     throw Failure("The index must be in the range 0 to " + std::to_string(last) + ", but " +
                   std::to_string(index) + " is returned.");
-  return Images[std::size_t(index)];
+  return images[std::size_t(index)];
 }
 
 std::vector<PixelDrawingPaletteImage> PixelDrawingPaletteData::Draw(std::size_t count, Random& random) const {
   std::vector<int> left;
-  for (int i = 0; i < int(Images.size()); ++i) left.push_back(i);
+  for (int i = 0; i < int(images.size()); ++i) left.push_back(i);
   std::vector<PixelDrawingPaletteImage> drawn;
   while (drawn.size() < count) {
     const int chosen = random.Range(0, int(left.size()));
-    drawn.push_back(GetPaletteImage(left.empty() ? int(Images.size()) : left[std::size_t(chosen)]));
+    drawn.push_back(GetPaletteImage(left.empty() ? int(images.size()) : left[std::size_t(chosen)]));
     left.erase(left.begin() + chosen);
   }
   return drawn;

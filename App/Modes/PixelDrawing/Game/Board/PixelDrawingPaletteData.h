@@ -10,8 +10,8 @@ using namespace Engine;
 
 // A sign for a colour.
 struct PixelDrawingPaletteImage {
-  Shared<Sprite> PaletteSprite;  // hollow: white lines
-  Shared<Sprite> CellSprite;     // filled: white within grey lines
+  Shared<Sprite> paletteSprite;  // hollow: white lines
+  Shared<Sprite> cellSprite;     // filled: white within grey lines
 };
 
 // A hollow sign's colour, so that it can be seen on white and on a button.
@@ -20,7 +20,7 @@ Color SignOnButton(Color button);
 
 // The signs, so different that a child tells them apart.
 struct PixelDrawingPaletteData {
-  std::vector<PixelDrawingPaletteImage> Images;
+  std::vector<PixelDrawingPaletteImage> images;
 
   PixelDrawingPaletteData();
   const PixelDrawingPaletteImage& GetPaletteImage(int index) const;

@@ -11,8 +11,8 @@ constexpr float BacklightFade = 0.2f, FlickerDuration = 0.1f;
 constexpr int Flickers = 2;
 
 float CycleOf(const WaveAnimationConfig& wave) {
-  return (wave.IsShrinkAnimationEnabled ? 2 * wave.LoweringDelay : 0) +
-         (wave.IsRiseAnimationEnabled ? 2 * wave.RaisingDelay : 0);
+  return (wave.isShrinkAnimationEnabled ? 2 * wave.loweringDelay : 0) +
+         (wave.isRiseAnimationEnabled ? 2 * wave.raisingDelay : 0);
 }
 
 // There and back again.
@@ -37,7 +37,7 @@ void Change::Go(double start, float from, float to, float duration, float (*ease
 }
 
 void Tile::ResetVariables(bool isPainted) {
-  IsPainted = isPainted;
+  this->isPainted = isPainted;
   _square.Set(isPainted ? 1 : 0);
   for (Change* change : {&_hollowIcon, &_filledIcon, &_backlight}) change->Set(0);
   _helpStart = _waveStart = Never;
@@ -60,10 +60,10 @@ void Tile::DisableBacklight(double now, float duration) {
 }
 
 void Tile::PlayHelpHighlight(double now, const PixelDrawingGameplayAnimationConfig& config) {
-  if (IsPainted) return;
+  if (isPainted) return;
   _helpStart = now;
-  _helpDuration = config.IconShakeDuration;
-  _helpStrength = config.ShakeStrength;
+  _helpDuration = config.iconShakeDuration;
+  _helpStrength = config.shakeStrength;
 }
 
 void Tile::PlayWaveEffect(double now, const WaveAnimationConfig& wave) {
@@ -78,7 +78,7 @@ bool Tile::IsInFirstBounce(double now, const WaveAnimationConfig& wave) const {
 }
 
 bool Tile::IsBouncing(double now, const WaveAnimationConfig& wave) const {
-  return now < _waveStart + double(CycleOf(wave)) * wave.WaveCount;
+  return now < _waveStart + double(CycleOf(wave)) * wave.waveCount;
 }
 
 Tile::Look Tile::At(double now, const WaveAnimationConfig& wave) const {
@@ -95,7 +95,7 @@ void Tile::AddHelp(Look& look, double now) const {
   if (time < 2 * FlickerDuration * Flickers)
     look.backlight =
         Swing(BacklightAlpha, 1, BacklightAlpha, std::fmod(time, 2 * FlickerDuration), FlickerDuration);
-  const float share = time / _helpDuration, turn = share * Vibrations + float(Index % 7) / 7;
+  const float share = time / _helpDuration, turn = share * Vibrations + float(index % 7) / 7;
   look.icons = 1 + _helpStrength * (1 - share) * std::sin(turn * std::numbers::pi_v<float>);
 }
 
@@ -103,15 +103,15 @@ void Tile::AddHelp(Look& look, double now) const {
 void Tile::AddWave(Look& look, double now, const WaveAnimationConfig& wave) const {
   const float cycle = CycleOf(wave);
   auto time = float(now - _waveStart);
-  float low = wave.MaxLowScale, high = wave.MaxYPosition;
+  float low = wave.maxLowScale, high = wave.maxYPosition;
   bool isFirst = true;
   for (; time >= cycle; time -= cycle, isFirst = false) {
-    low += (1 - low) / wave.WaveDecayStep;
-    high /= wave.WaveDecayStep;
+    low += (1 - low) / wave.waveDecayStep;
+    high /= wave.waveDecayStep;
   }
-  const float dip = wave.IsShrinkAnimationEnabled ? 2 * wave.LoweringDelay : 0;
-  if (time >= dip) return void(look.lift = Swing(0, high, 0, time - dip, wave.RaisingDelay));
-  look.scale = Swing(isFirst ? _scaleBeforeWave : 1, low, 1, time, wave.LoweringDelay);
+  const float dip = wave.isShrinkAnimationEnabled ? 2 * wave.loweringDelay : 0;
+  if (time >= dip) return void(look.lift = Swing(0, high, 0, time - dip, wave.raisingDelay));
+  look.scale = Swing(isFirst ? _scaleBeforeWave : 1, low, 1, time, wave.loweringDelay);
   if (isFirst) look.lift = _liftBeforeWave * (1 - time / dip);
 }
 

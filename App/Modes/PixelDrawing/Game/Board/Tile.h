@@ -39,11 +39,11 @@ class Tile {
     float scale = 1, lift = 0;
   };
 
-  int Index = 0, X = 0, Y = 0;
-  int ColorIndex = -1;  // of the picture's colours; white has none
-  bool IsPainted = false;
+  int index = 0, x = 0, y = 0;
+  int colorIndex = -1;  // of the picture's colours; white has none
+  bool isPainted = false;
 
-  bool IsWhite() const { return ColorIndex < 0; }
+  bool IsWhite() const { return colorIndex < 0; }
   Look At(double now, const WaveAnimationConfig& wave) const;
 
   void ResetVariables(bool isPainted);

@@ -46,8 +46,8 @@ TileAtlas::TileAtlas(const std::vector<PixelDrawingPaletteImage>& signs, int pix
   Add(*UI::SpriteNamed("Signs/Backlight"), Backlight);
   int part = FirstSign;
   for (const PixelDrawingPaletteImage& sign : signs) {
-    Add(*sign.PaletteSprite, part++);
-    Add(*sign.CellSprite, part++);
+    Add(*sign.paletteSprite, part++);
+    Add(*sign.cellSprite, part++);
   }
 }
 

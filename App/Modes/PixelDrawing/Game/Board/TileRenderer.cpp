@@ -27,19 +27,19 @@ void TileRenderer::AddTo(DrawList& list) {
   AddGround(list);
   const double now = Time::Now();
   bool isBouncing = false;
-  for (const Tile& tile : _data->Tiles)
+  for (const Tile& tile : _data->tiles)
     tile.IsBouncing(now, *_wave) ? void(isBouncing = true) : AddTile(list, tile, now);
-  for (const Tile& tile : _data->Tiles)
+  for (const Tile& tile : _data->tiles)
     if (isBouncing && tile.IsBouncing(now, *_wave)) AddTile(list, tile, now);
 }
 
 void TileRenderer::AddGround(DrawList& list) const {
   const Rect board = Bounds();
-  list.AddQuad(MakeQuad({}, board, {0, 0, 1, 1}, CanvasColor));
-  for (int i = 0; i <= _data->Side; ++i) {
+  list.AddQuad(MakeQuad({}, board, {0, 0, 1, 1}, canvasColor));
+  for (int i = 0; i <= _data->side; ++i) {
     const float at = float(i) * TileSize - LineWidth / 2;
-    list.AddQuad(MakeQuad({}, {board.x + at, board.y, LineWidth, board.height}, {0, 0, 1, 1}, _backColor));
-    list.AddQuad(MakeQuad({}, {board.x, board.y + at, board.width, LineWidth}, {0, 0, 1, 1}, _backColor));
+    list.AddQuad(MakeQuad({}, {board.x + at, board.y, LineWidth, board.height}, {0, 0, 1, 1}, backColor));
+    list.AddQuad(MakeQuad({}, {board.x, board.y + at, board.width, LineWidth}, {0, 0, 1, 1}, backColor));
   }
 }
 
@@ -47,13 +47,13 @@ void TileRenderer::AddTile(DrawList& list, const Tile& tile, double now) const {
   if (tile.IsWhite()) return;
   const Tile::Look look = tile.At(now, *_wave);
   const Vec2 center = Place().Position().XY() + _data->CenterOf(tile) + Vec2{0, look.lift};
-  const Color color = _data->Colors[std::size_t(tile.ColorIndex)];
+  const Color color = _data->colors[std::size_t(tile.colorIndex)];
   const float size = TileSize * look.scale, sign = size * SignSize * look.icons;
   if (look.square < 1) {
     AddPart(list, center, size, _atlas.PartOf(TileAtlas::Backlight), color.WithAlpha(look.backlight));
     if (look.filledIcon < 1)  // which then covers it
-      AddPart(list, center, sign * look.hollowIcon, _atlas.HollowSign(tile.ColorIndex), SignOnWhite(color));
-    AddPart(list, center, sign * look.filledIcon, _atlas.FilledSign(tile.ColorIndex), color);
+      AddPart(list, center, sign * look.hollowIcon, _atlas.HollowSign(tile.colorIndex), SignOnWhite(color));
+    AddPart(list, center, sign * look.filledIcon, _atlas.FilledSign(tile.colorIndex), color);
   }
   AddPart(list, center, size * SquareSize * look.square, _atlas.PartOf(TileAtlas::Square), color);
 }

@@ -9,8 +9,8 @@ namespace App::PixelDrawing {
 // objects would take longer than a frame.
 class TileRenderer : public Renderer {
  public:
-  Color _backColor = Color::Hex(0xE5DDEE);  // the lines
-  Color CanvasColor = White;
+  Color backColor = Color::Hex(0xE5DDEE);  // the lines
+  Color canvasColor = White;
 
   void Show(PixelArtRuntimeData& data, const WaveAnimationConfig& wave, TileAtlas atlas);
 

@@ -6,19 +6,19 @@ void ColorPaletteButton::Initialized(int index, Engine::Color color, const Pixel
                                      PaintingScreen::RadialBurstEffect& radialBurstEffect) {
   Initialize(index, color, radialBurstEffect);
   SetInteractable(false);
-  _hollowIcon->Sprite(sign.PaletteSprite).SetColor(SignOnButton(color));
-  _filledIcon->Sprite(sign.CellSprite).Scale(0);
+  hollowIcon->Sprite(sign.paletteSprite).SetColor(SignOnButton(color));
+  filledIcon->Sprite(sign.cellSprite).Scale(0);
   MarkAsSelected(false);
-  _body->Scale(_defaultScale);
-  Place().SetLocalScale(_defaultScale);
+  body->Scale(defaultScale);
+  Place().SetLocalScale(defaultScale);
 }
 
 void ColorPaletteButton::JoinSelection(Sequence& growing) {
-  growing.Join(ScaleTo(_filledIcon->Object(), 1, _fadeAnimationDuration).Ease(Ease::OutBackBy(2)));
+  growing.Join(ScaleTo(filledIcon->Object(), 1, fadeAnimationDuration).Ease(Ease::OutBackBy(2)));
 }
 
 void ColorPaletteButton::JoinDeselection(Sequence& shrinking) {
-  shrinking.Join(ScaleTo(_filledIcon->Object(), 0, _fadeAnimationDuration).Ease(Ease::Linear));
+  shrinking.Join(ScaleTo(filledIcon->Object(), 0, fadeAnimationDuration).Ease(Ease::Linear));
 }
 
 ColorPaletteButton& AddColorPaletteButton(SceneObject& parent, const std::string& name) {
@@ -26,9 +26,9 @@ ColorPaletteButton& AddColorPaletteButton(SceneObject& parent, const std::string
   parent.AddChild(name, [&](SceneObject& object) {
     added = &object.AddComponent<ColorPaletteButton>();
     PaintingScreen::FillNumberButton(object, *added);
-    added->_hollowIcon = UI::AddImage(*added->_body, "Sign").Untouchable();
-    added->_filledIcon = UI::AddImage(*added->_body, "Filled Sign").Untouchable();
-    for (UI::Image* icon : {&*added->_hollowIcon, &*added->_filledIcon})
+    added->hollowIcon = UI::AddImage(*added->body, "Sign").Untouchable();
+    added->filledIcon = UI::AddImage(*added->body, "Filled Sign").Untouchable();
+    for (UI::Image* icon : {&*added->hollowIcon, &*added->filledIcon})
       icon->Box().Anchors({0.2f, 0.25f}, {0.8f, 0.85f}).Offsets({}, {});
   });
   return *added;

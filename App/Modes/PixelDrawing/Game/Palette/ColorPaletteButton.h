@@ -7,8 +7,8 @@ namespace App::PixelDrawing {
 // A colour with its sign, which fills while the colour is selected.
 class ColorPaletteButton : public PaintingScreen::NumberButton {
  public:
-  Required<UI::Image> _filledIcon{*this, "_filledIcon"}, _hollowIcon{*this, "_hollowIcon"};
-  int ColorID = 0;  // in the tools' palette, for the statistics
+  Required<UI::Image> filledIcon{*this, "filledIcon"}, hollowIcon{*this, "hollowIcon"};
+  int colorId = 0;  // in the tools' palette, for the statistics
 
   void Initialized(int index, Engine::Color color, const PixelDrawingPaletteImage& sign,
                    PaintingScreen::RadialBurstEffect& radialBurstEffect);
@@ -16,7 +16,7 @@ class ColorPaletteButton : public PaintingScreen::NumberButton {
  protected:
   void JoinSelection(Sequence& growing) override;
   void JoinDeselection(Sequence& shrinking) override;
-  void DeselectAtOnce() override { _filledIcon->Scale(0); }
+  void DeselectAtOnce() override { filledIcon->Scale(0); }
 };
 
 ColorPaletteButton& AddColorPaletteButton(SceneObject& parent, const std::string& name);

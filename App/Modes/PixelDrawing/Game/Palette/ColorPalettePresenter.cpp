@@ -19,25 +19,25 @@ ColorPaletteButton& ColorPalettePresenter::ButtonAt(std::size_t index) {
   if (index < _buttons.size()) return *_buttons[index];
   ColorPaletteButton& button =
       AddColorPaletteButton(_view.ButtonContainer(), "Color " + std::to_string(index + 1));
-  button.OnButtonClick.Add(*this, &ColorPalettePresenter::SetSelectionPosition);
+  button.onButtonClick.Add(*this, &ColorPalettePresenter::SetSelectionPosition);
   _buttons.emplace_back(button);
   return button;
 }
 
 void ColorPalettePresenter::LoadButtons(const std::vector<PixelDrawingPaletteImage>& signs) {
-  for (std::size_t i = 0; i < _data.Colors.size(); ++i) {
-    const bool isNeeded = _data.NumTiles.contains(int(i));
+  for (std::size_t i = 0; i < _data.colors.size(); ++i) {
+    const bool isNeeded = _data.numTiles.contains(int(i));
     ColorPaletteButton& button = ButtonAt(i);
-    button.Initialized(int(i), _data.Colors[i], signs[i], _radialBurstEffect);
-    button.ColorID = ColorIdOf(_data.Colors[i]);
+    button.Initialized(int(i), _data.colors[i], signs[i], _radialBurstEffect);
+    button.colorId = ColorIdOf(_data.colors[i]);
     button.Object().SetActive(isNeeded);
     _view.PreparePlace(button, isNeeded);
   }
-  _gameState.selectedNumber = -1;
+  _chosen.number = -1;
 }
 
 void ColorPalettePresenter::ShowPalette() {
-  _view.FitButtons(int(_data.NumTiles.size()));
+  _view.FitButtons(int(_data.numTiles.size()));
   _view.PlaceButtons();
   _view.Show();
 }
@@ -48,16 +48,16 @@ void ColorPalettePresenter::RestoreSelectionIfNeeded() {
 }
 
 void ColorPalettePresenter::SetSelectionPosition(int buttonIndex) {
-  if (buttonIndex == _gameState.selectedNumber) return;
+  if (buttonIndex == _chosen.number) return;
   MoveSelection(*_buttons[std::size_t(buttonIndex)]);
-  _gameState.selectedNumber = buttonIndex;
-  OnColorSelected(buttonIndex);
+  _chosen.number = buttonIndex;
+  onColorSelected(buttonIndex);
 }
 
 void ColorPalettePresenter::MoveSelection(ColorPaletteButton& button) {
   const CancellationToken token = _source.Restart();
   if (_selectedButton) {
-    SendColorChange(button.ColorID, _selectedButton->ColorID);
+    SendColorChange(button.colorId, _selectedButton->colorId);
     _selectedButton->DisableSelectionFrameAsync(token).Forget();
   }
   _selectedButton = button;

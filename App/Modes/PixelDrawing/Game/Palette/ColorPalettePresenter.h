@@ -1,7 +1,7 @@
 #pragma once
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Modes/PixelDrawing/Game/Board/PixelArtRuntimeData.h"
-#include "App/Modes/PixelDrawing/Game/GameState.h"
+#include "App/Modes/PixelDrawing/Game/ChosenNumber.h"
 #include "App/Modes/PixelDrawing/Game/Palette/ColorPaletteButton.h"
 #include "App/Modes/PixelDrawing/Game/Palette/ColorPaletteView.h"
 
@@ -16,12 +16,12 @@ namespace App::PixelDrawing {
 // 3. With the last one HidePalette.
 class ColorPalettePresenter : public Tracked, public IDisposable {
  public:
-  Event<int> OnColorSelected;  // the number
+  Event<int> onColorSelected;  // the number
 
-  ColorPalettePresenter(GameState& gameState, const PixelArtRuntimeData& data, ColorPaletteView& view,
+  ColorPalettePresenter(ChosenNumber& chosen, const PixelArtRuntimeData& data, ColorPaletteView& view,
                         PaintingScreen::RadialBurstEffect& radialBurstEffect, PixelDrawingGameSounds& sounds,
                         Analytics::AnalyticsSender& analyticsSender)
-      : _gameState(gameState),
+      : _chosen(chosen),
         _data(data),
         _view(view),
         _radialBurstEffect(radialBurstEffect),
@@ -41,7 +41,7 @@ class ColorPalettePresenter : public Tracked, public IDisposable {
   void MoveSelection(ColorPaletteButton& button);
   void SendColorChange(int colorId, int previousColorId);
 
-  GameState& _gameState;
+  ChosenNumber& _chosen;
   const PixelArtRuntimeData& _data;
   ColorPaletteView& _view;
   PaintingScreen::RadialBurstEffect& _radialBurstEffect;

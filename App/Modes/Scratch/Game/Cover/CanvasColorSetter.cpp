@@ -7,8 +7,8 @@ namespace App::Scratch {
 
 void CanvasColorSetter::ApplyRandomColor(Material& cover) {
   const ScratchLayerColorPreset preset = TakePreset();
-  cover.SetColor(preset.CanvasColor);
-  cover.SetColor("_OutlineColor", preset.OutlineColor);
+  cover.SetColor(preset.canvasColor);
+  cover.SetColor("_OutlineColor", preset.outlineColor);
 }
 
 // The last one is out of the next round's first choice: that round begins without it.
@@ -18,9 +18,9 @@ ScratchLayerColorPreset CanvasColorSetter::TakePreset() {
   const ScratchLayerColorPreset preset = left[taken];
   left.erase(left.begin() + std::ptrdiff_t(taken));
   if (left.empty()) {
-    left = _configuration.ColorsPresets;
+    left = _configuration.colorsPresets;
     if (left.size() > 1)
-      std::erase_if(left, [&](const auto& other) { return other.CanvasColor == preset.CanvasColor; });
+      std::erase_if(left, [&](const auto& other) { return other.canvasColor == preset.canvasColor; });
   }
   return preset;
 }

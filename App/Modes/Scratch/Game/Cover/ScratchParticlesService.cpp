@@ -60,17 +60,17 @@ ParticleSystem& AddBurst(SceneObject& object) {
 }  // namespace
 
 void ScratchParticlesService::UseColorOfCover() {
-  const Color color = context->OutlineMaterial->GetColor();
-  DrawingParticle->particles.settings.startColor = Lerp(color, White, 0.2f);
-  DrawingParticle->particles.settings.startColorTo = Lerp(color, Black, 0.2f);
+  const Color color = context->outlineMaterial->GetColor();
+  drawingParticle->particles.settings.startColor = Lerp(color, White, 0.2f);
+  drawingParticle->particles.settings.startColorTo = Lerp(color, Black, 0.2f);
 }
 
 void ScratchParticlesService::UseShape(const Sprite& character) {
-  StageCompleteParticle->GetParticleSystem().particles.settings.shape = FromSpriteEdges(character);
+  stageCompleteParticle->GetParticleSystem().particles.settings.shape = FromSpriteEdges(character);
 }
 
 void ScratchParticlesService::OnUpdate() {
-  ParticleSystem& crumbs = *DrawingParticle;
+  ParticleSystem& crumbs = *drawingParticle;
   if (!context->IsActive() || !context->IsDrawingOnVisibleCanvasPart()) {
     _lastWorldPos.reset();
     return crumbs.Stop();
@@ -83,29 +83,29 @@ void ScratchParticlesService::OnUpdate() {
 void ScratchParticlesService::FollowFinger() {
   constexpr float Smoothing = 12, Drag = 0.02f;
   const float seconds = std::max(Time::Delta(), 1e-4f);
-  const Vec2 place = DrawingParticle->Place().Position().XY();
+  const Vec2 place = drawingParticle->Place().Position().XY();
   const Vec2 velocity = _lastWorldPos ? (place - *_lastWorldPos) * (1 / seconds) : Vec2();
   _smoothedVelocity = Lerp(_smoothedVelocity, velocity, Clamp01(Smoothing * seconds));
   _lastWorldPos = place;
-  ParticleSettings& settings = DrawingParticle->particles.settings;
+  ParticleSettings& settings = drawingParticle->particles.settings;
   settings.drift = _smoothedVelocity * Drag;
   settings.speed = {0.5f + _motion->Speed(), 2 + 4 * _motion->Speed()};
 }
 
 Task<> ScratchParticlesService::ShowStageCompleteParticle(CancellationToken token) {
-  return StageCompleteParticle->PlayAnimationAsync(CompleteDelay, std::move(token));
+  return stageCompleteParticle->PlayAnimationAsync(CompleteDelay, std::move(token));
 }
 
 ScratchParticlesService& AddScratchParticles(SceneObject& game, ScratchStageContext& context) {
   SceneObject& object = game.AddChild("ScratchParticles");
   auto& self = object.AddComponent<ScratchParticlesService>();
   self.context = context;
-  self.DrawingParticle = AddCrumbs(object.AddChild("Crumbs"));
-  context.finger->Object().AddComponent<GoesWithFinger>().follower = self.DrawingParticle->Object();
+  self.drawingParticle = AddCrumbs(object.AddChild("Crumbs"));
+  context.finger->Object().AddComponent<GoesWithFinger>().follower = self.drawingParticle->Object();
   SceneObject& burst = object.AddChild("Burst");
   auto& complete = burst.AddComponent<Game::CorrectSetParticlesEffect>();
-  complete._particleSystem = AddBurst(burst);
-  self.StageCompleteParticle = complete;
+  complete.particleSystem = AddBurst(burst);
+  self.stageCompleteParticle = complete;
   return self;
 }
 

@@ -9,8 +9,8 @@ namespace App::Scratch {
 class ScratchParticlesService : public Component {
  public:
   Required<ScratchStageContext> context{*this, "context"};
-  Required<ParticleSystem> DrawingParticle{*this, "DrawingParticle"};
-  Required<Game::CorrectSetParticlesEffect> StageCompleteParticle{*this, "StageCompleteParticle"};
+  Required<ParticleSystem> drawingParticle{*this, "drawingParticle"};
+  Required<Game::CorrectSetParticlesEffect> stageCompleteParticle{*this, "stageCompleteParticle"};
 
   void UseColorOfCover();
   void UseShape(const Sprite& character);

@@ -52,7 +52,7 @@ void ScratchStageContext::SetProgressMask(Shared<Sprite> mask) {
 }
 
 void ScratchStageContext::OnCreated() {
-  finger->FingerDown.Add(*this, &ScratchStageContext::HandleFingerDown);
+  finger->fingerDown.Add(*this, &ScratchStageContext::HandleFingerDown);
 }
 
 void ScratchStageContext::ShowCanvas() {
@@ -64,7 +64,7 @@ void ScratchStageContext::ShowCanvas() {
   _lastCount = 0;
 }
 
-void ScratchStageContext::SetFade(float amount) { OutlineMaterial->SetFloat("_FadeAmount", amount); }
+void ScratchStageContext::SetFade(float amount) { outlineMaterial->SetFloat("_FadeAmount", amount); }
 
 Task<> ScratchStageContext::HideCanvasAsync(CancellationToken token) {
   const bool isCoverLeft = cover->Object().Get<ChannelCounter>().CountA() > 0;
@@ -100,9 +100,9 @@ ScratchStageContext& AddCover(SceneObject& page) {
   SceneObject& object = page.AddChild("Cover");
   object.SetActive(false);
   auto& context = object.AddComponent<ScratchStageContext>();
-  context.OutlineMaterial = MakeCoverMaterial();
+  context.outlineMaterial = MakeCoverMaterial();
   auto& sheet = PaintingScreen::AddSheet(object, "Scratched", CoverOrder);
-  sheet.material = context.OutlineMaterial;
+  sheet.material = context.outlineMaterial;
   context.cover = AddSurface(sheet.Object(), 960, 720);
   auto& shape = PaintingScreen::AddSprite(object, "Progress", "UI/White", CoverOrder);
   shape.SetEnabled(false);

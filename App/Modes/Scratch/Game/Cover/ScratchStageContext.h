@@ -17,7 +17,7 @@ class ScratchStageContext : public Component {
   Required<PaintableTexture> cover{*this, "cover"};
   Required<PaintableTexture> progress{*this, "progress"};
   Required<HitScreen> finger{*this, "finger"};
-  Shared<Material> OutlineMaterial;
+  Shared<Material> outlineMaterial;
 
   void SetProgressMask(Shared<Sprite> mask);
   void SetMainCanvasAsProgress() { progress->Object().SetActive(false); }

@@ -12,7 +12,7 @@ void ScratchStageProgressChecker::OnUpdate() {
 void ScratchStageProgressChecker::TellNow() {
   if (!IsEnabled() || !IsFree()) return;
   SetEnabled(false);
-  OnCardScratched();
+  onCardScratched();
 }
 
 }  // namespace App::Scratch

@@ -10,7 +10,7 @@ class ScratchStageProgressChecker : public Component {
   static constexpr float Threshold = 0.1f;          // of the cover
   static constexpr float DelayAfterRelease = 1.5f;  // seconds
 
-  Event<> OnCardScratched;
+  Event<> onCardScratched;
   Required<ScratchStageContext> context{*this, "context"};
 
   void TellNow();  // if it is free: who leaves in that moment has done it

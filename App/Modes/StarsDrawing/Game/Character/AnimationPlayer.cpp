@@ -4,9 +4,9 @@
 
 namespace App::StarsDrawing {
 
-void AnimationPlayer::SetLevelData(const StarsInitData& level) {
-  _actionClip = level.ActionClip;
-  _idleClip = level.IdleClip;
+void AnimationPlayer::SetCharacter(const StarsInitData& data) {
+  _actionClip = data.actionClip;
+  _idleClip = data.idleClip;
 }
 
 void AnimationPlayer::PlayAnimation() { PlayAsync(_animationSource.Restart()).Forget(); }
@@ -14,7 +14,7 @@ void AnimationPlayer::PlayAnimation() { PlayAsync(_animationSource.Restart()).Fo
 Task<> AnimationPlayer::PlayAsync(CancellationToken token) {
   PlaySound(_actionClip);
   co_await Game::PlayAnimationAsync(character->CharacterRig(), "action", token);
-  OnAnimationFullComplete();
+  onAnimationFullComplete();
   while (!token.IsCancelled()) {
     PlaySound(_idleClip);
     co_await Game::PlayAnimationAsync(character->CharacterRig(), "idle", token);

@@ -6,11 +6,11 @@ namespace App::StarsDrawing {
 // The finished character dances once, then it idles, each with its sound.
 class AnimationPlayer : public Component {
  public:
-  Event<> OnAnimationFullComplete;  // the dance has ended
+  Event<> onAnimationFullComplete;  // the dance has ended
 
   Required<CharacterPartsView> character{*this, "character"};
 
-  void SetLevelData(const StarsInitData& level);
+  void SetCharacter(const StarsInitData& data);
   void PlayAnimation();  // from the start
   void StopAnimation();  // back to how it stood while it was traced
 

@@ -15,23 +15,23 @@ constexpr float AppearTime = 0.5f;
 
 // Which step a part is: "bone-3" the third. Without a number it comes last.
 std::pair<int, std::string> GetBoneIndex(const GameStepData& step) {
-  const auto digits = step.Slot.find_first_of("0123456789");
+  const auto digits = step.slot.find_first_of("0123456789");
   const bool hasNumber = digits != std::string::npos;
-  return {hasNumber ? std::atoi(step.Slot.c_str() + digits) : std::numeric_limits<int>::max(), step.Slot};
+  return {hasNumber ? std::atoi(step.slot.c_str() + digits) : std::numeric_limits<int>::max(), step.slot};
 }
 
 }  // namespace
 
-void CharacterPartsView::CreateLevelView(StarsInitData& level) {
-  CharacterRig().SetAsset(level.Skeleton);
+void CharacterPartsView::Create(StarsInitData& data) {
+  CharacterRig().SetAsset(data.skeleton);
   CutIntoParts();
-  level.GameSteps.clear();
+  data.gameSteps.clear();
   for (const SlotData& slot : CharacterRig().GetSkeleton().Data().slots)
-    if (BoneParser::IsStepPart(slot.name)) level.GameSteps.push_back({slot.name});
-  std::ranges::sort(level.GameSteps, {}, GetBoneIndex);
-  if (level.GameSteps.empty()) throw Failure(level.Skeleton->Name() + " has no part to trace");
+    if (BoneParser::IsStepPart(slot.name)) data.gameSteps.push_back({slot.name});
+  std::ranges::sort(data.gameSteps, {}, GetBoneIndex);
+  if (data.gameSteps.empty()) throw Failure(data.skeleton->Name() + " has no part to trace");
   PutEyesIntoSteps();
-  for (const GameStepData& step : level.GameSteps) HideSkeletonPart(step.Slot);
+  for (const GameStepData& step : data.gameSteps) HideSkeletonPart(step.slot);
 }
 
 // Each slot of the game is a part of its own, and so is all that lies between two of them.
@@ -59,8 +59,8 @@ void CharacterPartsView::SortPart(SkeletonPart& part) {
   if (!BoneParser::IsStepPart(name)) return;
   const auto parsed = BoneParser::Parse(name).value_or(BoneParser::ParsedBoneData());
   const Skeleton& skeleton = CharacterRig().GetSkeleton();
-  const bool hasShape = skeleton.FindAttachment(name, parsed.BackName);
-  _steps[name] = {part, parsed.Order, hasShape ? parsed.BackName : ""};
+  const bool hasShape = skeleton.FindAttachment(name, parsed.backName);
+  _steps[name] = {part, parsed.order, hasShape ? parsed.backName : ""};
 }
 
 // An eye is in the part that moves it.

@@ -12,7 +12,7 @@ namespace App::StarsDrawing {
 class CharacterPartsView : public Component {
  public:
   // Builds it, nothing to be seen yet, and finds the steps of the level.
-  void CreateLevelView(StarsInitData& level);
+  void Create(StarsInitData& data);
 
   SkeletonAnimation& CharacterRig() const { return Object().Get<SkeletonAnimation>(); }
   const std::vector<Ref<SkeletonPart>>& Eyes() const { return _eyes; }

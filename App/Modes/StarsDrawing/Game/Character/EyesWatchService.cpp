@@ -14,7 +14,7 @@ void EyesWatchService::WatchForCursor(Vec2 cursorPosition) {
 }
 
 void EyesWatchService::Final() {
-  input->OnMove.Remove(*this, &EyesWatchService::WatchForCursor);
+  input->onMove.Remove(*this, &EyesWatchService::WatchForCursor);
   MoveEyes({});
 }
 

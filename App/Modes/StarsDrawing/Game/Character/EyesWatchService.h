@@ -16,7 +16,7 @@ class EyesWatchService : public Component {
   void WatchForCursor(Vec2 cursorPosition);  // on the screen
   void Final();
 
-  void OnCreated() override { input->OnMove.Add(*this, &EyesWatchService::WatchForCursor); }
+  void OnCreated() override { input->onMove.Add(*this, &EyesWatchService::WatchForCursor); }
 
  private:
   void MoveEyes(Vec2 offset);

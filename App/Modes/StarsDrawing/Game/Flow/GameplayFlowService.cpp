@@ -20,15 +20,15 @@ constexpr double Never = std::numeric_limits<double>::infinity();
 
 }  // namespace
 
-void GameplayFlowService::Begin(std::shared_ptr<StarsInitData> level) {
-  _level = std::move(level);
-  SaveData = _progress->LoadProgress();
-  character->CreateLevelView(*_level);
-  animation->SetLevelData(*_level);
-  lines->LineSegmentErased.Add(*this, &GameplayFlowService::WakeStar);
-  input->OnPointerDownEvent.Add(*this, &GameplayFlowService::HandleFingerDown);
-  input->OnPointerUpEvent.Add(*this, &GameplayFlowService::HandleFingerUp);
-  if (SaveData) return ShowFinished();
+void GameplayFlowService::Begin(std::shared_ptr<StarsInitData> data) {
+  _data = std::move(data);
+  saveData = _progress->LoadProgress();
+  character->Create(*_data);
+  animation->SetCharacter(*_data);
+  lines->lineSegmentErased.Add(*this, &GameplayFlowService::WakeStar);
+  input->onPointerDownEvent.Add(*this, &GameplayFlowService::HandleFingerDown);
+  input->onPointerUpEvent.Add(*this, &GameplayFlowService::HandleFingerUp);
+  if (saveData) return ShowFinished();
   character->SetupInitialState();
   PlayFrom(0);
 }
@@ -37,9 +37,9 @@ void GameplayFlowService::PlayFrom(std::size_t step) { PlayAsync(step, _course.R
 
 Task<> GameplayFlowService::PlayAsync(std::size_t firstStep, CancellationToken token) {
   items->KeepSteps(firstStep);
-  for (_step = firstStep; _step < _level->GameSteps.size(); ++_step) {
-    OnStepStarted();
-    co_await Trace(_level->GameSteps[_step], token);
+  for (_step = firstStep; _step < _data->gameSteps.size(); ++_step) {
+    onStepStarted();
+    co_await Trace(_data->gameSteps[_step], token);
   }
   eyes->Final();
   Dance();
@@ -49,7 +49,7 @@ Task<> GameplayFlowService::PlayAsync(std::size_t firstStep, CancellationToken t
 
 Task<> GameplayFlowService::Trace(const GameStepData& step, CancellationToken token) {
   _completesAt = Never;
-  const float focusTime = StarTracingConfig::Current().CameraFocusTime;
+  const float focusTime = StarTracingConfig::Current().cameraFocusTime;
   const Rect bounds = lines->SpawnLinesForStep(items->SpawnItemsForStep(step, StarsOrder), LinesOrder);
   input->DelayInput(focusTime);
   co_await camera->Focus(bounds, StepMargin, focusTime);
@@ -58,8 +58,8 @@ Task<> GameplayFlowService::Trace(const GameStepData& step, CancellationToken to
   while (!IsCompleting()) co_await NextFrame(token);
   items->OnCurveSegmentsErased();
   co_await lines->OnLastLineErased(token);
-  character->ResetSkeletonPartSortingOrder(step.Slot);
-  items->SetSortingOrder(character->GetDefaultSortingOrder(step.Slot) + StarsAbovePart);
+  character->ResetSkeletonPartSortingOrder(step.slot);
+  items->SetSortingOrder(character->GetDefaultSortingOrder(step.slot) + StarsAbovePart);
 }
 
 void GameplayFlowService::ShowLine(const GameStepData& step) {
@@ -67,46 +67,46 @@ void GameplayFlowService::ShowLine(const GameStepData& step) {
   items->WakeUp();
   character->ShowCompletedState();
   character->ShowDecor(DecorOrder);
-  character->ShowSkeletonPart(step.Slot, PartOrder);
+  character->ShowSkeletonPart(step.slot, PartOrder);
 }
 
 void GameplayFlowService::Dance() {
   character->ShowFinalHiddenParts();
   character->ShowDecor(FinalDecorOrder);
-  OnGameFinished();
-  camera->Focus(WholeCharacter, FinalMargin, StarTracingConfig::Current().CameraFocusFinalTime).Forget();
+  onGameFinished();
+  camera->Focus(WholeCharacter, FinalMargin, StarTracingConfig::Current().cameraFocusFinalTime).Forget();
   animation->PlayAnimation();
 }
 
 void GameplayFlowService::DanceAgain() {
-  OnRestartFinalAnimation();
+  onRestartFinalAnimation();
   if (Time::Now() - _lastDance <= BetweenDances) return;
   _lastDance = Time::Now();
   animation->PlayAnimation();
 }
 
 void GameplayFlowService::ShowFinished() {
-  for (const GameStepData& step : _level->GameSteps) {
-    const int order = character->GetDefaultSortingOrder(step.Slot);
-    character->ShowSkeletonPart(step.Slot, order);
+  for (const GameStepData& step : _data->gameSteps) {
+    const int order = character->GetDefaultSortingOrder(step.slot);
+    character->ShowSkeletonPart(step.slot, order);
     items->SpawnItemsForStep(step, order + StarsAbovePart);
   }
-  items->AutoFillSegmentsFromSaveData(*SaveData);
-  _step = _level->GameSteps.size();
+  items->AutoFillSegmentsFromSaveData(*saveData);
+  _step = _data->gameSteps.size();
   Dance();
-  _progress->SaveMissingFiles(*SaveData, character->Object());
+  _progress->SaveMissingFiles(*saveData, character->Object());
 }
 
 void GameplayFlowService::HandleFingerDown() {
-  if (_step == _level->GameSteps.size()) return DanceAgain();
+  if (_step == _data->gameSteps.size()) return DanceAgain();
   if (!IsCompleting()) _completesAt = Never;
 }
 
 void GameplayFlowService::HandleFingerUp() {
   const StarTracingConfig& config = StarTracingConfig::Current();
   const float filled = lines->GetFillAmount();
-  if (IsCompleting() || filled < config.FillThresholdBeforeAutoFill) return;
-  _completesAt = Time::Now() + (filled < 1 ? config.DelayNoInputBeforeAutoFill : config.DelayAfterWholeLine);
+  if (IsCompleting() || filled < config.fillThresholdBeforeAutoFill) return;
+  _completesAt = Time::Now() + (filled < 1 ? config.delayNoInputBeforeAutoFill : config.delayAfterWholeLine);
 }
 
 void GameplayFlowService::WakeStar(int star, Vec2 position) {
@@ -115,7 +115,7 @@ void GameplayFlowService::WakeStar(int star, Vec2 position) {
 }
 
 void GameplayFlowService::SetColor(ColorConfig& color) {
-  items->CurrentColor = &color;
+  items->currentColor = &color;
   trail->SetColor(color);
 }
 
@@ -123,16 +123,16 @@ void GameplayFlowService::SetColor(ColorConfig& color) {
 void GameplayFlowService::UndoStep() {
   const bool isBegun = lines->GetFillAmount() > 0;
   if (IsCompleting() || (!isBegun && _step == 0)) return;
-  character->HideSkeletonPart(_level->GameSteps[_step].Slot);
+  character->HideSkeletonPart(_data->gameSteps[_step].slot);
   PlayFrom(isBegun ? _step : _step - 1);
 }
 
 Task<> GameplayFlowService::ClearProgress() {
-  SaveData.reset();
+  saveData.reset();
   _progress->ClearProgress();
   animation->StopAnimation();
   co_await At(Phase::LateUpdates, Lifetime());
-  for (const GameStepData& step : _level->GameSteps) character->HideSkeletonPart(step.Slot);
+  for (const GameStepData& step : _data->gameSteps) character->HideSkeletonPart(step.slot);
   character->HideFinalHiddenParts();
   PlayFrom(0);
 }

@@ -20,7 +20,7 @@ namespace App::StarsDrawing {
 // finished before stands there at once, and dances.
 class GameplayFlowService : public Component {
  public:
-  Event<> OnStepStarted, OnGameFinished, OnRestartFinalAnimation;
+  Event<> onStepStarted, onGameFinished, onRestartFinalAnimation;
 
   Required<CharacterPartsView> character{*this, "character"};
   Required<InputCollider> input{*this, "input"};
@@ -31,9 +31,9 @@ class GameplayFlowService : public Component {
   Required<StarGlowService> trail{*this, "trail"};
   Required<AnimationPlayer> animation{*this, "animation"};
 
-  std::optional<CardSaveData> SaveData;  // of a picture that was finished before
+  std::optional<CardSaveData> saveData;  // of a picture that was finished before
 
-  void Begin(std::shared_ptr<StarsInitData> level);
+  void Begin(std::shared_ptr<StarsInitData> data);
   void UndoStep();
   Task<> ClearProgress();
   void SetColor(ColorConfig& color);
@@ -56,7 +56,7 @@ class GameplayFlowService : public Component {
   void WakeStar(int star, Vec2 position);
 
   Needs<StarsDrawingProgressService> _progress{*this};
-  std::shared_ptr<StarsInitData> _level;
+  std::shared_ptr<StarsInitData> _data;
   std::size_t _step = 0;  // past the last one: it dances
   CancellationSource _course;
   double _completesAt = 0;  // game time

@@ -19,17 +19,17 @@ Rect BoundsOf(const std::vector<Vec2>& points) {
 
 Rect LinesService::SpawnLinesForStep(const PathGenerationData& path, int sortingOrder) {
   ResetLines();
-  for (const auto& piece : SplitByLinearTangents(path.TangentModes, path.IsLooped))
+  for (const auto& piece : SplitByLinearTangents(path.tangentModes, path.isLooped))
     AddLine(path, piece, sortingOrder);
-  return BoundsOf(path.Points);
+  return BoundsOf(path.points);
 }
 
 void LinesService::AddLine(const PathGenerationData& path, const std::vector<int>& piece, int sortingOrder) {
   std::vector<Vec2> points;
   std::vector<TangentMode> modes;
   for (const int point : piece) {
-    points.push_back(path.Points[std::size_t(point)]);
-    modes.push_back(path.TangentModes[std::size_t(point)]);
+    points.push_back(path.points[std::size_t(point)]);
+    modes.push_back(path.tangentModes[std::size_t(point)]);
   }
   auto& view = Object().AddChild("Line").AddComponent<ErasableLineView>();
   Line& line = _lines.emplace_back(Line{ErasableLine(std::move(points), piece), view, {}});
@@ -80,9 +80,9 @@ void LinesService::HandleInput(const std::vector<Vec2>& screenPositions) {
 
   const StarTracingConfig& config = StarTracingConfig::Current();
   for (std::size_t i = 0; i < _positions.size(); ++i) {
-    float nearest = config.TouchDistance;
+    float nearest = config.touchDistance;
     for (const Line& line : _lines) nearest = std::min(nearest, std::sqrt(line.closest[i].squaredDistance));
-    const float reach = std::min(config.TouchDistance, nearest + config.Spacing / 2);
+    const float reach = std::min(config.touchDistance, nearest + config.spacing / 2);
     for (Line& line : _lines)
       if (line.closest[i].squaredDistance <= reach * reach) Touch(line, line.closest[i].index, _positions[i]);
   }
@@ -94,7 +94,7 @@ void LinesService::Touch(Line& line, int point, Vec2 position) {
     line.view->Erase(segment);
     _lastEraseTime = Time::Now();
   }
-  LineSegmentErased(line.model.StarOf(segment), position);
+  lineSegmentErased(line.model.StarOf(segment), position);
 }
 
 }  // namespace App::StarsDrawing

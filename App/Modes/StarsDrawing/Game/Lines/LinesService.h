@@ -14,7 +14,7 @@ namespace App::StarsDrawing {
 // 3. When enough is gone, all of it fades away.
 class LinesService : public Component {
  public:
-  Event<int, Vec2> LineSegmentErased;  // the star, and where the finger is; also when it is touched again
+  Event<int, Vec2> lineSegmentErased;  // the star, and where the finger is; also when it is touched again
 
   Required<InputCollider> input{*this, "input"};
 
@@ -28,7 +28,7 @@ class LinesService : public Component {
   double GetLastEraseSegmentTime() const { return _lastEraseTime; }  // 0: never
   Task<> OnLastLineErased(CancellationToken token);
 
-  void OnCreated() override { input->OnMoves.Add(*this, &LinesService::HandleInput); }
+  void OnCreated() override { input->onMoves.Add(*this, &LinesService::HandleInput); }
 
  private:
   static constexpr float FadeTime = 0.5f, UntilReleased = 0.6f;  // seconds

@@ -23,7 +23,7 @@ StarColorsConfig::StarColorsConfig() {
       {Color::Hex(0xFFE08A), Color::Hex(0xFF8F70), Color::Hex(0xF99BBB), Color::Hex(0xBCA4F0),
        Color::Hex(0x9CD9F9), Color::Hex(0xB5E596)},
   };
-  for (const auto& pool : pools) Colors.push_back(std::make_shared<ColorConfig>(int(Colors.size()), pool));
+  for (const auto& pool : pools) colors.push_back(std::make_shared<ColorConfig>(int(colors.size()), pool));
 }
 
 }  // namespace App::StarsDrawing

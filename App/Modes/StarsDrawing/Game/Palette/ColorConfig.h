@@ -13,9 +13,9 @@ using namespace Engine;
 // another colour of it, never the same twice running.
 class ColorConfig {
  public:
-  ColorConfig(int index, std::vector<Color> colorsPool) : Index(index), _colorsPool(std::move(colorsPool)) {}
+  ColorConfig(int index, std::vector<Color> colorsPool) : index(index), _colorsPool(std::move(colorsPool)) {}
 
-  const int Index;  // for the statistics
+  const int index;  // for the statistics
 
   bool IsMixed() const { return _colorsPool.size() > 1; }
   const std::vector<Color>& Pool() const { return _colorsPool; }

@@ -18,10 +18,10 @@ StarColorView& AddButton(UI::CanvasGroup& palette, int index, float height, floa
   UI::MakeButton(area).At(0, height).Size(size, size);
   area.Object().Get<UI::Button>().pressedTint = White;
   auto& view = area.Object().AddComponent<StarColorView>();
-  view._light_back = UI::AddImage(area, "Light", "Stars/ColorLight")
-                         .Size(size * LightShare, size * LightShare)
-                         .Untouchable();
-  view._icon = UI::AddImage(area, "Icon", "Stars/Color").Size(size, size).Untouchable();
+  view.lightBack = UI::AddImage(area, "Light", "Stars/ColorLight")
+                       .Size(size * LightShare, size * LightShare)
+                       .Untouchable();
+  view.icon = UI::AddImage(area, "Icon", "Stars/Color").Size(size, size).Untouchable();
   return view;
 }
 
@@ -37,21 +37,21 @@ void AddPlate(UI::CanvasGroup& palette, float buttonSize) {
 
 void ColorPaletteView::Add(ColorConfig& color, StarColorView& view) {
   view.Init(color);
-  view.OnClick.Add(*this, &ColorPaletteView::SetColor);
+  view.onClick.Add(*this, &ColorPaletteView::SetColor);
   _dataToView[&color] = view;
   if (!_color) _color = &color;
 }
 
 void ColorPaletteView::OnCreated() {
-  _group->isInteractable = false;
+  group->isInteractable = false;
   _dataToView[_color]->Select();
   UI::FollowScreen({*this, &ColorPaletteView::KeepPlace});
 }
 
 void ColorPaletteView::KeepPlace() {
-  CompleteTweens(_group->Object());
-  const bool isShown = _group->Box().AnchoredPosition().x < 0;
-  _group->At(isShown ? ShownX() : -ShownX(), 0);
+  CompleteTweens(group->Object());
+  const bool isShown = group->Box().AnchoredPosition().x < 0;
+  group->At(isShown ? ShownX() : -ShownX(), 0);
 }
 
 void ColorPaletteView::SetColor(ColorConfig& color) {
@@ -61,23 +61,23 @@ void ColorPaletteView::SetColor(ColorConfig& color) {
     _dataToView[&previous]->Unselect();
     _dataToView[&color]->Select();
   }
-  ColorUpdated(color);
+  colorUpdated(color);
   _analyticsSender->SendSceneRelatedEvent(
       "ds_change_color",
-      {{"color", std::to_string(color.Index)}, {"prev_color", std::to_string(previous.Index)}});
+      {{"color", std::to_string(color.index)}, {"prev_color", std::to_string(previous.index)}});
 }
 
 Tween ColorPaletteView::Slide(float x) {
-  KillTweens(_group->Object());
-  return UI::SlideXTo(*_group, x, MoveTime);
+  KillTweens(group->Object());
+  return UI::SlideXTo(*group, x, MoveTime);
 }
 
 void ColorPaletteView::Show() {
-  Slide(ShownX()).OnComplete([this] { _group->isInteractable = true; });
+  Slide(ShownX()).OnComplete([this] { group->isInteractable = true; });
 }
 
 void ColorPaletteView::Hide() {
-  _group->isInteractable = false;
+  group->isInteractable = false;
   Slide(-ShownX());
 }
 
@@ -85,14 +85,14 @@ ColorPaletteView& AddColorPalette(UI::Canvas& screen) {
   UI::CanvasGroup& group =
       UI::AddGroup(screen, "Palette").Anchor(UI::Right).Size(LargestButton, ScreenHeight);
   auto& view = group.Object().AddComponent<ColorPaletteView>();
-  view._group = group;
-  const auto& colors = StarColorsConfig::Current().Colors;
+  view.group = group;
+  const auto& colors = StarColorsConfig::Current().colors;
   const float distance = (ScreenHeight - 2 * Margin) / float(colors.size());
   const float size = std::min(LargestButton, distance * 0.96f);
   AddPlate(group, size);
   float height = distance * float(colors.size() - 1) / 2;
   for (const auto& color : colors)
-    view.Add(*color, AddButton(group, color->Index, std::exchange(height, height - distance), size));
+    view.Add(*color, AddButton(group, color->index, std::exchange(height, height - distance), size));
   return view;
 }
 

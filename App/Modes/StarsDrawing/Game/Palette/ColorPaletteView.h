@@ -11,9 +11,9 @@ class ColorPaletteView : public Component {
  public:
   static constexpr float MoveTime = 0.9f;
 
-  Event<ColorConfig&> ColorUpdated;
+  Event<ColorConfig&> colorUpdated;
 
-  Required<UI::CanvasGroup> _group{*this, "_group"};
+  Required<UI::CanvasGroup> group{*this, "group"};
 
   ColorConfig& Color() const { return *_color; }
   void Add(ColorConfig& color, StarColorView& view);  // the first one is chosen

@@ -17,18 +17,18 @@ void StarColorView::Init(ColorConfig& config) {
   _config = &config;
   const Color color = config.Pool().front();
   if (config.IsMixed())
-    _icon->Sprite("Stars/ColorMixed");
+    icon->Sprite("Stars/ColorMixed");
   else
-    _icon->SetColor(color);
-  _light_back->SetColor(Lerp(color, White, 0.3f).WithAlpha(0));
+    icon->SetColor(color);
+  lightBack->SetColor(Lerp(color, White, 0.3f).WithAlpha(0));
 }
 
 void StarColorView::Select() {
   StopMoving();
   ScaleTo(Object(), SelectedScale, ScaleTime).Ease(Ease::Linear);
-  RotateBy(_icon->Object(), -FullTurn, 2 * RotateTime).Ease(Ease::Linear).Loops(-1, Loop::Incremental);
-  SceneObject& light = _light_back->Object();
-  UI::FadeTo(*_light_back, 1, FadeTime);
+  RotateBy(icon->Object(), -FullTurn, 2 * RotateTime).Ease(Ease::Linear).Loops(-1, Loop::Incremental);
+  SceneObject& light = lightBack->Object();
+  UI::FadeTo(*lightBack, 1, FadeTime);
   RotateBy(light, FullTurn, RotateTime).Ease(Ease::Linear).Loops(-1, Loop::Incremental);
   ScaleTo(light, LightScale, LightScaleTime).Ease(Ease::Linear).Loops(-1, Loop::Yoyo);
 }
@@ -36,15 +36,15 @@ void StarColorView::Select() {
 void StarColorView::Unselect() {
   StopMoving();
   ScaleTo(Object(), UnselectedScale, ScaleTime).Ease(Ease::Linear);
-  RotateTo(_icon->Object(), 0, ScaleTime).Ease(Ease::Linear);
-  UI::FadeTo(*_light_back, 0, FadeTime);
+  RotateTo(icon->Object(), 0, ScaleTime).Ease(Ease::Linear);
+  UI::FadeTo(*lightBack, 0, FadeTime);
 }
 
 void StarColorView::StopMoving() {
   KillTweens(Object());
-  KillTweens(_icon->Object());
-  KillTweens(_light_back->Object());
-  KillTweens(*_light_back);
+  KillTweens(icon->Object());
+  KillTweens(lightBack->Object());
+  KillTweens(*lightBack);
 }
 
 }  // namespace App::StarsDrawing

@@ -7,9 +7,9 @@ namespace App::StarsDrawing {
 // A star to choose a colour by. The chosen one is larger and shines, and both turn slowly.
 class StarColorView : public Component {
  public:
-  Event<ColorConfig&> OnClick;
+  Event<ColorConfig&> onClick;
 
-  Required<UI::Image> _light_back{*this, "_light_back"}, _icon{*this, "_icon"};
+  Required<UI::Image> lightBack{*this, "lightBack"}, icon{*this, "icon"};
 
   void Init(ColorConfig& config);
   void Select();
@@ -18,7 +18,7 @@ class StarColorView : public Component {
   void OnCreated() override;
 
  private:
-  void InvokeClickEvent() { OnClick(*_config); }
+  void InvokeClickEvent() { onClick(*_config); }
   void StopMoving();
 
   ColorConfig* _config = nullptr;

@@ -11,11 +11,11 @@ class PathPointsGenerator {
       : _path(path), _lengths(path), _spacing(spacing) {}
 
   PathGenerationData Generate() {
-    _data.IsLooped = _path.IsPathClosed();
+    _data.isLooped = _path.IsPathClosed();
     AddPoint(0, _path.TangentModeOf(0));
     for (int anchor = 1; anchor < _path.AnchorCount(); ++anchor)
       if (_path.TangentModeOf(anchor) == TangentMode::Linear) AddSpan(_lengths.UpToAnchor(anchor));
-    if (_data.IsLooped) CloseLoop();
+    if (_data.isLooped) CloseLoop();
     AddStars();
     return std::move(_data);
   }
@@ -23,12 +23,12 @@ class PathPointsGenerator {
  private:
   void AddPoint(float distance, TangentMode mode) {
     const Vec2 point = _path.PointAt(_lengths.PlaceAt(distance));
-    if (!_data.Points.empty() && Distance(_data.Points.back(), point) <= SkeletonPath::Tolerance) {
-      if (mode == TangentMode::Linear) _data.TangentModes.back() = mode;
+    if (!_data.points.empty() && Distance(_data.points.back(), point) <= SkeletonPath::Tolerance) {
+      if (mode == TangentMode::Linear) _data.tangentModes.back() = mode;
       return;
     }
-    _data.Points.push_back(point);
-    _data.TangentModes.push_back(mode);
+    _data.points.push_back(point);
+    _data.tangentModes.push_back(mode);
     _distances.push_back(distance);
   }
 
@@ -43,19 +43,19 @@ class PathPointsGenerator {
   // The last point would be the first one again.
   void CloseLoop() {
     AddSpan(_lengths.Total());
-    if (_data.Points.size() < 2 ||
-        Distance(_data.Points.front(), _data.Points.back()) > SkeletonPath::Tolerance)
+    if (_data.points.size() < 2 ||
+        Distance(_data.points.front(), _data.points.back()) > SkeletonPath::Tolerance)
       return;
-    _data.Points.pop_back();
-    _data.TangentModes.pop_back();
+    _data.points.pop_back();
+    _data.tangentModes.pop_back();
     _distances.pop_back();
   }
 
   void AddStars() {
     for (std::size_t i = 1; i < _distances.size(); ++i)
-      _data.PointMetadata.push_back(_lengths.PlaceAt((_distances[i - 1] + _distances[i]) / 2));
-    if (_data.IsLooped)
-      _data.PointMetadata.push_back(_lengths.PlaceAt((_distances.back() + _lengths.Total()) / 2));
+      _data.pointMetadata.push_back(_lengths.PlaceAt((_distances[i - 1] + _distances[i]) / 2));
+    if (_data.isLooped)
+      _data.pointMetadata.push_back(_lengths.PlaceAt((_distances.back() + _lengths.Total()) / 2));
   }
 
   const SkeletonPath& _path;

@@ -6,10 +6,10 @@ namespace App::StarsDrawing {
 // A path with evenly spaced points on it: the line that a child follows. A star lies in the middle between
 // two neighbours, on the path itself; star i follows point i.
 struct PathGenerationData {
-  std::vector<Vec2> Points;
-  std::vector<TangentMode> TangentModes;         // one a point; Linear: a corner
-  std::vector<PathPointMetadata> PointMetadata;  // one a star
-  bool IsLooped = false;
+  std::vector<Vec2> points;
+  std::vector<TangentMode> tangentModes;         // one a point; Linear: a corner
+  std::vector<PathPointMetadata> pointMetadata;  // one a star
+  bool isLooped = false;
 };
 
 // Points lie on the path's corners, and between these as close to the spacing as whole steps allow.

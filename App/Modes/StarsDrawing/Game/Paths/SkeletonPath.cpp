@@ -26,8 +26,8 @@ Cubic SkeletonPath::Curve(int index) const {
 }
 
 Vec2 SkeletonPath::DirectionAt(PathPointMetadata place) const {
-  const Cubic curve = Curve(place.CurveIndex);
-  return (curve.At(std::min(1.0f, place.T + Tolerance)) - curve.At(std::max(0.0f, place.T - Tolerance)))
+  const Cubic curve = Curve(place.curveIndex);
+  return (curve.At(std::min(1.0f, place.t + Tolerance)) - curve.At(std::max(0.0f, place.t - Tolerance)))
       .Normalized();
 }
 

@@ -11,8 +11,8 @@ using namespace Engine;
 
 // A place on a path that stays the same while the path moves.
 struct PathPointMetadata {
-  int CurveIndex = 0;
-  float T = 0;  // 0 to 1
+  int curveIndex = 0;
+  float t = 0;  // 0 to 1
 };
 
 // An artist's line in a skeleton, as it lies in the scene in the pose of the last update. It has cubic curves
@@ -32,7 +32,7 @@ class SkeletonPath {
     return AnchorCount() == 0 ? 0 : IsPathClosed() ? AnchorCount() : AnchorCount() - 1;
   }
   Cubic Curve(int index) const;
-  Vec2 PointAt(PathPointMetadata place) const { return Curve(place.CurveIndex).At(place.T); }
+  Vec2 PointAt(PathPointMetadata place) const { return Curve(place.curveIndex).At(place.t); }
   Vec2 DirectionAt(PathPointMetadata place) const;  // of length 1, or none
   // Linear where the line turns sharply or ends, Continuous where it runs on.
   TangentMode TangentModeOf(int anchor) const;

@@ -12,20 +12,20 @@ constexpr float LongAgo = -10;    // such a star is done with flaring up
 
 // "path-3" for the part "bone-3-order-40".
 std::string PathOf(const GameStepData& step) {
-  const auto parsed = BoneParser::Parse(step.Slot);
-  if (!parsed) throw Failure("the part \"" + step.Slot + "\" has no number");
-  return "path" + parsed->PartName.substr(std::string("bone").size());
+  const auto parsed = BoneParser::Parse(step.slot);
+  if (!parsed) throw Failure("the part \"" + step.slot + "\" has no number");
+  return "path" + parsed->partName.substr(std::string("bone").size());
 }
 
 }  // namespace
 
 PathGenerationData SkyStars::SpawnItemsForStep(const GameStepData& step, int sortingOrder) {
   const SkeletonPath path(character->CharacterRig(), PathOf(step));
-  PathGenerationData data = GeneratePathData(path, StarTracingConfig::Current().Spacing);
+  PathGenerationData data = GeneratePathData(path, StarTracingConfig::Current().spacing);
   auto& stars = Object().AddChild("Stars").AddComponent<StarItemsView>();
   stars.Show(path, data);
   _stepsItems.push_back(stars);
-  _stepIsLooped = data.IsLooped;
+  _stepIsLooped = data.isLooped;
   SetSortingOrder(sortingOrder);
   return data;
 }
@@ -35,28 +35,28 @@ void SkyStars::SetSortingOrder(int sortingOrder) { Last()->SetSortingOrder(sorti
 // On a closed line the last star is also next to the first one's place.
 void SkyStars::OnCurveSegmentErased(int star) {
   StarItemsView* stars = Last();
-  if (!stars || std::size_t(star) >= stars->Count() || !CurrentColor) return;
+  if (!stars || std::size_t(star) >= stars->Count() || !currentColor) return;
   const Item& touched = (*stars)[std::size_t(star)];
-  if (touched.IsEnabled && touched.colorConfig == CurrentColor) return;
-  const Color color = CurrentColor->Next();
-  stars->Light(std::size_t(star), color, CurrentColor);
-  if (_stepIsLooped && star == 0) stars->Light(stars->Count() - 1, color, CurrentColor);
+  if (touched.isEnabled && touched.colorConfig == currentColor) return;
+  const Color color = currentColor->Next();
+  stars->Light(std::size_t(star), color, currentColor);
+  if (_stepIsLooped && star == 0) stars->Light(stars->Count() - 1, color, currentColor);
 }
 
 void SkyStars::OnCurveSegmentsErased() {
   StarItemsView& stars = *Last();
   for (std::size_t star = 0; star < stars.Count(); ++star)
-    if (!stars[star].IsEnabled)
-      stars.Light(star, CurrentColor->Next(), nullptr, FillTime * float(star) / float(stars.Count()));
+    if (!stars[star].isEnabled)
+      stars.Light(star, currentColor->Next(), nullptr, FillTime * float(star) / float(stars.Count()));
 }
 
 // A star that the save doesn't know looks like the one before it.
 void SkyStars::AutoFillSegmentsFromSaveData(const CardSaveData& saveData) {
-  Color color = StarColorsConfig::Current().Colors.front()->Pool().front();
+  Color color = StarColorsConfig::Current().colors.front()->Pool().front();
   for (std::size_t step = 0; step < _stepsItems.size(); ++step)
     for (std::size_t star = 0; star < _stepsItems[step]->Count(); ++star) {
-      const auto saved = saveData.BoneKeyToColor.find(CardSaveData::KeyOf(step, star));
-      if (saved != saveData.BoneKeyToColor.end()) color = saved->second;
+      const auto saved = saveData.boneKeyToColor.find(CardSaveData::KeyOf(step, star));
+      if (saved != saveData.boneKeyToColor.end()) color = saved->second;
       _stepsItems[step]->Light(star, color, nullptr, LongAgo);
     }
 }

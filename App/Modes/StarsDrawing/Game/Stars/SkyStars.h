@@ -9,7 +9,7 @@ namespace App::StarsDrawing {
 // at a time.
 class SkyStars : public Component, public IStarColors {
  public:
-  ColorConfig* CurrentColor = nullptr;
+  ColorConfig* currentColor = nullptr;
 
   Required<CharacterPartsView> character{*this, "character"};
 

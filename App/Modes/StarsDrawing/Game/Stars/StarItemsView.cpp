@@ -45,19 +45,19 @@ void StarItemsView::Show(const SkeletonPath& path, const PathGenerationData& dat
   _path = path;
   _items.clear();
   Random random(std::uint64_t(OfRun<Random>().Range(0, 1 << 30)));
-  for (const PathPointMetadata& place : data.PointMetadata)
+  for (const PathPointMetadata& place : data.pointMetadata)
     _items.push_back({.place = place, .phase = random.Value(), .turn = random.Range(-30.0f, 30.0f)});
 }
 
 void StarItemsView::Light(std::size_t star, Color color, const ColorConfig* colorConfig, float delay) {
   Item& item = _items[star];
-  if (!std::exchange(item.IsEnabled, true)) item.litAt = Time::Now() + delay;
+  if (!std::exchange(item.isEnabled, true)) item.litAt = Time::Now() + delay;
   item.color = color;
   item.colorConfig = colorConfig;
 }
 
 void StarItemsView::Shine(std::size_t star) {
-  if (_items[star].IsEnabled) _items[star].shinesFrom = Time::Now();
+  if (_items[star].isEnabled) _items[star].shinesFrom = Time::Now();
 }
 
 Rect StarItemsView::Bounds() const {

@@ -12,13 +12,13 @@ namespace App::StarsDrawing {
 // One star. Its look at any moment follows from the times that are kept here.
 struct Item {
   PathPointMetadata place;
-  bool IsEnabled = false;  // lit
+  bool isEnabled = false;  // lit
   Color color;
   const ColorConfig* colorConfig = nullptr;  // that it was lit with by a finger
   double litAt = 0, shinesFrom = -1000;      // game time
   float phase = 0, turn = 0;                 // so that no two do the same
 
-  bool IsShining() const { return IsEnabled && Time::Now() >= litAt; }
+  bool IsShining() const { return isEnabled && Time::Now() >= litAt; }
 };
 
 // The stars of one part of the character, drawn at once. They lie on its path in the very pose in which the

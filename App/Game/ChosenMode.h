@@ -1,0 +1,24 @@
+#pragma once
+#include <string>
+
+#include "App/Game/GameMode.h"
+#include "Assets/TemplateReference.h"
+
+namespace App::Game {
+
+using namespace Engine;
+
+// Which game the scene "Game" plays: menus choose, the scene asks. A choice stays until the next one.
+class ChosenMode {
+ public:
+  static ChosenMode& Current() { return OfRun<ChosenMode>(); }
+
+  void Choose(const std::string& id);             // a failure for an unknown one
+  TemplateReference Gameplay() const;             // none before the first choice
+  const GameMode& Mode() const { return _mode; }  // an empty one before the first choice
+
+ private:
+  GameMode _mode;
+};
+
+}  // namespace App::Game

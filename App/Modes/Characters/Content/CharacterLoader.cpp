@@ -1,0 +1,71 @@
+#include "App/Modes/Characters/Content/CharacterLoader.h"
+
+#include "Async/Waits.h"
+
+namespace App::Characters {
+
+Task<> CharacterLoader::WaitForDownloads(CancellationToken token) {
+  return WaitUntil([this] { return !_delivery.LoadingInProgress(); }, std::move(token));
+}
+
+void CharacterLoader::SetCurrentCharacter(const CharacterCardData& card, DownloadedWorld world,
+                                          DownloadedCharacter character) {
+  _chosen.SetBundles(std::move(character), std::move(world));
+  _chosen.Choose(card.world, card.character.name);
+}
+
+// A character whose drawing was changed begins anew. The picture of the old one stays on its card until the
+// new one is traced to the end, so a picture alone doesn't tell that there is nothing left to trace.
+bool CharacterLoader::TakeUpSavedWork() {
+  const std::string &pack = _chosen.worldName, &name = _chosen.currentLevel;
+  const bool fits = _progress.IsOfDrawing(_chosen.Drawing(), pack, name);
+  _chosen.savedStep = fits ? _progress.LoadStepToGoOn(pack, name) : -1;
+  return fits && _chosen.savedStep < 0 && _drawnPictures.Has(pack, name);
+}
+
+// A broken one fails here, while the child is still where it chose it, and is fetched anew the next time.
+Task<> CharacterLoader::UnpackCharacter(DownloadedCharacter character, std::string url,
+                                        CancellationToken token) {
+  std::exception_ptr failure;
+  try {
+    co_await character->UnpackData(token);
+    _chosen.PrepareSkeletons();
+  } catch (const Failure&) {
+    failure = std::current_exception();
+  }
+  if (!failure) co_return;
+  co_await _delivery.DropAsync(url);
+  std::rethrow_exception(failure);
+}
+
+void CharacterLoader::InitializeGameStates(bool isTraced, bool skipColoring) {
+  _states.Initialize(Game::StateNodeData::Get(isTraced, skipColoring));
+}
+
+Task<> CharacterLoaderFromMenu::Load(CharacterCardData card, DownloadedWorld downloadedWorld,
+                                     DownloadedCharacter downloadedCharacter, CancellationToken token) {
+  co_await WaitForDownloads(token);
+  SetCurrentCharacter(card, downloadedWorld, downloadedCharacter);
+  co_await UnpackCharacter(downloadedCharacter, card.downloadableCharacterData.url, token);
+  const bool isTraced = TakeUpSavedWork();
+  _worlds.SelectTargetCharacter(card.character);
+  co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedCharacterIcon>();
+  co_await _shines.PrepareShinesAsync();
+  InitializeGameStates(isTraced, card.world.drawingStateOnly);
+}
+
+Task<> CharacterLoaderFromRecommendations::Load(CharacterCardData card, DownloadedWorld downloadedWorld,
+                                                DownloadedCharacter downloadedCharacter,
+                                                CancellationToken token) {
+  co_await WaitForDownloads(token);
+  _worlds.SelectTargetCharacter(card.character);
+  _chosen.bundleUrl = card.downloadableCharacterData.url;
+  SetCurrentCharacter(card, downloadedWorld, downloadedCharacter);
+  if (!_sameWorld) co_await downloadedWorld->UnpackData(token);
+  co_await UnpackCharacter(downloadedCharacter, card.downloadableCharacterData.url, token);
+  const bool isTraced = TakeUpSavedWork();
+  _tools.PrepareShinesAsync().Forget();
+  InitializeGameStates(isTraced, card.world.drawingStateOnly);
+}
+
+}  // namespace App::Characters

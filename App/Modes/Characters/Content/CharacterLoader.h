@@ -1,0 +1,89 @@
+#pragma once
+#include "App/ContentDelivery/ContentDeliveryService.h"
+#include "App/ContentDelivery/WorldDataService.h"
+#include "App/Game/GameStateService.h"
+#include "App/Menus/DrawnPictures.h"
+#include "App/Modes/Characters/Content/CharacterCardData.h"
+#include "App/Modes/Characters/Content/ChosenCharacter.h"
+#include "App/Modes/Characters/Content/TracingProgress.h"
+#include "App/Tools/Shine/ShineToolDataProvider.h"
+#include "App/Tools/ToolDataHolder.h"
+
+namespace App::Characters {
+
+// Prepares a character for the game "DoodleSheets". Whoever opens one runs it behind the loading screen:
+//   games.Choose("DoodleSheets");
+//   scenes.LoadScene("Game", nullptr, [=] { return loader.Load(card, world, character, token); });
+//
+// What both ways to a character share: it is handed over, and its stages are chained.
+class CharacterLoader : public Tracked {
+ public:
+  using DownloadedWorld = std::shared_ptr<ContentDelivery::DownloadedWorld>;
+  using DownloadedCharacter = std::shared_ptr<ContentDelivery::DownloadedCharacter>;
+
+  CharacterLoader(ContentDelivery::ContentDeliveryService& delivery,
+                  ContentDelivery::WorldDataService& worlds, ChosenCharacter& chosen,
+                  TracingProgress& progress, Menus::DrawnPictures& drawnPictures,
+                  Game::GameStateService& states)
+      : _delivery(delivery),
+        _worlds(worlds),
+        _chosen(chosen),
+        _progress(progress),
+        _drawnPictures(drawnPictures),
+        _states(states) {}
+
+ protected:
+  Task<> WaitForDownloads(CancellationToken token);
+  void SetCurrentCharacter(const CharacterCardData& card, DownloadedWorld world,
+                           DownloadedCharacter character);
+  Task<> UnpackCharacter(DownloadedCharacter character, std::string url, CancellationToken token);
+  // Sets where to go on, once the character is unpacked. Whether all of it is traced.
+  bool TakeUpSavedWork();
+  void InitializeGameStates(bool isTraced, bool skipColoring);
+
+  ContentDelivery::ContentDeliveryService& _delivery;
+  ContentDelivery::WorldDataService& _worlds;
+  ChosenCharacter& _chosen;
+
+ private:
+  TracingProgress& _progress;
+  Menus::DrawnPictures& _drawnPictures;
+  Game::GameStateService& _states;
+};
+
+// From a world's gallery, which has set PreviousScene and both bundles' addresses and has unpacked the world.
+class CharacterLoaderFromMenu : public CharacterLoader {
+ public:
+  CharacterLoaderFromMenu(ContentDelivery::ContentDeliveryService& delivery,
+                          ContentDelivery::WorldDataService& worlds, ChosenCharacter& chosen,
+                          TracingProgress& progress, Menus::DrawnPictures& drawnPictures,
+                          Game::GameStateService& states, Tools::ShineToolDataProvider& shines)
+      : CharacterLoader(delivery, worlds, chosen, progress, drawnPictures, states), _shines(shines) {}
+
+  Task<> Load(CharacterCardData card, DownloadedWorld downloadedWorld,
+              DownloadedCharacter downloadedCharacter, CancellationToken token);
+
+ private:
+  Tools::ShineToolDataProvider& _shines;
+};
+
+// From a character to the next one. Leaving still leads to where the first one was opened.
+class CharacterLoaderFromRecommendations : public CharacterLoader {
+ public:
+  CharacterLoaderFromRecommendations(ContentDelivery::ContentDeliveryService& delivery,
+                                     ContentDelivery::WorldDataService& worlds, ChosenCharacter& chosen,
+                                     TracingProgress& progress, Menus::DrawnPictures& drawnPictures,
+                                     Game::GameStateService& states, Tools::ToolDataHolder& tools)
+      : CharacterLoader(delivery, worlds, chosen, progress, drawnPictures, states), _tools(tools) {}
+
+  void SetSameWorld(bool sameWorld) { _sameWorld = sameWorld; }  // its bundle is unpacked already
+
+  Task<> Load(CharacterCardData card, DownloadedWorld downloadedWorld,
+              DownloadedCharacter downloadedCharacter, CancellationToken token);
+
+ private:
+  Tools::ToolDataHolder& _tools;
+  bool _sameWorld = false;
+};
+
+}  // namespace App::Characters

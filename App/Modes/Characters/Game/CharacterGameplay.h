@@ -1,0 +1,8 @@
+#pragma once
+
+namespace App::Characters {
+
+// The template "DoodleSheetsGameplay", which the scene "Game" plays.
+void DefineCharacterGameplay();
+
+}  // namespace App::Characters

@@ -1,0 +1,63 @@
+#pragma once
+#include "App/Game/GameStateService.h"
+#include "App/Modes/Characters/Content/TracingProgress.h"
+#include "App/Modes/Characters/Game/TracingStage.h"
+#include "App/Painting/Progress/SaveAtRest.h"
+
+namespace App::Characters {
+
+// What is kept of a character, in the folder of its world:
+//   atlas/Cat.png   the steps drawn so far with their paint, to go on with
+//   atlas/Cat.json  their number, and of which version of the drawing they are
+//   Cat.png         how it looks when all steps are drawn, for its card
+// Letters and digits with their friends are played anew each time.
+class CharacterProgress : public Painting::SaveAtRest {
+ public:
+  CharacterProgress(CharacterPage& page, TracingStage& tracing, Camera& snapCamera, ChosenCharacter& chosen,
+                    TracingProgress& steps, Game::GameStateService& states)
+      : _page(page),
+        _tracing(tracing),
+        _snapCamera(snapCamera),
+        _chosen(chosen),
+        _steps(steps),
+        _states(states) {}
+
+  // None when there is nothing to go on with. Before the page is opened: until then nothing can be saved over
+  // it.
+  Task<Shared<Texture>> LoadAtlas(CancellationToken token);
+  void Forget();
+
+ protected:
+  bool HasChanges() const override { return _page.IsOpen() && !_page.HasOptional(); }
+  bool HasNewPaint() const override;
+  std::size_t RoomToSave() const override;
+  Task<> Save() override;
+
+ private:
+  // What the child has done so far. Lines count once their step stands.
+  struct Work {
+    std::string character;
+    int steps = 0;
+    std::vector<std::uint64_t> paint;  // versions of what is coloured
+    bool operator==(const Work&) const = default;
+  };
+
+  Path Folder() const;
+  std::string AtlasName() const { return "atlas/" + IconName(); }
+  std::string IconName() const { return _chosen.currentLevel + ".png"; }
+  bool IsTraced() const;
+  Work CurrentWork() const;
+  Task<> AddPicturesTo(FileSet& files);
+  Image GetSnapshot();
+
+  CharacterPage& _page;
+  TracingStage& _tracing;
+  Camera& _snapCamera;
+  ChosenCharacter& _chosen;
+  TracingProgress& _steps;
+  Game::GameStateService& _states;
+  Work _saved;
+  int _lastOrder = 0;  // of saving or forgetting
+};
+
+}  // namespace App::Characters

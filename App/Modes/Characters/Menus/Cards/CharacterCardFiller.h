@@ -1,0 +1,42 @@
+#pragma once
+#include "App/Menus/DrawnPictures.h"
+#include "App/Menus/NewContentNotificationsService.h"
+#include "App/Modes/Characters/Content/TracingProgress.h"
+#include "App/Modes/Characters/Menus/Cards/CharacterCardView.h"
+
+namespace App::Characters {
+
+// Nothing on the device, and the server doesn't give it either.
+struct ContentMissing : Failure {
+  using Failure::Failure;
+};
+
+// Tells a card which character it offers, with its badges and its picture: the child's own drawing if there
+// is one. Without any picture it ends as ContentMissing.
+class CharacterCardFiller : public Tracked {
+ public:
+  CharacterCardFiller(ContentDelivery::ContentDeliveryService& contentDeliveryService,
+                      Menus::DrawnPictures& drawnPictures,
+                      const Menus::INewContentNotificationsService& newContent,
+                      const TracingProgress& drawingProgressService)
+      : _contentDeliveryService(contentDeliveryService),
+        _drawnPictures(drawnPictures),
+        _newContent(newContent),
+        _drawingProgressService(drawingProgressService) {}
+
+  // Whether the character is new is read at once. The token is the card's from then on.
+  Task<> FillAsync(Ref<CharacterCardView> card, ContentDelivery::World world,
+                   ContentDelivery::Character character, CancellationToken token);
+
+ private:
+  CharacterCardData Describe(const ContentDelivery::World& world,
+                             const ContentDelivery::Character& character) const;
+  Task<Shared<Sprite>> PictureOf(CharacterCardData cardData, CancellationToken token);
+
+  ContentDelivery::ContentDeliveryService& _contentDeliveryService;
+  Menus::DrawnPictures& _drawnPictures;
+  const Menus::INewContentNotificationsService& _newContent;
+  const TracingProgress& _drawingProgressService;
+};
+
+}  // namespace App::Characters

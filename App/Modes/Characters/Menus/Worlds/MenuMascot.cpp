@@ -1,0 +1,43 @@
+#include "App/Modes/Characters/Menus/Worlds/MenuMascot.h"
+
+#include "App/Game/Effects/AnimExtensions.h"
+#include "App/Shell/SafeArea.h"
+#include "Assets/Resources.h"
+#include "Async/Waits.h"
+
+namespace App::Characters {
+
+void MenuMascot::Hello() {
+  helloClip.Play();
+  PlayThenIdle("hello", _source.Restart()).Forget();
+}
+
+void MenuMascot::Fun() {
+  tapClip.Play();
+  PlayThenIdle("fun", _source.Restart()).Forget();
+}
+
+// Nobody can disturb it meanwhile.
+Task<> MenuMascot::PlayThenIdle(std::string animation, CancellationToken token) {
+  EnableAnimationTouch(false);
+  co_await Game::PlayAnimationAsync(*objectSkeleton, animation, token);
+  EnableAnimationTouch(true);
+  while (true) co_await Idles(token);
+}
+
+Task<> MenuMascot::Idles(CancellationToken token) {
+  for (const char* idle : {"idle", "idle2"}) {
+    objectSkeleton->State().SetAnimation(0, idle, true);
+    co_await Delay(SecondsOfAnIdle, token);
+  }
+  co_await Game::PlayAnimationAsync(*objectSkeleton, "boring", token);
+}
+
+void AddMascot(UI::Parent screen) {
+  auto& vexi = UI::Add<UI::SkeletonGraphic>(screen, "Mascot").Dock(UI::BottomRight);
+  vexi.Pivot(UI::Bottom).Size(420, 540).At(-84 - Shell::FromRightSide(116), 10).Scale(0.4f);
+  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  vexi.Object().AddComponent<MenuMascot>().objectSkeleton = vexi;
+}
+
+}  // namespace App::Characters

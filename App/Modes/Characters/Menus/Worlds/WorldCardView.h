@@ -1,0 +1,34 @@
+#pragma once
+#include "App/ContentDelivery/WorldsData.h"
+#include "App/Modes/Characters/Menus/Cards/CardParts.h"
+
+namespace App::Characters {
+
+// The card of a world.
+class WorldCardView : public BaseCardView {
+ public:
+  Event<WorldCardView&> onSelect;
+
+  Required<BaseCardContent> content{*this, "content"};
+  Required<UI::Label> title{*this, "title"};
+  Required<NewContentNotificationComponent> newContentNotification{*this, "newContentNotification"};
+  Required<SceneObject> graduationCap{*this, "graduationCap"};  // of worlds to learn in
+
+  ContentDelivery::World world;
+
+  // A world to learn in wears its hat, never the badge for new content.
+  void Show(const ContentDelivery::World& world, bool hasNewContent);
+  void OnCreated() override { content->button->OnClick(*this, &WorldCardView::Select); }
+
+ private:
+  void Select() { onSelect(*this); }
+};
+
+// As the app calls it in the language of the moment.
+void ShowWorldName(UI::Label& label, const std::string& world);
+
+// The template "WorldCard".
+void DefineWorldCard();
+WorldCardView& AddWorldCard(SceneObject& parent);
+
+}  // namespace App::Characters

@@ -1,0 +1,29 @@
+#pragma once
+#include "App/Modes/Characters/Page/Piece.h"
+
+namespace App::Characters {
+
+Shared<Texture> Cut(const Texture& page, const Rect& part);
+
+// The child's painting as the character's atlas page, in two ways. Both leave the picture on the screen as it
+// is.
+
+// For the character that moves: each piece with its paint and its line in one, in place of its line. Made
+// part by part, so that no frame has to wait for all of it.
+class LivingAtlas {
+ public:
+  LivingAtlas(Shared<Texture> page, Pieces steps);
+
+  bool ComposeNext();  // false when nothing is left
+
+ private:
+  Shared<Texture> _page;
+  Pieces _steps;
+  std::vector<const Piece*> _left;
+  Shared<Material> _material;
+};
+
+// To go on with later: lines and paint apart, of so many steps.
+Shared<Texture> AtlasToKeep(const Texture& loadedPage, const Pieces& steps, int length);
+
+}  // namespace App::Characters

@@ -1,0 +1,25 @@
+#pragma once
+#include "App/ContentDelivery/WorldsData.h"
+
+namespace App::Characters {
+
+struct ShownRecommendationSaveData {
+  std::vector<ContentDelivery::Character> shownCharacters;
+  void Describe(auto& member) { member("ShowedLevels", shownCharacters); }
+};
+
+// The characters that needn't be offered again, as they were saved when it is made.
+class ShownRecommendationsStorage {
+ public:
+  ShownRecommendationsStorage();
+
+  bool IsShown(const ContentDelivery::Character& character) const;
+  void Add(const ContentDelivery::Character& character);
+  void Clear() { _showed.shownCharacters.clear(); }  // what is saved stays
+  void Save() const;
+
+ private:
+  ShownRecommendationSaveData _showed;
+};
+
+}  // namespace App::Characters

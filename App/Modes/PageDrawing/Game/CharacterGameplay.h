@@ -1,8 +1,0 @@
-#pragma once
-
-namespace App::PageDrawing {
-
-// The template "DoodleSheetsGameplay", which the scene "Game" plays.
-void DefineCharacterGameplay();
-
-}  // namespace App::PageDrawing

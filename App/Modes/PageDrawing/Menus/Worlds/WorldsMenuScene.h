@@ -1,8 +1,0 @@
-#pragma once
-
-namespace App::PageDrawing {
-
-// The scene "MainMenu": the worlds in a row.
-void DefineWorldsMenu();
-
-}  // namespace App::PageDrawing

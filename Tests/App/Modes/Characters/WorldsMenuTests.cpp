@@ -1,0 +1,31 @@
+#include <gtest/gtest.h>
+
+#include "Scene/Scenes.h"
+#include "Support/Player.h"
+#include "UI/ScrollRect.h"
+
+namespace App::Characters {
+namespace {
+
+TEST(WorldsMenuTest, StandsWhereItWasLeft) {
+  Play::Player player({.app = {.firstScene = "MainMenu"}});
+  const auto place = [] {
+    return Engine::Scenes::Current().FindComponent<Engine::UI::ScrollRect>()->NormalizedPosition().x;
+  };
+  player.WaitForObject("Letters", 10);
+  player.Wait(1);
+  player.Drag({1100, 400}, {300, 400}, 0.3);
+  player.Wait(2);
+  const float left = place();
+  EXPECT_GT(left, 0.05f);
+  player.Back();
+  player.WaitForScene("ModeMenu", 10);
+  player.Wait(1);
+  player.Tap("ModeCard_DoodleSheets");
+  player.WaitForScene("MainMenu", 10);
+  player.Wait(1);
+  EXPECT_NEAR(place(), left, 0.01f);
+}
+
+}  // namespace
+}  // namespace App::Characters
