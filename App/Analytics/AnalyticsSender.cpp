@@ -37,7 +37,7 @@ void AnalyticsSender::SendSceneRelatedEvent(const std::string& eventName, Analyt
 }
 
 void AnalyticsSender::SendImageRelatedEvent(const std::string& eventName, AnalyticsParameters parameters) {
-  parameters.push_back({"image", InLowerCase(currentLevel)});
+  parameters.push_back({"image", InLowerCase(currentCharacter)});
   SendEvent(eventName, parameters);
 }
 

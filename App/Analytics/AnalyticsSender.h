@@ -23,7 +23,7 @@ class AnalyticsSender {
   // What the gallery that is shown is about, and the page of the onboarding.
   std::string analyticsCategory = "none";
   std::string analyticsImage = "none";  // the picture that is open
-  std::string currentLevel;             // the character that is being drawn
+  std::string currentCharacter;         // the character that is being drawn
   std::string onboardingPageName = "Onboarding";
   // A game's time, reported in place of the next screen's.
   std::string secondsOnLastGameplayScene, lastGameplaySceneName;

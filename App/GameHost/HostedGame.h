@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Analytics/Attribution/ApplicationAnalytics.h"
+#include "App/Analytics/Attribution/IGameplayAnalyticsTracker.h"
 #include "App/Sounds/MusicService.h"
 
 namespace App::GameHost {

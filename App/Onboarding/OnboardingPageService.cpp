@@ -19,7 +19,7 @@ OnboardingPageService::OnboardingPageService(All<Page> pages, RotateScreenServic
                                              OnboardingSkipService& onboardingSkipService,
                                              Sounds::MusicService& musicService,
                                              Analytics::StatServer::StatServerSender& analyticsSender,
-                                             Analytics::IApplicationAnalyticsTracker& analyticsTracker)
+                                             Analytics::AttributionAnalyticsService& analyticsTracker)
     : _pages(std::move(pages)),
       _rotateScreenService(rotateScreenService),
       _sumGate(sumGate),

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Analytics/Attribution/ApplicationAnalytics.h"
+#include "App/Analytics/Attribution/AttributionService.h"
 #include "App/Analytics/StatServer/StatServerSender.h"
 #include "App/Onboarding/OnboardingSkipService.h"
 #include "App/Onboarding/Pages/Page.h"
@@ -24,7 +24,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
                         SceneTransition::SceneTransitionService& sceneTransitionService,
                         OnboardingSkipService& onboardingSkipService, Sounds::MusicService& musicService,
                         Analytics::StatServer::StatServerSender& analyticsSender,
-                        Analytics::IApplicationAnalyticsTracker& analyticsTracker);
+                        Analytics::AttributionAnalyticsService& analyticsTracker);
 
   void Initialize() override;
   Task<> StartAsync(CancellationToken token) override;
@@ -45,7 +45,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
   OnboardingSkipService& _onboardingSkipService;
   Sounds::MusicService& _musicService;
   Analytics::StatServer::StatServerSender& _analyticsSender;
-  Analytics::IApplicationAnalyticsTracker& _analyticsTracker;
+  Analytics::AttributionAnalyticsService& _analyticsTracker;
   CancellationToken _token;
   Task<> _turning;
   bool _isLeaving = false;

@@ -134,11 +134,7 @@ void AppServices::RegisterAttributionAndStatServer(Scope::Builder& builder) {
 
 void AppServices::RegisterCommonAnalytics(Scope::Builder& builder) {
   using namespace Analytics;
-  builder.Register<CommonAnalyticsTracker>()
-      .AsSelf()
-      .As<IApplicationAnalyticsTracker>()
-      .As<IGameplayAnalyticsTracker>();
-  builder.Register<AttributionAnalyticsService>().As<IAnalyticsService>();
+  builder.Register<AttributionAnalyticsService>().AsSelf().As<IGameplayAnalyticsTracker>();
 }
 
 }  // namespace App::Startup

@@ -8,12 +8,12 @@ namespace App::Tools {
 
 void BindPaintingToolServices(Scope::Builder& builder) {
   builder.RegisterInstance(StandardPalettes::Current().tools);
-  builder.Register<ToolDataHolder>().AsSelf().As<Game::IDrawingSceneDisposeObserver>();
+  builder.Register<ToolDataHolder>();
 }
 
 void BindToolServicesOfApp(Scope::Builder& builder) {
   builder.Register<ShineToolAssetsConfigurationProvider>();
-  builder.Register<ShineToolDataProvider>().AsSelf().As<Game::IDrawingSceneDisposeObserver>();
+  builder.Register<ShineToolDataProvider>();
   builder.Register<GameProcessAnalyticsSender>();
 }
 

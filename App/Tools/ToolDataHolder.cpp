@@ -55,7 +55,7 @@ Task<> ToolDataHolder::PrepareShinesAsync() {
 }
 
 void ToolDataHolder::UnloadShines() {
-  _shines.HandleDispose();
+  _shines.Unload();
   _shinesPrepared = false;
 }
 

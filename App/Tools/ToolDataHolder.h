@@ -3,7 +3,6 @@
 #include <optional>
 #include <vector>
 
-#include "App/Game/DisposeObserver.h"
 #include "App/Tools/Palettes/ToolPalettes.h"
 #include "Async/Task.h"
 #include "Core/Event.h"
@@ -19,7 +18,7 @@ struct DippedTool : Swatch {
 
 // The tool in hand and the colour chosen for each tool, for as long as a painting scene lives: each game
 // begins with the default colours. Shelves write here; brushes, trail and sounds follow Updated.
-class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver {
+class ToolDataHolder : public Tracked {
  public:
   ToolDataHolder(const ToolPalettes& palettes, ShineToolDataProvider& shines) : _shines(shines) {
     ChooseData(palettes);
@@ -47,7 +46,6 @@ class ToolDataHolder : public Tracked, public Game::IDrawingSceneDisposeObserver
   bool ShinesPrepared() const { return _shinesPrepared; }
   Task<> PrepareShinesAsync();
   void UnloadShines();
-  void HandleDispose() override { UnloadShines(); }
 
  private:
   int ColorIdOf(ToolType type) const;

@@ -24,10 +24,10 @@ TEST(FontMaterialTest, TextsGetTheMaterialOfTheirTypeface) {
   EXPECT_EQ(text.material, latin);
   text.SetFont("NotoSans-Bold");
   auto& localizer = text.Object().Get<Localizer>();
-  localizer.Localized(text);
+  localizer.localized(text);
   EXPECT_EQ(text.material, greek);
   text.SetFont("Unlisted");
-  localizer.Localized(text);
+  localizer.localized(text);
   EXPECT_EQ(text.material, greek);
 }
 

@@ -22,7 +22,8 @@ void CommonNavigationController::BackToMenu() {
 
 Task<> CommonNavigationController::UnloadIcons() {
   co_await Delay(0.5);
-  _contentDeliveryService->UnloadBundleFromMemoryByType<App::ContentDelivery::DownloadedCharacterIcon>().Forget();
+  _contentDeliveryService->UnloadBundleFromMemoryByType<App::ContentDelivery::DownloadedCharacterIcon>()
+      .Forget();
 }
 
 }  // namespace Workshop

@@ -2,7 +2,7 @@
 #include <map>
 #include <string>
 
-#include "App/Analytics/Attribution/ApplicationAnalytics.h"
+#include "App/Analytics/Attribution/IGameplayAnalyticsTracker.h"
 #include "Scene/SceneObject.h"
 
 namespace App::Analytics {
@@ -46,18 +46,15 @@ class AttributionService {
   bool _isFirstLaunch = false;
 };
 
-class AttributionAnalyticsService : public IAnalyticsService,
-                                    public IApplicationAnalyticsTracker,
-                                    public IGameplayAnalyticsTracker {
+// Tells it of the app's great moments.
+class AttributionAnalyticsService : public IGameplayAnalyticsTracker {
  public:
   explicit AttributionAnalyticsService(AttributionService& attributionService)
       : _attributionService(attributionService) {}
-  void SendOnboardingCompleted(const Parameters&) override {
+  void SendOnboardingCompleted() {
     _attributionService.SendEvent(AttributionEventNames::ONBOARDING_COMPLETED);
   }
-  void SendGameCompleted(const Parameters&) override {
-    _attributionService.SendEvent(AttributionEventNames::GAME_COMPLETED);
-  }
+  void SendGameCompleted() override { _attributionService.SendEvent(AttributionEventNames::GAME_COMPLETED); }
 
  private:
   AttributionService& _attributionService;

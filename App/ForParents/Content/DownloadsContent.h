@@ -15,8 +15,8 @@ struct DownloadsIcon {
   Shared<Sprite> icon;
 };
 
-// What a parent may remove from the device, for the whole run. Whoever fills it deletes what OnDelete names,
-// and takes the page off ForParentsSettings::HiddenPages.
+// What a parent may remove from the device, for the whole run. Whoever fills it deletes what onDelete names,
+// and takes the page off ForParentsSettings::hiddenPages.
 class DownloadsContent : public Tracked {
  public:
   Event<> onUpdate;

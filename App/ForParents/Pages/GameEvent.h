@@ -1,8 +1,8 @@
 #pragma once
 #include <vector>
 
+#include "Core/Event.h"
 #include "Scene/Component.h"
-#include "Toolkit/Variables/KitEvents.h"
 
 namespace App::ForParents {
 
@@ -24,7 +24,7 @@ class GameEvent : public Engine::Tracked {
 class GameEventListener : public Engine::Component {
  public:
   Engine::Required<GameEvent> event{*this, "event"};
-  Toolkit::CustomKitEvent response;
+  Engine::Event<> response;
 
   void OnEventInvoked() const { response(); }
 

@@ -1,7 +1,6 @@
 #pragma once
 #include <map>
 
-#include "App/Game/DisposeObserver.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Tools/Shine/PaletteUtils.h"
 #include "App/Tools/Shine/ShineToolAssetsConfiguration.h"
@@ -14,7 +13,7 @@ namespace App::Tools {
 // screen.
 // 2. When a painting mode opens, they are loaded. One that is damaged or missing by then is made again.
 // 3. When it ends, they are freed.
-class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeObserver {
+class ShineToolDataProvider : public Tracked {
  public:
   ShineToolDataProvider(const ShineToolAssetsConfigurationProvider& assets,
                         SceneTransition::SceneTransitionService& sceneTransitionService)
@@ -24,7 +23,7 @@ class ShineToolDataProvider : public Tracked, public Game::IDrawingSceneDisposeO
   Task<> InitializeAsync();
   Task<> PrepareShinesAsync();
   Shared<Sprite> TryGetShineColorIcon(int id) const;  // none: not prepared
-  void HandleDispose() override {
+  void Unload() {
     ++_use;
     _combinedSprites.clear();
   }

@@ -28,7 +28,7 @@ struct ToolConfig {
   // By speed, from 0 to 1; the volume as a factor.
   Curve volumeBySpeed{{0, 0.2f, 2, 2}, {0.35f, 0.8f, 0.8f, 0.8f}, {1, 1, 0, 0}};
   Curve frequencyGainBySpeed = Curve::Line(0.6f, 1.5f);
-  Curve soundByAngle{{0, 0}, {90, 1}};  // factor of AngleSound's volume, by degrees
+  Curve soundByAngle{{0, 0}, {90, 1}};  // factor of angleSound's volume, by degrees
   float soundStopDelay = 0.2f;          // seconds after the last frame with painting
 };
 

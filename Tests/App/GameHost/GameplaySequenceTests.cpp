@@ -24,7 +24,7 @@ class TestSequence : public GameHost::HostedGame {
 
 struct Tracker : Analytics::IGameplayAnalyticsTracker {
   int completed = 0;
-  void SendGameCompleted(const Parameters&) override { ++completed; }
+  void SendGameCompleted() override { ++completed; }
 };
 
 // What is played, in seconds between starts, and how many completions are told of.

@@ -54,11 +54,11 @@ class ModeMenuTest : public testing::Test {
     return names;
   }
   static Names NewCards() {
-    return CardsWith([](const auto& card) { return card._newContentNotification->IsActive(); });
+    return CardsWith([](const auto& card) { return card.newContentNotification->IsActive(); });
   }
   static Names CardsInAction() {
     return CardsWith([](const auto& card) {
-      return card.HasPicture() && card._skeleton->State().Current(0)->Name() == "action";
+      return card.HasPicture() && card.skeleton->State().Current(0)->Name() == "action";
     });
   }
 

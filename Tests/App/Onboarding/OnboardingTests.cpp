@@ -39,7 +39,7 @@ class OnboardingTests : public testing::Test {
   }
   static void Tap(UI::Button& button) {
     ASSERT_TRUE(button.IsInteractable());
-    button.Clicked();
+    button.clicked();
     Play(0.5);
   }
   static void TapTopic(const std::string& name) {
@@ -86,8 +86,8 @@ TEST_F(OnboardingTests, StoresWhatTheParentChoseLast) {
   EXPECT_EQ(Stored("menu-order-data"), R"(["Animals","Space"])");
 
   UI::Button& allow = *Page<NotificationPageView>().allowNotification;
-  allow.Clicked();
-  allow.Clicked();
+  allow.clicked();
+  allow.clicked();
   EXPECT_NE(Toolkit::NotificationController::Instance(), nullptr);
   Play(3);
   EXPECT_EQ(Scenes::Current().ActiveName(), "Onboarding") << "behind the system's question";

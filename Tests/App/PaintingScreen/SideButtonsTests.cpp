@@ -25,7 +25,7 @@ class SideButtonsTest : public testing::Test {
   static bool IsPressable(const ButtonAnimation& button) {
     return button.Object().Get<UI::Button>().isInteractable;
   }
-  static void Click(const ButtonAnimation& button) { button.Object().Get<UI::Button>().Clicked(); }
+  static void Click(const ButtonAnimation& button) { button.Object().Get<UI::Button>().clicked(); }
 
   Engine::Run run_;
   SceneObject& canvas_ = Scenes::Current().Persistent();

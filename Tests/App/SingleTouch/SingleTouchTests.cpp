@@ -20,7 +20,7 @@ class SingleTouchTest : public UI::UITest {
     events_ = AddSingleTouchEvents(Scenes::Current().Persistent());
     interrupter_ = events_->Object().AddComponent<Interrupter>();
     button_ = UI::AddButton(*canvas_, "Button");
-    button_->Clicked.Add(*button_, [this] { ++clicks_; });
+    button_->clicked.Add(*button_, [this] { ++clicks_; });
   }
   RecentTouchOnlyInput& Input() { return events_->Object().Get<RecentTouchOnlyInput>(); }
   // A finger on the button, after a while another one elsewhere, then the first lifts.
@@ -85,7 +85,7 @@ TEST_F(SingleTouchTest, WhatComesDownOnThePageBesideAPressIsAHandUntilItMoves) {
 
 TEST_F(SingleTouchTest, FingersThatDrumAreAllHeard) {
   UI::Button& other = UI::AddButton(*canvas_, "Other").Dock(UI::BottomLeft);
-  other.Clicked.Add(other, [this] { ++clicks_; });
+  other.clicked.Add(other, [this] { ++clicks_; });
   ScriptedFinger second{2};
   finger_.Press(PlaceOf(*button_));
   Step(2);

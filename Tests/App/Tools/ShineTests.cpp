@@ -44,7 +44,7 @@ TEST_F(ShineTests, AreStoredOnceAndMadeAgainWhenDamaged) {
   Finish(shines_.PrepareShinesAsync());
   EXPECT_EQ(shines_.TryGetShineColorIcon(7)->GetTexture()->Width(), image.width);
   EXPECT_EQ(DecodeImage(Files::Read(file)), image);
-  shines_.HandleDispose();
+  shines_.Unload();
   EXPECT_FALSE(shines_.TryGetShineColorIcon(7));
 }
 

@@ -97,7 +97,7 @@ void AddInterface(SceneObject& root) {
       .FontSize(64)
       .Color(Ink);
   UI::Button& back = UI::AddButton(canvas, "Back", "UI/ButtonBack").Dock(UI::TopLeft).At(30, -30);
-  back.Clicked.Add(back, [&back] { PunchScale(back.Object(), {0.2f, 0.2f}, 0.4f); });
+  back.clicked.Add(back, [&back] { PunchScale(back.Object(), {0.2f, 0.2f}, 0.4f); });
 }
 
 }  // namespace

@@ -17,10 +17,10 @@ void CharacterLoader::SetCurrentCharacter(const CharacterCardData& card, Downloa
 // A character whose drawing was changed begins anew. The picture of the old one stays on its card until the
 // new one is traced to the end, so a picture alone doesn't tell that there is nothing left to trace.
 bool CharacterLoader::TakeUpSavedWork() {
-  const std::string &pack = _chosen.worldName, &name = _chosen.currentLevel;
-  const bool fits = _progress.IsOfDrawing(_chosen.Drawing(), pack, name);
-  _chosen.savedStep = fits ? _progress.LoadStepToGoOn(pack, name) : -1;
-  return fits && _chosen.savedStep < 0 && _drawnPictures.Has(pack, name);
+  const std::string &world = _chosen.worldName, &name = _chosen.name;
+  const bool fits = _progress.IsOfDrawing(_chosen.Drawing(), world, name);
+  _chosen.savedStep = fits ? _progress.LoadStepToGoOn(world, name) : -1;
+  return fits && _chosen.savedStep < 0 && _drawnPictures.Has(world, name);
 }
 
 // A broken one fails here, while the child is still where it chose it, and is fetched anew the next time.

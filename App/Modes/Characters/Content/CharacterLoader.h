@@ -51,7 +51,7 @@ class CharacterLoader : public Tracked {
   Game::GameStateService& _states;
 };
 
-// From a world's gallery, which has set PreviousScene and both bundles' addresses and has unpacked the world.
+// From a world's gallery, which has set previousScene and both bundles' addresses and has unpacked the world.
 class CharacterLoaderFromMenu : public CharacterLoader {
  public:
   CharacterLoaderFromMenu(ContentDelivery::ContentDeliveryService& delivery,

@@ -18,18 +18,18 @@ void ChosenCharacter::Choose(const ContentDelivery::World& world, const std::str
   isCameraMoving = world.isCameraMoving;
   brushSize = world.brushSize / 1000;
   worldName = world.name;
-  currentLevel = characterName;
+  name = characterName;
 }
 
 bool ChosenCharacter::HasSkeletons() const {
-  return characterSkeleton && _previousWorldName == worldName && _previousName == currentLevel;
+  return characterSkeleton && _previousWorldName == worldName && _previousName == name;
 }
 
 void ChosenCharacter::PrepareSkeletons() {
   if (_isTakingSkeletons) return;
   if (HasSkeletons()) return;
   if (!_character || !_character->characterSkeleton)
-    throw Failure("the picture " + worldName + "/" + currentLevel + " has no character");
+    throw Failure("the picture " + worldName + "/" + name + " has no character");
   _isTakingSkeletons = true;
   const Finally taken([this] { _isTakingSkeletons = false; });
   TakeSkeletons(*_character);
@@ -37,7 +37,7 @@ void ChosenCharacter::PrepareSkeletons() {
 
 void ChosenCharacter::TakeSkeletons(const ContentDelivery::DownloadedCharacter& character) {
   _previousWorldName = worldName;
-  _previousName = currentLevel;
+  _previousName = name;
   characterSkeleton = character.characterSkeleton;
   friendSkeleton = character.finalSkeleton;
   ownSounds = {character.idleSound, character.actionSound};
@@ -73,9 +73,9 @@ void ChosenCharacter::ReleaseBundles() {
 }
 
 WorldKind ChosenCharacter::GetWorldKind() const {
-  const std::string pack = LowerCase(worldName);
-  if (pack == "numbers") return WorldKind::Numbers;
-  if (pack == "letters") return WorldKind::Letters;
+  const std::string world = LowerCase(worldName);
+  if (world == "numbers") return WorldKind::Numbers;
+  if (world == "letters") return WorldKind::Letters;
   return WorldKind::Standard;
 }
 

@@ -23,7 +23,7 @@ class ChosenCharacter : public Tracked, public Painting::IChosenPicture {
   bool isCameraMoving = false;
   float brushSize = 0;  // world units
 
-  std::string currentLevel, worldName;           // the picture and its world
+  std::string name, worldName;                   // the picture and its world
   int savedStep = -1;                            // where to go on; -1: at the beginning
   Shared<Sprite> animationBg;                    // behind the finished character
   std::array<SharedClip, 2> ownSounds;           // idle, action
@@ -33,7 +33,7 @@ class ChosenCharacter : public Tracked, public Painting::IChosenPicture {
   std::string bundleUrl, worldBundleUrl;
   std::string previousScene;  // where leaving leads to
 
-  std::string FileName() const override { return currentLevel; }
+  std::string FileName() const override { return name; }
   WorldKind GetWorldKind() const;
 
   void SetBundles(std::shared_ptr<ContentDelivery::DownloadedCharacter> character,

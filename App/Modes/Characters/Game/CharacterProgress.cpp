@@ -34,7 +34,7 @@ std::shared_ptr<PictureFile> DecodeAtlas(const Bytes& png, Vec2 size) {
 }  // namespace
 
 Path CharacterProgress::Folder() const {
-  return Folders::Current().Saves(_chosen.worldName, _chosen.currentLevel).parent_path();
+  return Folders::Current().Saves(_chosen.worldName, _chosen.name).parent_path();
 }
 
 bool CharacterProgress::IsTraced() const {
@@ -55,8 +55,8 @@ Task<Shared<Texture>> CharacterProgress::LoadAtlas(CancellationToken token) {
 }
 
 CharacterProgress::Work CharacterProgress::CurrentWork() const {
-  if (!IsTraced()) return {_chosen.currentLevel, _tracing.CurrentStep(), {}};
-  Work work{_chosen.currentLevel, _page.StepCount(), {}};
+  if (!IsTraced()) return {_chosen.name, _tracing.CurrentStep(), {}};
+  Work work{_chosen.name, _page.StepCount(), {}};
   ForEachPiece(_page.steps, [&](const Piece& piece) {
     if (!piece.fill || !piece.fill->view) return;
     const auto* paint = piece.fill->view->Object().GetComponent<PaintableTexture>();
@@ -83,9 +83,9 @@ void CharacterProgress::Forget() {
   FileSet files(Folder());
   files.Remove(AtlasName());
   files.Remove(IconName());
-  files.Remove(TracingProgress::RecordName(_chosen.currentLevel));
+  files.Remove(TracingProgress::RecordName(_chosen.name));
   Saves::Current().Save(files).Forget();
-  _steps.SaveStep(_chosen.worldName, _chosen.currentLevel, -1);
+  _steps.SaveStep(_chosen.worldName, _chosen.name, -1);
 }
 
 Task<> CharacterProgress::Save() {
@@ -94,7 +94,7 @@ Task<> CharacterProgress::Save() {
   const int order = ++_lastOrder;
   const Work work = CurrentWork();
   const int stepToGoOn = IsTraced() ? -1 : work.steps;
-  const std::string world = _chosen.worldName, name = _chosen.currentLevel;
+  const std::string world = _chosen.worldName, name = _chosen.name;
   const std::int32_t drawing = _chosen.Drawing();
   FileSet files(Folder());
   co_await AddPicturesTo(files);

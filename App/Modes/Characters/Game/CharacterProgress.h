@@ -44,7 +44,7 @@ class CharacterProgress : public Painting::SaveAtRest {
 
   Path Folder() const;
   std::string AtlasName() const { return "atlas/" + IconName(); }
-  std::string IconName() const { return _chosen.currentLevel + ".png"; }
+  std::string IconName() const { return _chosen.name + ".png"; }
   bool IsTraced() const;
   Work CurrentWork() const;
   Task<> AddPicturesTo(FileSet& files);

@@ -23,7 +23,7 @@ std::string StageName(State state) {
 DrawingEvents::DrawingEvents(Analytics::AnalyticsSender& sender, const Game::GameStateService& states,
                              const ChosenCharacter& chosen)
     : _sender(sender), _states(states), _chosen(chosen), _stageBegan(Time::RealNow()) {
-  _sender.currentLevel = _chosen.currentLevel;
+  _sender.currentCharacter = _chosen.name;
 }
 
 std::string DrawingEvents::Seconds() const {
@@ -37,7 +37,7 @@ void DrawingEvents::ChangeStage(State next) {
 
 void DrawingEvents::Started(int totalLines) {
   _stageBegan = Time::RealNow();
-  Analytics::AnalyticsSender::TryIncrementUniqueImagesStarted(_chosen.currentLevel);
+  Analytics::AnalyticsSender::TryIncrementUniqueImagesStarted(_chosen.name);
   KillTweens(*this);
   CallLater(*this, DelayBeforeStart, [this, totalLines] { TellStart(totalLines); });
 }
@@ -53,7 +53,7 @@ void DrawingEvents::FinishedTracing(int totalLines) {
                                 {{"duration", Seconds()}, {"total_lines", std::to_string(totalLines)}});
   ChangeStage(_states.NextState());
   _sender.SendImageRelatedEvent("ds_start_" + StageName(_states.NextState()) + "_game");
-  Analytics::AnalyticsSender::TryIncrementUniqueImagesFinished(_chosen.currentLevel);
+  Analytics::AnalyticsSender::TryIncrementUniqueImagesFinished(_chosen.name);
 }
 
 void DrawingEvents::BeganColoring() { _stageBegan = Time::RealNow(); }

@@ -2,8 +2,8 @@
 #include <cstdint>
 #include <utility>
 
+#include "Core/Event.h"
 #include "Core/Tracked.h"
-#include "Toolkit/Variables/KitEvents.h"
 
 namespace App::Characters {
 
@@ -12,7 +12,7 @@ namespace App::Characters {
 class Variable : public Engine::Tracked {
  public:
   bool manualMode = false;  // nobody but the designer may set it
-  Toolkit::CustomKitEvent onUpdate;
+  Engine::Event<> onUpdate;
 
   void InvokeUpdate() const { onUpdate(); }
 };

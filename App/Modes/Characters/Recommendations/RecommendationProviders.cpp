@@ -37,17 +37,16 @@ bool RecommendationProvider::MayOffer(const Character& character, const Conditio
 }
 
 bool RecommendationProvider::IsBegun(const World& world, const Character& character) const {
-  return _drawingProgressService.HasData(world.name, character.name) &&
-         _drawingProgressService.LoadStep(world.name, character.name) != 0;
+  return _tracingProgress.HasData(world.name, character.name) &&
+         _tracingProgress.LoadStep(world.name, character.name) != 0;
 }
 
 std::optional<RecommendedCardData> CurrentWorldCardProvider::TryGetCardData() {
   const Worlds& worlds = _worldDataService.lastCachedWorldData.Value().worlds;
   const auto current = std::ranges::find(worlds, _chosenCharacter.worldName, &World::name);
   if (current == worlds.end()) return std::nullopt;
-  return SelectCharacter({*current}, [this](const Character& character) {
-    return character.name != _chosenCharacter.currentLevel;
-  });
+  return SelectCharacter(
+      {*current}, [this](const Character& character) { return character.name != _chosenCharacter.name; });
 }
 
 void OtherWorldCardProvider::Initialize() {

@@ -28,10 +28,10 @@ class RecommendationProvider {
   using Condition = std::function<bool(const ContentDelivery::Character&)>;
 
   RecommendationProvider(const TracingProgress& progress, const ChosenCharacter& chosen)
-      : _drawingProgressService(progress), _chosenCharacter(chosen) {}
+      : _tracingProgress(progress), _chosenCharacter(chosen) {}
   std::optional<RecommendedCardData> SelectCharacter(const Worlds& worlds, const Condition& condition = {});
 
-  const TracingProgress& _drawingProgressService;
+  const TracingProgress& _tracingProgress;
   const ChosenCharacter& _chosenCharacter;
 
  private:

@@ -17,11 +17,12 @@ void RecommendationsService::Dispose() {
   _source.Cancel();
   _lifetime.Cancel();
   RegisterPlayedCharacter();
+  if (!_startedToLoadDrawingScene) _tools.UnloadShines();  // else the next character needs them
 }
 
 void RecommendationsService::RegisterPlayedCharacter() {
-  if (!_drawingProgressService.HasData(_playedWorld, _playedCharacter.name)) return;
-  if (_drawingProgressService.LoadStep(_playedWorld, _playedCharacter.name) == 0) return;
+  if (!_tracingProgress.HasData(_playedWorld, _playedCharacter.name)) return;
+  if (_tracingProgress.LoadStep(_playedWorld, _playedCharacter.name) == 0) return;
   ShownRecommendationsStorage storage;
   storage.Add(_playedCharacter);
   storage.Save();
@@ -92,8 +93,7 @@ void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& p
   builder.Register<WorldGalleryNotificationsSaverService>();
   builder.Register<CharacterCardFiller>();
   builder.Register<RecommendedCards>();
-  builder.Register<RecommendationsService>().AsSelf().As<Game::IUnloadContentBlocker>();
-  builder.Register<Game::DrawingSceneDisposeEventProvider>();
+  builder.Register<RecommendationsService>();
 }
 
 }  // namespace App::Characters

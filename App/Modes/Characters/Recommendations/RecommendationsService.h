@@ -1,5 +1,4 @@
 #pragma once
-#include "App/Game/DrawingSceneDisposeEventProvider.h"
 #include "App/Modes/Characters/Content/CharacterLoader.h"
 #include "App/Modes/Characters/Game/CharacterGameController.h"
 #include "App/Modes/Characters/Recommendations/RecommendedCards.h"
@@ -12,17 +11,15 @@ namespace App::Characters {
 //    picture is coloured again.
 // 3. A tapped card's character takes this one's place, behind the loading screen: this one is saved and
 //    released, the next one prepared. When that fails, the child gets to the gallery.
-class RecommendationsService : public Tracked,
-                               public Game::IUnloadContentBlocker,
-                               public IInitializable,
-                               public IDisposable {
+class RecommendationsService : public Tracked, public IInitializable, public IDisposable {
  public:
   RecommendationsService(RecommendationPanelView& view, RecommendedCards& cards,
                          CharacterGameController& drawingController,
                          CharacterLoaderFromRecommendations& loader,
                          SceneTransition::SceneTransitionService& scenes, const IAutoLoadService& autoLoad,
                          Popups::PopupsShowingService& popups, ContentDelivery::WorldDataService& worlds,
-                         ChosenCharacter& chosen, const TracingProgress& progress)
+                         ChosenCharacter& chosen, const TracingProgress& progress,
+                         Tools::ToolDataHolder& tools)
       : _view(view),
         _cards(cards),
         _drawingController(drawingController),
@@ -32,9 +29,9 @@ class RecommendationsService : public Tracked,
         _popups(popups),
         _worldDataService(worlds),
         _chosenCharacter(chosen),
-        _drawingProgressService(progress) {}
+        _tracingProgress(progress),
+        _tools(tools) {}
 
-  bool IsUnloadContentBlocked() const override { return _startedToLoadDrawingScene; }
   void Initialize() override;
   void Dispose() override;
 
@@ -58,7 +55,8 @@ class RecommendationsService : public Tracked,
   Popups::PopupsShowingService& _popups;
   ContentDelivery::WorldDataService& _worldDataService;
   ChosenCharacter& _chosenCharacter;
-  const TracingProgress& _drawingProgressService;
+  const TracingProgress& _tracingProgress;
+  Tools::ToolDataHolder& _tools;
 
   // This picture: the services know the next one by the time that this ends.
   ContentDelivery::Character _playedCharacter;

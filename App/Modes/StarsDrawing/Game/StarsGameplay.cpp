@@ -87,7 +87,6 @@ void BuildStarsGameplay(SceneObject& game) {
   game.AddScope([&](Scope::Builder& builder) {
     builder.RegisterInstance(controller);
     PaintingScreen::RegisterGameView<ChosenStars>(builder, view);
-    builder.RegisterInstance(*flow.items).As<IStarColors>();
     builder.RegisterInstance(snapshotCamera);
     builder.Register<StarsDrawingSnapshotService>();
     builder.Register<StarsDrawingProgressService>();

@@ -28,6 +28,14 @@ std::optional<CardSaveData> LoadFromPreferences(const std::string& name) {
   }
 }
 
+CardSaveData SaveDataOf(const std::vector<std::vector<Color>>& steps) {
+  CardSaveData data;
+  for (std::size_t step = 0; step < steps.size(); ++step)
+    for (std::size_t star = 0; star < steps[step].size(); ++star)
+      data.boneKeyToColor[CardSaveData::KeyOf(step, star)] = steps[step][star];
+  return data;
+}
+
 Task<> SaveWithIcon(FileSet files, Image icon) {
   files.Add(IconFile, co_await RunInBackground([icon = std::move(icon)] { return EncodePng(icon); }));
   co_await Saves::Current().Save(std::move(files));
@@ -43,9 +51,10 @@ std::optional<CardSaveData> StarsDrawingProgressService::LoadProgress() const {
   return colors;
 }
 
-void StarsDrawingProgressService::SaveProgress(SceneObject& character) {
+void StarsDrawingProgressService::SaveProgress(const std::vector<std::vector<Color>>& colorsOfSteps,
+                                               SceneObject& character) {
   const std::string name = _contentService.FileName();
-  const CardSaveData colors = PrepareSaveData();
+  const CardSaveData colors = SaveDataOf(colorsOfSteps);
   Preferences::Current().SetAtOnce(name, ToJson(colors));
   Menus::CardProgressUpdatedStateChecker(GameKey).SetProgressUpdated(name);
   FileSet files(FolderOf(name));
@@ -59,15 +68,6 @@ void StarsDrawingProgressService::SaveMissingFiles(const CardSaveData& colors, S
   if (!RecordOf(name).IsKnownToExist()) RecordOf(name).Save(colors).Forget();
   if (Files::IsKnownToExist(FolderOf(name) / IconFile)) return;
   SaveWithIcon(FileSet(FolderOf(name)), _snapshotService.GetSnapshot(character)).Forget();
-}
-
-CardSaveData StarsDrawingProgressService::PrepareSaveData() const {
-  CardSaveData data;
-  const auto steps = _stars.ColorsOfSteps();
-  for (std::size_t step = 0; step < steps.size(); ++step)
-    for (std::size_t star = 0; star < steps[step].size(); ++star)
-      data.boneKeyToColor[CardSaveData::KeyOf(step, star)] = steps[step][star];
-  return data;
 }
 
 void StarsDrawingProgressService::ClearProgress() {

@@ -8,36 +8,25 @@
 
 namespace App::StarsDrawing {
 
-// The stars that are in the sky, step by step.
-class IStarColors {
- public:
-  virtual ~IStarColors() = default;
-  virtual std::vector<std::vector<Color>> ColorsOfSteps() const = 0;
-};
-
 // Keeps a finished picture: "icon.png" for its card, and for the game the colours of its stars. These are in
 // the preferences and, should those get lost, in "stars.json" beside the icon.
 class StarsDrawingProgressService : public Tracked {
  public:
-  StarsDrawingProgressService(StarsDrawingSnapshotService& snapshotService, ChosenStars& contentService,
-                              IStarColors& stars)
-      : _snapshotService(snapshotService), _contentService(contentService), _stars(stars) {}
+  StarsDrawingProgressService(StarsDrawingSnapshotService& snapshotService, ChosenStars& contentService)
+      : _snapshotService(snapshotService), _contentService(contentService) {}
 
   // None when the picture has never been finished.
   std::optional<CardSaveData> LoadProgress() const;
   // When the last step is completed. The character is photographed at once, the rest happens in the
   // background and goes on when the scene is left.
-  void SaveProgress(SceneObject& character);
+  void SaveProgress(const std::vector<std::vector<Color>>& colorsOfSteps, SceneObject& character);
   // Of a finished picture whose files got lost, such as by a crash while it was saved.
   void SaveMissingFiles(const CardSaveData& colors, SceneObject& character);
   void ClearProgress();
 
  private:
-  CardSaveData PrepareSaveData() const;
-
   StarsDrawingSnapshotService& _snapshotService;
   ChosenStars& _contentService;
-  IStarColors& _stars;
 };
 
 }  // namespace App::StarsDrawing

@@ -14,7 +14,7 @@ class RecommendationTest : public testing::Test {
   RecommendationTest() {
     Engine::Folders::Current().Use(folder_ / "data", folder_ / "cache");
     content_.worldName = "Here";
-    content_.currentLevel = "A";
+    content_.name = "A";
   }
 
   void Offer(std::vector<std::pair<std::string, Characters>> catalogue) {

@@ -27,7 +27,7 @@ CharacterCardData CharacterCardFiller::Describe(const World& world, const Charac
           .world = world,
           .character = character,
           .hasNewContent = _newContent.HasNewContent(character),
-          .hasPaintingProgress = _drawingProgressService.LoadStep(world.name, character.name) > 0};
+          .hasPaintingProgress = _tracingProgress.LoadStep(world.name, character.name) > 0};
 }
 
 Task<Shared<Sprite>> CharacterCardFiller::PictureOf(CharacterCardData cardData, CancellationToken token) {

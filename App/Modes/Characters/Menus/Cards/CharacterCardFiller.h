@@ -18,11 +18,11 @@ class CharacterCardFiller : public Tracked {
   CharacterCardFiller(ContentDelivery::ContentDeliveryService& contentDeliveryService,
                       Menus::DrawnPictures& drawnPictures,
                       const Menus::INewContentNotificationsService& newContent,
-                      const TracingProgress& drawingProgressService)
+                      const TracingProgress& tracingProgress)
       : _contentDeliveryService(contentDeliveryService),
         _drawnPictures(drawnPictures),
         _newContent(newContent),
-        _drawingProgressService(drawingProgressService) {}
+        _tracingProgress(tracingProgress) {}
 
   // Whether the character is new is read at once. The token is the card's from then on.
   Task<> FillAsync(Ref<CharacterCardView> card, ContentDelivery::World world,
@@ -36,7 +36,7 @@ class CharacterCardFiller : public Tracked {
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;
   Menus::DrawnPictures& _drawnPictures;
   const Menus::INewContentNotificationsService& _newContent;
-  const TracingProgress& _drawingProgressService;
+  const TracingProgress& _tracingProgress;
 };
 
 }  // namespace App::Characters

@@ -43,7 +43,7 @@ Task<> GameplayFlowService::PlayAsync(std::size_t firstStep, CancellationToken t
   }
   eyes->Final();
   Dance();
-  _progress->SaveProgress(character->Object());
+  _progress->SaveProgress(items->ColorsOfSteps(), character->Object());
   SavedPaintFlag::IsPaintSaved() = true;
 }
 

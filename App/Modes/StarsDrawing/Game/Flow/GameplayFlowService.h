@@ -5,6 +5,7 @@
 #include "App/Modes/StarsDrawing/Game/Lines/LinesService.h"
 #include "App/Modes/StarsDrawing/Game/Stars/SkyStars.h"
 #include "App/Modes/StarsDrawing/Game/Stars/StarGlowService.h"
+#include "App/Modes/StarsDrawing/Progress/StarsDrawingProgressService.h"
 
 namespace App::StarsDrawing {
 

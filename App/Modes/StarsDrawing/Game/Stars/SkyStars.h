@@ -1,13 +1,13 @@
 #pragma once
 #include "App/Modes/StarsDrawing/Game/Character/CharacterPartsView.h"
 #include "App/Modes/StarsDrawing/Game/Stars/StarItemsView.h"
-#include "App/Modes/StarsDrawing/Progress/StarsDrawingProgressService.h"
+#include "App/Modes/StarsDrawing/Progress/CardSaveData.h"
 
 namespace App::StarsDrawing {
 
 // All stars that are in the sky, step by step; the last step is the one that is traced. Lit ones twinkle, one
 // at a time.
-class SkyStars : public Component, public IStarColors {
+class SkyStars : public Component {
  public:
   ColorConfig* currentColor = nullptr;
 
@@ -22,7 +22,7 @@ class SkyStars : public Component, public IStarColors {
   void AutoFillSegmentsFromSaveData(const CardSaveData& saveData);
   void KeepSteps(std::size_t count);  // the first ones
 
-  std::vector<std::vector<Color>> ColorsOfSteps() const override;
+  std::vector<std::vector<Color>> ColorsOfSteps() const;
 
   void OnUpdate() override;
 

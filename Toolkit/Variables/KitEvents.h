@@ -1,8 +1,0 @@
-#pragma once
-#include "Core/Event.h"
-
-namespace Toolkit {
-
-using CustomKitEvent = Engine::Event<>;
-
-}  // namespace Toolkit
