@@ -25,7 +25,7 @@ Task<> GameRunner::StartOrGoHomeAsync(CancellationToken token) {
   }
   if (!failure) co_return;
   _popups.ShowAsync(Popups::PopupType::Other, {}).Forget();
-  co_await GoBackAsync(_currentSequence ? _currentSequence->SceneBefore() : "");
+  co_await GoBackAsync(_game ? _game->SceneBefore() : "");
   std::rethrow_exception(failure);
 }
 
@@ -40,9 +40,9 @@ Task<> GameRunner::GoBackAsync(std::string scene) {
 
 Task<> GameRunner::StartAsync(CancellationToken token) {
   co_await PrepareGameplay();
-  co_await _currentSequence->InitializeAsync(token);
-  co_await _currentSequence->AppearAsync(token);
-  co_await _currentSequence->HandleGameLoopAsync(token);
+  co_await _game->InitializeAsync(token);
+  co_await _game->AppearAsync(token);
+  co_await _game->HandleGameLoopAsync(token);
   token.ThrowIfCancelled();
   _musicService.ApplyGameplayMusic();
 }
@@ -53,17 +53,17 @@ Task<> GameRunner::PrepareGameplay() {
   if (!gameplay) throw Failure("no game was chosen");
   const Ref<SceneObject> game = co_await gameplay.Instantiate(*_scene, _source.Token());
   _loaded = gameplay;
-  _currentSequence = game->Get<HostedGame>();
+  _game = game->Get<HostedGame>();
 }
 
 // While the scene's objects still live, before its scope ends.
 void GameRunner::Dispose() {
   _source.Cancel();
   Saves::Current().TellNow();
-  if (!_currentSequence) return;
-  const Ref<HostedGame> sequence = std::exchange(_currentSequence, nullptr);
-  sequence->Dispose();
-  if (sequence) _loaded.Release(sequence->Object());
+  if (!_game) return;
+  const Ref<HostedGame> ended = std::exchange(_game, nullptr);
+  ended->Dispose();
+  if (ended) _loaded.Release(ended->Object());
 }
 
 }  // namespace App::GameHost

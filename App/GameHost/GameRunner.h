@@ -47,7 +47,7 @@ class GameRunner : public Tracked, public IInitializable, public IDisposable, pu
   Sounds::MusicService& _musicService;
   Popups::PopupsShowingService& _popups;
   Ref<SceneObject> _scene;
-  Ref<HostedGame> _currentSequence;
+  Ref<HostedGame> _game;
   TemplateReference _loaded;
   CancellationSource _source;
 };

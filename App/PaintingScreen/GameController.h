@@ -24,11 +24,11 @@ class GameController : public GameHost::HostedGame, public IInitializable {
   void ReturnToMenu() override;
   std::string SceneBefore() const override { return Mode().menu; }
   void Dispose() override {}
-  std::string PictureName() const { return _content->FileName(); }
+  std::string PictureName() const { return _chosen->FileName(); }
 
  protected:
   static const Game::GameMode& Mode() { return Game::ChosenMode::Current().Mode(); }
-  std::string AnalyticsName() const { return _content->AnalyticsName(); }  // of the picture
+  std::string AnalyticsName() const { return _chosen->AnalyticsName(); }  // of the picture
   void SendStart() { _analyticsSender->SendStart(Mode().statistics, AnalyticsName()); }
   virtual void SendStop() { _analyticsSender->SendStop(Mode().statistics, AnalyticsName()); }
   virtual bool AsksBeforeLeaving() const { return false; }
@@ -56,7 +56,7 @@ class GameController : public GameHost::HostedGame, public IInitializable {
   Needs<SceneTransition::SceneTransitionService> _sceneTransitionService{*this};
   Needs<Analytics::StatServer::StatServerSender> _statServerSender{*this};
   Needs<Game::GameStateService> _gameStateService{*this};
-  Needs<Painting::IChosenPicture> _content{*this};
+  Needs<Painting::IChosenPicture> _chosen{*this};
 };
 
 }  // namespace App::PaintingScreen

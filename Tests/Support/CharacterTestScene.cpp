@@ -35,7 +35,7 @@ class CharacterOpener : public Component {
     const auto downloadedCharacter =
         co_await delivery_->DownloadAsync<DownloadedCharacter>(card.downloadableCharacterData, {});
     co_await downloadedWorld->UnpackData({});
-    content_->previousScene = "CharacterTest";
+    chosen_->previousScene = "CharacterTest";
     games_->Choose("DoodleSheets");
     co_await scenes_->LoadScene("Game", nullptr, [=, loader = &*loader_] {
       return loader->Load(card, downloadedWorld, downloadedCharacter, {});
@@ -43,7 +43,7 @@ class CharacterOpener : public Component {
   }
 
   Needs<ContentDeliveryService> delivery_{*this};
-  Needs<ChosenCharacter> content_{*this};
+  Needs<ChosenCharacter> chosen_{*this};
   Needs<Game::ChosenMode> games_{*this};
   Needs<SceneTransition::SceneTransitionService> scenes_{*this};
   Needs<CharacterLoaderFromMenu> loader_{*this};

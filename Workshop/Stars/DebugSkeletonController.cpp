@@ -10,7 +10,7 @@ constexpr int LinesAbovePart = 4, StarsAbovePart = 9, DecorOrder = 200;
 }  // namespace
 
 Task<> DebugSkeletonController::StartAsync(CancellationToken token) {
-  _contentService->SetCardData(shown);
+  _chosen->SetCardData(shown);
   _data = co_await _cardDataProvider->GetInitDataAsync(token);
   character->Create(*_data);
   character->ShowCompletedState();

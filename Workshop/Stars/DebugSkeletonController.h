@@ -31,7 +31,7 @@ class DebugSkeletonController : public Component {
   void Lay(const App::StarsDrawing::GameStepData& step);
   void Show(SceneObject& container);
 
-  Needs<App::StarsDrawing::ChosenStars> _contentService{*this};
+  Needs<App::StarsDrawing::ChosenStars> _chosen{*this};
   Needs<App::StarsDrawing::CardDataProvider> _cardDataProvider{*this};
   std::shared_ptr<App::StarsDrawing::StarsInitData> _data;
 };

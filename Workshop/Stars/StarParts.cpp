@@ -17,7 +17,7 @@ namespace Workshop::Stars {
 using namespace App::StarsDrawing;
 
 Task<> StarsOnSkeleton::ShowAsync(CancellationToken token) {
-  _contentService->SetCardData({"wild", {"stars-wild-1", 1}});
+  _chosenStars->SetCardData({"wild", {"stars-wild-1", 1}});
   const auto data = co_await _cardDataProvider->GetInitDataAsync(token);
   auto& character = Object().AddChild("Character").AddComponent<SkeletonAnimation>();
   character.SetAsset(data->skeleton);

@@ -26,7 +26,7 @@ class StarsOnSkeleton : public Component {
   void FollowPaths(SkeletonAnimation& character);
   void BindToBones(SkeletonAnimation& character);
 
-  Needs<App::StarsDrawing::ChosenStars> _contentService{*this};
+  Needs<App::StarsDrawing::ChosenStars> _chosenStars{*this};
   Needs<App::StarsDrawing::CardDataProvider> _cardDataProvider{*this};
   std::vector<std::shared_ptr<PathFollowingService>> _services;  // one a path
   std::vector<Ref<SceneObject>> _items;                          // one a bone

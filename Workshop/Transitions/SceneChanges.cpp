@@ -172,10 +172,10 @@ TransitionView& AddTransitionView(UI::Canvas& canvas) {
 // What the menu would have chosen.
 class FirstStarCharacter : public Component {
  public:
-  void OnCreated() override { _content->SetCardData({"wild", {"stars-wild-1", 1}}); }
+  void OnCreated() override { _chosen->SetCardData({"wild", {"stars-wild-1", 1}}); }
 
  private:
-  Needs<App::StarsDrawing::ChosenStars> _content{*this};
+  Needs<App::StarsDrawing::ChosenStars> _chosen{*this};
 };
 
 void AddGameStarter(UI::Parent parent) {

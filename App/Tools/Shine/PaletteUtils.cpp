@@ -29,27 +29,27 @@ std::size_t CountOf(const Image& picture) { return std::size_t(picture.width) * 
 
 }  // namespace
 
-Pixels GetFilledColors(const Image& picture, Color color) { return Pixels(CountOf(picture), color); }
-
 Color GetBlendedColor(Color base, Color added) {
   const float below = base.a * (1 - added.a);
   const auto blend = [&](float low, float high) { return high * added.a + low * below; };
   return {blend(base.r, added.r), blend(base.g, added.g), blend(base.b, added.b), added.a + below};
 }
 
-void BlendOver(Pixels& pixels, const Image& picture, std::optional<Color> color) {
-  for (std::size_t i = 0; i < std::min(pixels.size(), CountOf(picture)); ++i) {
-    const Color added = PixelAt(picture, i);
-    pixels[i] = GetBlendedColor(pixels[i], color ? color->WithAlpha(added.a) : added);
-  }
-}
-
-Image WithoutAlpha(const Pixels& pixels, int width, int height) {
-  Image image(width, height, 3);
+Image Blend(Color ground, const std::vector<Layer>& layers) {
+  const Image& first = layers.at(0).picture;
+  for (const Layer& layer : layers)
+    if (CountOf(layer.picture) != CountOf(first)) throw Failure("its layers have different sizes");
+  Image image(first.width, first.height, 3);
   std::uint8_t* out = image.bytes.data();
-  for (const Color& pixel : pixels)
+  for (std::size_t i = 0; i < CountOf(first); ++i) {
+    Color pixel = ground;
+    for (const Layer& layer : layers) {
+      const Color added = PixelAt(layer.picture, i);
+      pixel = GetBlendedColor(pixel, layer.color ? layer.color->WithAlpha(added.a) : added);
+    }
     for (const float part : {pixel.r, pixel.g, pixel.b})
       *out++ = std::uint8_t(std::lround(Clamp01(part) * 255));
+  }
   return image;
 }
 

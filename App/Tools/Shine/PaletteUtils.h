@@ -12,16 +12,17 @@ namespace App::Tools::PaletteUtils {
 
 using namespace Engine;
 
-using Pixels = std::vector<Color>;
-
 inline void SetAlpha(UI::Graphic& image, float value) { image.SetAlpha(Clamp01(value)); }
 
-Pixels GetFilledColors(const Image& picture, Color color);  // as many pixels as it has
 // Not divided by the alpha: over nothing, a layer's own alpha darkens it.
 Color GetBlendedColor(Color base, Color added);
-// With a colour: the picture's alpha in that colour.
-void BlendOver(Pixels& pixels, const Image& picture, std::optional<Color> color = {});
-Image WithoutAlpha(const Pixels& pixels, int width, int height);
+
+struct Layer {
+  const Image& picture;
+  std::optional<Color> color;  // the picture's alpha in that colour; none: as it is
+};
+// From the ground up, without alpha. All layers have one size.
+Image Blend(Color ground, const std::vector<Layer>& layers);
 
 // Below the persistent folder, the key is the file's name. Background work.
 Task<> SaveTexture(Image image, std::string key);

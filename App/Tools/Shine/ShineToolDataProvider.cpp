@@ -8,14 +8,12 @@ namespace {
 
 // The first colour is the ground's, the others are those of the layers above it.
 Image MakeGlitter(const ShineToolAssetsConfiguration& assets, const std::vector<Color>& colors) {
-  using namespace PaletteUtils;
   if (colors.size() <= assets.shineTextures.size()) throw Failure("it has too few colours");
-  const Image& first = assets.shineTextures.front();
-  Pixels pixels = GetFilledColors(first, colors.at(0));
+  std::vector<PaletteUtils::Layer> layers;
   for (std::size_t i = 0; i < assets.shineTextures.size(); ++i)
-    BlendOver(pixels, assets.shineTextures[i], colors.at(i + 1));
-  for (const Image& picture : assets.preColoredShineTextures) BlendOver(pixels, picture);
-  return WithoutAlpha(pixels, first.width, first.height);
+    layers.push_back({assets.shineTextures[i], colors.at(i + 1)});
+  for (const Image& picture : assets.preColoredShineTextures) layers.push_back({picture, {}});
+  return PaletteUtils::Blend(colors.at(0), layers);
 }
 
 }  // namespace

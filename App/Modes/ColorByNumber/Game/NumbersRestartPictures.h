@@ -7,11 +7,11 @@ namespace App::ColorByNumber {
 // The picture's lines, and as it is now.
 class NumbersRestartPictures : public PaintingScreen::IRestartPopupImagesProvider {
  public:
-  NumbersRestartPictures(const ChosenNumbers& contentService, const NumbersProgressService& progress)
-      : _contentService(contentService), _progress(progress) {}
+  NumbersRestartPictures(const ChosenNumbers& chosen, const NumbersProgressService& progress)
+      : _chosen(chosen), _progress(progress) {}
 
   Task<PaintingScreen::RestartPopupViewData> GetViewData() override {
-    const ColorByNumberCardData& card = _contentService.Data();
+    const ColorByNumberCardData& card = _chosen.Data();
     if (_progress.Record().isFullyPainted)
       co_return PaintingScreen::RestartPopupViewData{card.Icon(), card.ColorIcon()};
     const auto snapshot = MakeShared<Texture>(_progress.TakeSnapshot());
@@ -19,7 +19,7 @@ class NumbersRestartPictures : public PaintingScreen::IRestartPopupImagesProvide
   }
 
  private:
-  const ChosenNumbers& _contentService;
+  const ChosenNumbers& _chosen;
   const NumbersProgressService& _progress;
 };
 

@@ -3,7 +3,7 @@
 namespace App::Coloring {
 
 Task<> ColoringGameController::ShowPictureAsync(CancellationToken token) {
-  co_await _view->SpawnCardView(_contentService->Data().Template(), token);
+  co_await _view->SpawnCardView(_chosen->Data().Template(), token);
   _layerSelection->UpdateMask(_view->GetBackgroundMask());
 }
 

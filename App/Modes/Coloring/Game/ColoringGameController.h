@@ -12,7 +12,7 @@ class ColoringGameController : public PaintingScreen::PaintingGameController {
   Task<> ShowPictureAsync(CancellationToken token) override;
 
  private:
-  Needs<ChosenColoring> _contentService{*this};
+  Needs<ChosenColoring> _chosen{*this};
   Needs<PaintingScreen::PictureGameView> _view{*this};
   Needs<PaintingScreen::LayerSelection> _layerSelection{*this};
 };

@@ -61,7 +61,7 @@ void FreeDrawingMenuController::SelectCardHandler(Menus::GalleryCardView& card) 
 }
 
 void FreeDrawingMenuController::Choose(const Menus::ICardData& card) {
-  _contentService.SetFileName(card.FileName());
+  _chosen.SetFileName(card.FileName());
   _analyticsSender.SendEvent(
       "ds_image_icon_clicked",
       {{"image", card.FileName()}, {"category", "none"}, {"scene", "select_image_free_drawing"}});

@@ -26,12 +26,12 @@ struct NewSheetCardView : Component {
 class FreeDrawingMenuController : public Menus::GalleryMenuController {
  public:
   FreeDrawingMenuController(Menus::GalleryServices& services, FreeDrawingCardsDataProvider& dataProvider,
-                            ChosenSheet& contentService, NewSheetCardView& addCard, SheetsBin& deletePopup,
+                            ChosenSheet& chosen, NewSheetCardView& addCard, SheetsBin& deletePopup,
                             MarkedSheets& deleteCanvasService)
       : GalleryMenuController(services),
         _commonSounds(services.sounds),
         _dataProvider(dataProvider),
-        _contentService(contentService),
+        _chosen(chosen),
         _addCard(addCard),
         _deletePopup(deletePopup),
         _deleteCanvasService(deleteCanvasService) {}
@@ -55,7 +55,7 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
 
   Sounds::CommonSounds& _commonSounds;
   FreeDrawingCardsDataProvider& _dataProvider;
-  ChosenSheet& _contentService;
+  ChosenSheet& _chosen;
   Ref<NewSheetCardView> _addCard;
   Ref<SheetsBin> _deletePopup;
   MarkedSheets& _deleteCanvasService;

@@ -3,11 +3,11 @@
 namespace App::Mandala {
 
 void ChangeModeService::Initialize() {
-  _modeSetter.ChangeSetup(_contentService.IsMultiMode() ? _mode : _contentService.mode);
+  _modeSetter.ChangeSetup(_chosen.IsMultiMode() ? _mode : _chosen.mode);
 }
 
 void ChangeModeService::Start() {
-  if (!_contentService.IsMultiMode()) return;
+  if (!_chosen.IsMultiMode()) return;
   _changeButton.OnChangeModeClicked().Add(*this, &ChangeModeService::ChangeMode);
   _changeButton.icon->Show(_mode);
   _changeButton.Show(true);

@@ -15,11 +15,11 @@ class ChangeModeButton : public PaintingScreen::RightButton {
 
 class ChangeModeService : public Tracked, public IInitializable, public IStartable {
  public:
-  ChangeModeService(ChangeModeButton& changeButton, MandalaModeSetter& modeSetter,
-                    ChosenMandala& contentService, Analytics::AnalyticsSender& analyticsSender)
+  ChangeModeService(ChangeModeButton& changeButton, MandalaModeSetter& modeSetter, ChosenMandala& chosen,
+                    Analytics::AnalyticsSender& analyticsSender)
       : _changeButton(changeButton),
         _modeSetter(modeSetter),
-        _contentService(contentService),
+        _chosen(chosen),
         _analyticsSender(analyticsSender) {}
 
   void Initialize() override;
@@ -30,7 +30,7 @@ class ChangeModeService : public Tracked, public IInitializable, public IStartab
 
   ChangeModeButton& _changeButton;
   MandalaModeSetter& _modeSetter;
-  ChosenMandala& _contentService;
+  ChosenMandala& _chosen;
   Analytics::AnalyticsSender& _analyticsSender;
   MandalaMode _mode = MandalaMode::x2;
 };

@@ -19,14 +19,14 @@ class MandalaGameController : public PaintingScreen::PaintingGameController {
 
  protected:
   Task<> ShowPictureAsync(CancellationToken) override {
-    const MandalaCardData& card = _contentService->Data();
+    const MandalaCardData& card = _chosen->Data();
     mainImage->SetSprite(card.Page());
     roundMat->SetActive(card.mode >= MandalaMode::x6);
     co_return;
   }
 
  private:
-  Needs<ChosenMandala> _contentService{*this};
+  Needs<ChosenMandala> _chosen{*this};
 };
 
 }  // namespace App::Mandala

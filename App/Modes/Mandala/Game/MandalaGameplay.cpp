@@ -17,13 +17,13 @@ constexpr int AboveThePaint = PaintingScreen::ColoringPicture::LinesOrder;
 // The icon shows the picture, too, and the menu celebrates it.
 class MandalaProgress : public Painting::CanvasProgress {
  public:
-  MandalaProgress(Painting::SavedCanvas& canvas, SpriteRenderer& picture, const ChosenMandala& content,
+  MandalaProgress(Painting::SavedCanvas& canvas, SpriteRenderer& picture, const ChosenMandala& chosen,
                   const Game::GameMode& mode)
-      : CanvasProgress(canvas), _picture(picture), _content(content), _mode(mode) {}
+      : CanvasProgress(canvas), _picture(picture), _chosen(chosen), _mode(mode) {}
 
  protected:
   Task<> Save() override {
-    Menus::CardProgressUpdatedStateChecker(_mode.saves).SetProgressUpdated(_content.FileName());
+    Menus::CardProgressUpdatedStateChecker(_mode.saves).SetProgressUpdated(_chosen.FileName());
     return CanvasProgress::Save();
   }
   void PrepareForSnapshot(SceneObject& paintablesContainer) override {
@@ -32,7 +32,7 @@ class MandalaProgress : public Painting::CanvasProgress {
 
  private:
   SpriteRenderer& _picture;
-  const ChosenMandala& _content;
+  const ChosenMandala& _chosen;
   const Game::GameMode& _mode;
 };
 

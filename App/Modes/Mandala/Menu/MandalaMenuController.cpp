@@ -7,7 +7,7 @@ namespace App::Mandala {
 
 void MandalaMenuController::SpawnCards() {
   View().SpawnCards(_dataProvider.GetCardsData());
-  _modeSwitcher->Show(_contentService.mode);
+  _modeSwitcher->Show(_chosen.mode);
   SendProgress();
 }
 
@@ -27,15 +27,15 @@ void MandalaMenuController::Subscribe() {
 
 void MandalaMenuController::SaveMode(MandalaMode mode) {
   _analyticsSender.SendChangeCategoryMandalaMenu(NameOf(mode));
-  _contentService.mode = mode;
+  _chosen.mode = mode;
 }
 
 void MandalaMenuController::Choose(const Menus::ICardData& card) {
   const auto& data = dynamic_cast<const MandalaCardData&>(card);
-  _contentService.mode = data.mode;
-  _contentService.SetCardData(data);
+  _chosen.mode = data.mode;
+  _chosen.SetCardData(data);
   _analyticsSender.analyticsCategory = NameOf(data.mode);
-  const std::string category = _contentService.IsMultiMode() ? "Free" : NameOf(data.mode);
+  const std::string category = _chosen.IsMultiMode() ? "Free" : NameOf(data.mode);
   _analyticsSender.SendEvent("ds_image_icon_clicked",
                              {{"image", data.FileName()},
                               {"category", Analytics::GetMandalaCategoryName(category)},

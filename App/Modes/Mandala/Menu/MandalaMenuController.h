@@ -8,11 +8,11 @@ namespace App::Mandala {
 class MandalaMenuController : public Menus::GalleryMenuController {
  public:
   MandalaMenuController(Menus::GalleryServices& services, MandalaCardsDataProvider& dataProvider,
-                        ChosenMandala& contentService, ModeSwitcher& modeSwitcher)
+                        ChosenMandala& chosen, ModeSwitcher& modeSwitcher)
       : GalleryMenuController(services),
         _drawnPictures(services.drawnPictures),
         _dataProvider(dataProvider),
-        _contentService(contentService),
+        _chosen(chosen),
         _modeSwitcher(modeSwitcher) {}
 
  protected:
@@ -26,7 +26,7 @@ class MandalaMenuController : public Menus::GalleryMenuController {
 
   Menus::DrawnPictures& _drawnPictures;
   MandalaCardsDataProvider& _dataProvider;
-  ChosenMandala& _contentService;
+  ChosenMandala& _chosen;
   Ref<ModeSwitcher> _modeSwitcher;
 };
 

@@ -15,7 +15,7 @@ Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
   _palette->onColorSelected.Add(*_highlighter, &InputHighlighter::TurnOnBacklightingOnTiles);
   _hints->onPlayerIdle.Add(*_highlighter, &InputHighlighter::ReactToIncorrectPress);
 
-  const PixelDrawingCardData& card = _contentService->Data();
+  const PixelDrawingCardData& card = _chosen->Data();
   _board->Open(*card.DrawingSprite(), _saveService->LoadImage(card.FileName()));
   _mascot->KeepRightOf(_data->Size() / 2);
   _waves->Initialize(!_data->IsFinished());

@@ -37,7 +37,7 @@ class PixelDrawingGameController : public PaintingScreen::GameController {
   void ClearPicture() { ReplayAsync(_source.Restart()).Forget(); }
   Task<> ReplayAsync(CancellationToken token);
 
-  Needs<ChosenPixels> _contentService{*this};
+  Needs<ChosenPixels> _chosen{*this};
   Needs<PixelDrawingSaveService> _saveService{*this};
   Needs<PixelArtRuntimeData> _data{*this};
   Needs<ProgressService> _progress{*this};

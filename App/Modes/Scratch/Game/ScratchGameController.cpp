@@ -20,7 +20,7 @@ void AddRainbowPaper(SceneObject& canvas) {
 }  // namespace
 
 Task<> ScratchGameController::ShowPictureAsync(CancellationToken token) {
-  const ScratchCardData& card = _contentService->Data();
+  const ScratchCardData& card = _chosen->Data();
   const auto loading = Resources::LoadAsync<PaintingScreen::PictureLayer>(card.ProgressMask());
   co_await ThenColorGameController::ShowPictureAsync(token);
   const auto character = co_await loading;

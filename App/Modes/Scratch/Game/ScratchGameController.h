@@ -14,12 +14,12 @@ class ScratchGameController : public ThenColor::ThenColorGameController {
   void OnCreated() override { _checker->onCardScratched.Add(*this, &ScratchGameController::CompleteGame); }
 
  protected:
-  void SendStop() override { _analyticsSender->SendStop("coloring", _contentService->FileName()); }
+  void SendStop() override { _analyticsSender->SendStop("coloring", _chosen->FileName()); }
   Task<> ShowPictureAsync(CancellationToken token) override;
   Task<> SaveOnLeaving() override;
 
  private:
-  Needs<ChosenScratch> _contentService{*this};
+  Needs<ChosenScratch> _chosen{*this};
   Needs<Painting::SavedCanvas> _canvas{*this};
   Needs<ScratchStageContext> _cover{*this};
   Needs<ScratchStageProgressChecker> _checker{*this};

@@ -17,13 +17,13 @@ const T& Named(const std::string& name, const std::vector<T>& list) {
 Task<int> CardDataProvider::FindVersion(CancellationToken token) {
   const auto manifest = co_await _contentManager.GetManifestAsync<StarsDrawingData>(ManifestKey, token);
   if (!manifest) throw Failure("there is no list of characters");
-  const StarsDrawingMenuCardViewData& chosen = _contentService.Data();
+  const StarsDrawingMenuCardViewData& chosen = _chosen.Data();
   co_return Named(chosen.FileName(), Named(chosen.categoryName, manifest->categories).characters).version;
 }
 
 Task<std::shared_ptr<StarsInitData>> CardDataProvider::GetInitDataAsync(CancellationToken token) {
   const int version = co_await FindVersion(token);
-  const StarsDrawingMenuCardViewData& chosen = _contentService.Data();
+  const StarsDrawingMenuCardViewData& chosen = _chosen.Data();
   const ContentDelivery::DownloadableData data(StarsPathProvider(chosen.categoryName, chosen.FileName()),
                                                version);
   _downloadedCharacter = co_await _contentDeliveryService.DownloadAsync<DownloadedStars>(data, token);

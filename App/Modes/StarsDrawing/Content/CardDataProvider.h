@@ -10,12 +10,9 @@ namespace App::StarsDrawing {
 // Loads the character that was chosen in the menu, and holds it as long as the game lives.
 class CardDataProvider : public Tracked, public IDisposable {
  public:
-  CardDataProvider(ChosenStars& contentService,
-                   ContentDelivery::ContentDeliveryService& contentDeliveryService,
+  CardDataProvider(ChosenStars& chosen, ContentDelivery::ContentDeliveryService& contentDeliveryService,
                    ContentDelivery::ContentManager& contentManager)
-      : _contentService(contentService),
-        _contentDeliveryService(contentDeliveryService),
-        _contentManager(contentManager) {}
+      : _chosen(chosen), _contentDeliveryService(contentDeliveryService), _contentManager(contentManager) {}
 
   // Never none: a character that can't be had is a failure.
   Task<std::shared_ptr<StarsInitData>> GetInitDataAsync(CancellationToken token);
@@ -24,7 +21,7 @@ class CardDataProvider : public Tracked, public IDisposable {
  private:
   Task<int> FindVersion(CancellationToken token);
 
-  ChosenStars& _contentService;
+  ChosenStars& _chosen;
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;
   ContentDelivery::ContentManager& _contentManager;
   std::shared_ptr<DownloadedStars> _downloadedCharacter;

@@ -50,7 +50,7 @@ Task<> StarsDrawingMenuController::OpenAsync(Ref<StarsDrawingCardView> card) {
 }
 
 void StarsDrawingMenuController::Choose(const Menus::ICardData& card) {
-  _contentService.SetCardData(dynamic_cast<const StarsDrawingMenuCardViewData&>(card));
+  _chosen.SetCardData(dynamic_cast<const StarsDrawingMenuCardViewData&>(card));
 }
 
 }  // namespace App::StarsDrawing

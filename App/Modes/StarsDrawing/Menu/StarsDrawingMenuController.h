@@ -11,13 +11,12 @@ namespace App::StarsDrawing {
 // 3. A tap opens the character. What has to be fetched first opens when it is there.
 class StarsDrawingMenuController : public Menus::GalleryMenuController {
  public:
-  StarsDrawingMenuController(Menus::GalleryServices& services, StarsMenuLoader& loader,
-                             ChosenStars& contentService,
+  StarsDrawingMenuController(Menus::GalleryServices& services, StarsMenuLoader& loader, ChosenStars& chosen,
                              Menus::IScrollPositionSaverService& scrollPositionSaver,
                              Ref<UI::ScrollRect> scroll)
       : GalleryMenuController(services),
         _loader(loader),
-        _contentService(contentService),
+        _chosen(chosen),
         _scrollPositionSaver(scrollPositionSaver),
         _scroll(std::move(scroll)) {}
 
@@ -36,7 +35,7 @@ class StarsDrawingMenuController : public Menus::GalleryMenuController {
   static Task<> ShowPicturesAsync(CardViews cards, CancellationToken token);
 
   StarsMenuLoader& _loader;
-  ChosenStars& _contentService;
+  ChosenStars& _chosen;
   Menus::IScrollPositionSaverService& _scrollPositionSaver;
   Ref<UI::ScrollRect> _scroll;
   std::vector<StarsDrawingMenuCardViewData> _characters;

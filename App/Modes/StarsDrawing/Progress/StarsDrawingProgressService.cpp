@@ -44,7 +44,7 @@ Task<> SaveWithIcon(FileSet files, Image icon) {
 }  // namespace
 
 std::optional<CardSaveData> StarsDrawingProgressService::LoadProgress() const {
-  const std::string name = _contentService.FileName();
+  const std::string name = _chosen.FileName();
   if (auto colors = LoadFromPreferences(name)) return colors;
   CardSaveData colors = RecordOf(name).Load();
   if (colors.boneKeyToColor.empty()) return std::nullopt;
@@ -53,7 +53,7 @@ std::optional<CardSaveData> StarsDrawingProgressService::LoadProgress() const {
 
 void StarsDrawingProgressService::SaveProgress(const std::vector<std::vector<Color>>& colorsOfSteps,
                                                SceneObject& character) {
-  const std::string name = _contentService.FileName();
+  const std::string name = _chosen.FileName();
   const CardSaveData colors = SaveDataOf(colorsOfSteps);
   Preferences::Current().SetAtOnce(name, ToJson(colors));
   Menus::CardProgressUpdatedStateChecker(GameKey).SetProgressUpdated(name);
@@ -64,14 +64,14 @@ void StarsDrawingProgressService::SaveProgress(const std::vector<std::vector<Col
 
 // Saving either once more does no harm.
 void StarsDrawingProgressService::SaveMissingFiles(const CardSaveData& colors, SceneObject& character) {
-  const std::string name = _contentService.FileName();
+  const std::string name = _chosen.FileName();
   if (!RecordOf(name).IsKnownToExist()) RecordOf(name).Save(colors).Forget();
   if (Files::IsKnownToExist(FolderOf(name) / IconFile)) return;
   SaveWithIcon(FileSet(FolderOf(name)), _snapshotService.GetSnapshot(character)).Forget();
 }
 
 void StarsDrawingProgressService::ClearProgress() {
-  const std::string name = _contentService.FileName();
+  const std::string name = _chosen.FileName();
   FileSet files(FolderOf(name));
   files.Remove(IconFile);
   files.Remove(ColorsFile);

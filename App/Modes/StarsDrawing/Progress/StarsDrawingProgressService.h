@@ -12,8 +12,8 @@ namespace App::StarsDrawing {
 // the preferences and, should those get lost, in "stars.json" beside the icon.
 class StarsDrawingProgressService : public Tracked {
  public:
-  StarsDrawingProgressService(StarsDrawingSnapshotService& snapshotService, ChosenStars& contentService)
-      : _snapshotService(snapshotService), _contentService(contentService) {}
+  StarsDrawingProgressService(StarsDrawingSnapshotService& snapshotService, ChosenStars& chosen)
+      : _snapshotService(snapshotService), _chosen(chosen) {}
 
   // None when the picture has never been finished.
   std::optional<CardSaveData> LoadProgress() const;
@@ -26,7 +26,7 @@ class StarsDrawingProgressService : public Tracked {
 
  private:
   StarsDrawingSnapshotService& _snapshotService;
-  ChosenStars& _contentService;
+  ChosenStars& _chosen;
 };
 
 }  // namespace App::StarsDrawing

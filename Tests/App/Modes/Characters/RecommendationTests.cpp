@@ -13,8 +13,8 @@ class RecommendationTest : public testing::Test {
  protected:
   RecommendationTest() {
     Engine::Folders::Current().Use(folder_ / "data", folder_ / "cache");
-    content_.worldName = "Here";
-    content_.name = "A";
+    chosen_.worldName = "Here";
+    chosen_.name = "A";
   }
 
   void Offer(std::vector<std::pair<std::string, Characters>> catalogue) {
@@ -26,7 +26,7 @@ class RecommendationTest : public testing::Test {
     worlds_.lastCachedWorldData.SetValue(data);
   }
   std::string AnotherOfThisWorld() {
-    const auto chosen = CurrentWorldCardProvider(progress_, content_, worlds_).TryGetCardData();
+    const auto chosen = CurrentWorldCardProvider(progress_, chosen_, worlds_).TryGetCardData();
     return chosen ? chosen->character.name : "none";
   }
   void Remember(const ContentDelivery::Character& character) {
@@ -46,7 +46,7 @@ class RecommendationTest : public testing::Test {
   ContentDelivery::MockLoggingService log_;
   ContentDelivery::ContentLoaderService loader_{server_, checker_, log_};
   ContentDelivery::WorldDataService worlds_{loader_};
-  ChosenCharacter content_;
+  ChosenCharacter chosen_;
   TracingProgress progress_;
 };
 
@@ -72,7 +72,7 @@ TEST_F(RecommendationTest, AWorldWithNothingElseOffersNothing) {
 
 TEST_F(RecommendationTest, WhatCantBeHadGivesWayToTheRest) {
   Offer({{"Here", {{"A", 1}, {"B", 1}, {"C", 1}}}});
-  CurrentWorldCardProvider provider(progress_, content_, worlds_);
+  CurrentWorldCardProvider provider(progress_, chosen_, worlds_);
   const auto first = provider.TryGetCardData()->character;
   provider.Avoid(first);
   const auto second = provider.TryGetCardData()->character;
@@ -84,7 +84,7 @@ TEST_F(RecommendationTest, WhatCantBeHadGivesWayToTheRest) {
 TEST_F(RecommendationTest, OtherWorldsTakeTurns) {
   Offer({{"Here", {{"A", 1}}}, {"Begun", {{"D", 1}}}, {"Empty", {}}, {"Fresh", {{"E", 1}, {"F", 1}}}});
   progress_.SaveStep("Begun", "D", -1);
-  OtherWorldCardProvider provider(progress_, content_, worlds_);
+  OtherWorldCardProvider provider(progress_, chosen_, worlds_);
   provider.Initialize();
   EXPECT_EQ(provider.TryGetCardData()->world.name, "Fresh");
   EXPECT_EQ(provider.TryGetCardData()->world.name, "Begun");

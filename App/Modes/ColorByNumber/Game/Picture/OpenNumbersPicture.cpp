@@ -3,13 +3,13 @@
 namespace App::ColorByNumber {
 
 Task<> OpenNumbersPicture::LoadPicture(SceneObject& parent, CancellationToken token) {
-  const auto picture = co_await _contentService.Data().Template().Instantiate(parent, token);
+  const auto picture = co_await _chosen.Data().Template().Instantiate(parent, token);
   _numbersPicture = picture->Get<NumbersPicture>();
   co_await _numbersPicture->LoadImagesAsync(token);
 }
 
 void OpenNumbersPicture::Dispose() {
-  if (_numbersPicture) _contentService.Data().Template().Release(_numbersPicture->Object());
+  if (_numbersPicture) _chosen.Data().Template().Release(_numbersPicture->Object());
 }
 
 }  // namespace App::ColorByNumber

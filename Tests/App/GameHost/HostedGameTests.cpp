@@ -13,7 +13,7 @@
 namespace App::Game {
 namespace {
 
-class TestSequence : public GameHost::HostedGame {
+class TestGame : public GameHost::HostedGame {
  public:
   bool decidesItself = false;
   bool WithLogicalConclusion() const override { return decidesItself; }
@@ -34,7 +34,7 @@ struct Case {
   int completed;
 };
 
-TEST(GameplaySequenceTest, TellsOfACompletedGameOnce) {
+TEST(HostedGameTest, TellsOfACompletedGameOnce) {
   const std::vector<Case> cases{
       {false, {10.5}, 1}, {false, {9.5}, 0}, {false, {6, 6}, 0}, {false, {6, 10.5}, 1}, {true, {20}, 0}};
   for (const Case& game : cases) {
@@ -45,13 +45,13 @@ TEST(GameplaySequenceTest, TellsOfACompletedGameOnce) {
     const auto music = MakeTracked<Sounds::MusicService>(musicSettings, audioSettings);
     Tracker tracker;
     const auto build = [&](SceneObject& object) {
-      object.AddComponent<TestSequence>().decidesItself = game.decidesItself;
+      object.AddComponent<TestGame>().decidesItself = game.decidesItself;
       object.AddScope([&](Scope::Builder& services) {
         services.RegisterInstance(*music);
         services.RegisterInstance(tracker).As<Analytics::IGameplayAnalyticsTracker>();
       });
     };
-    auto& sequence = Scenes::Current().Persistent().AddChild("Game", build).Get<TestSequence>();
+    auto& sequence = Scenes::Current().Persistent().AddChild("Game", build).Get<TestGame>();
     for (const double seconds : game.played) {
       sequence.InitializeAsync({}).Forget();
       for (double gone = 0; gone < seconds; gone += 0.25) FrameLoop::Current().Step(0.25);
