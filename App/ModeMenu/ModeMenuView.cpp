@@ -61,7 +61,7 @@ void ModeMenuView::ArrangeGrid() {
 void ModeMenuView::ArrangeToScroll() {
   using namespace Toolkit;
   const bool isTablet = DeviceKindFor::Menus() == DeviceKind::Tablet;
-  const GridPadding& padding = isTablet ? tabletGridPadding : mobilGridPadding;
+  const GridPadding& padding = isTablet ? tabletGridPadding : phoneGridPadding;
   const float scale = ScaleToFit(1, 2, {0, ParentsCorner().y + Margin});
   ScaleCards(scale);
   grid->Columns(0).Rows(2).fillsColumnsFirst = true;

@@ -19,7 +19,7 @@ class ModeMenuView : public Component {
   Required<UI::ScrollRect> scrollRect{*this, "scrollRect"};
   Required<UI::Grid> grid{*this, "grid"};
   Vec2 cell{390, 482}, spacing{40, 28};
-  GridPadding tabletGridPadding{180, -400}, mobilGridPadding{330, -250};
+  GridPadding tabletGridPadding{180, -400}, phoneGridPadding{330, -250};
 
   Task<> SpawnCardsAsync(const ModeMenuSettings& settings);
 

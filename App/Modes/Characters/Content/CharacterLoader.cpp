@@ -50,7 +50,6 @@ Task<> CharacterLoaderFromMenu::Load(CharacterCardData card, DownloadedWorld dow
   const bool isTraced = TakeUpSavedWork();
   _worlds.SelectTargetCharacter(card.character);
   co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedCharacterIcon>();
-  co_await _shines.PrepareShinesAsync();
   InitializeGameStates(isTraced, card.world.drawingStateOnly);
 }
 
@@ -64,7 +63,6 @@ Task<> CharacterLoaderFromRecommendations::Load(CharacterCardData card, Download
   if (!_sameWorld) co_await downloadedWorld->UnpackData(token);
   co_await UnpackCharacter(downloadedCharacter, card.downloadableCharacterData.url, token);
   const bool isTraced = TakeUpSavedWork();
-  _tools.PrepareShinesAsync().Forget();
   InitializeGameStates(isTraced, card.world.drawingStateOnly);
 }
 

@@ -6,8 +6,6 @@
 #include "App/Modes/Characters/Content/CharacterCardData.h"
 #include "App/Modes/Characters/Content/ChosenCharacter.h"
 #include "App/Modes/Characters/Content/TracingProgress.h"
-#include "App/Tools/Shine/ShineToolDataProvider.h"
-#include "App/Tools/ToolDataHolder.h"
 
 namespace App::Characters {
 
@@ -54,27 +52,16 @@ class CharacterLoader : public Tracked {
 // From a world's gallery, which has set previousScene and both bundles' addresses and has unpacked the world.
 class CharacterLoaderFromMenu : public CharacterLoader {
  public:
-  CharacterLoaderFromMenu(ContentDelivery::ContentDeliveryService& delivery,
-                          ContentDelivery::WorldDataService& worlds, ChosenCharacter& chosen,
-                          TracingProgress& progress, Menus::DrawnPictures& drawnPictures,
-                          Game::GameStateService& states, Tools::ShineToolDataProvider& shines)
-      : CharacterLoader(delivery, worlds, chosen, progress, drawnPictures, states), _shines(shines) {}
+  using CharacterLoader::CharacterLoader;
 
   Task<> Load(CharacterCardData card, DownloadedWorld downloadedWorld,
               DownloadedCharacter downloadedCharacter, CancellationToken token);
-
- private:
-  Tools::ShineToolDataProvider& _shines;
 };
 
 // From a character to the next one. Leaving still leads to where the first one was opened.
 class CharacterLoaderFromRecommendations : public CharacterLoader {
  public:
-  CharacterLoaderFromRecommendations(ContentDelivery::ContentDeliveryService& delivery,
-                                     ContentDelivery::WorldDataService& worlds, ChosenCharacter& chosen,
-                                     TracingProgress& progress, Menus::DrawnPictures& drawnPictures,
-                                     Game::GameStateService& states, Tools::ToolDataHolder& tools)
-      : CharacterLoader(delivery, worlds, chosen, progress, drawnPictures, states), _tools(tools) {}
+  using CharacterLoader::CharacterLoader;
 
   void SetSameWorld(bool sameWorld) { _sameWorld = sameWorld; }  // its bundle is unpacked already
 
@@ -82,7 +69,6 @@ class CharacterLoaderFromRecommendations : public CharacterLoader {
               DownloadedCharacter downloadedCharacter, CancellationToken token);
 
  private:
-  Tools::ToolDataHolder& _tools;
   bool _sameWorld = false;
 };
 

@@ -1,7 +1,6 @@
 #include "App/Modes/Characters/Content/ChosenCharacter.h"
 
 #include "App/ContentDelivery/TextHash.h"
-#include "Core/Finally.h"
 #include "Core/LowerCase.h"
 
 namespace App::Characters {
@@ -26,12 +25,9 @@ bool ChosenCharacter::HasSkeletons() const {
 }
 
 void ChosenCharacter::PrepareSkeletons() {
-  if (_isTakingSkeletons) return;
   if (HasSkeletons()) return;
   if (!_character || !_character->characterSkeleton)
     throw Failure("the picture " + worldName + "/" + name + " has no character");
-  _isTakingSkeletons = true;
-  const Finally taken([this] { _isTakingSkeletons = false; });
   TakeSkeletons(*_character);
 }
 

@@ -55,7 +55,6 @@ class ChosenCharacter : public Tracked, public Painting::IChosenPicture {
 
   std::shared_ptr<ContentDelivery::DownloadedCharacter> _character;
   std::shared_ptr<ContentDelivery::DownloadedWorld> _world;
-  bool _isTakingSkeletons = false;
   std::string _previousWorldName, _previousName;  // whose skeletons were taken last
 };
 

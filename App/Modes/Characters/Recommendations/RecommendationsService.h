@@ -2,6 +2,7 @@
 #include "App/Modes/Characters/Content/CharacterLoader.h"
 #include "App/Modes/Characters/Game/CharacterGameController.h"
 #include "App/Modes/Characters/Recommendations/RecommendedCards.h"
+#include "App/Tools/ToolDataHolder.h"
 
 namespace App::Characters {
 

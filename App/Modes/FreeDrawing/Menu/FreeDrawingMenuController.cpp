@@ -24,7 +24,7 @@ void FreeDrawingMenuController::SpawnCards() {
   _cardsData = _dataProvider.GetCardsData();
   if (_cardsData.empty()) {
     _addCard->StandAlone();
-    _deletePopup->deleteButton->Object().SetActive(false);
+    _bin->deleteButton->Object().SetActive(false);
   } else {
     View().CardsParent().Get<CardsNearView>().Show(
         _cardsData.size(), [this](std::size_t sheet) -> auto& { return MakeCard(_cardsData[sheet]); });
@@ -35,17 +35,17 @@ void FreeDrawingMenuController::SpawnCards() {
 FreeDrawingCardView& FreeDrawingMenuController::MakeCard(const FreeDrawingCardData& sheet) {
   auto& card = dynamic_cast<FreeDrawingCardView&>(View().SpawnCard(sheet));
   if (_isDeleting) card.ShowCanDeleteIcon();
-  if (_deleteCanvasService.IsMarked(sheet.FileName())) card.MarkAsDeleted(true);
+  if (_marked.IsMarked(sheet.FileName())) card.MarkAsDeleted(true);
   return card;
 }
 
 void FreeDrawingMenuController::Subscribe() {
   GalleryMenuController::Subscribe();
   _addCard->button->OnClick(*this, &FreeDrawingMenuController::TryAddCanvas);
-  _deletePopup->onDeleteClick.Add(*this, &FreeDrawingMenuController::MoveToDeleteMode);
-  _deletePopup->onAcceptClick.Add(*this, &FreeDrawingMenuController::CheckSelectedCanvases);
-  _deletePopup->onConfirmClick.Add(*this, &FreeDrawingMenuController::DeleteCanvases);
-  _deletePopup->onDeclineClick.Add(*this, &FreeDrawingMenuController::ClearSelectedCanvases);
+  _bin->onDeleteClick.Add(*this, &FreeDrawingMenuController::MoveToDeleteMode);
+  _bin->onAcceptClick.Add(*this, &FreeDrawingMenuController::CheckSelectedCanvases);
+  _bin->onConfirmClick.Add(*this, &FreeDrawingMenuController::DeleteCanvases);
+  _bin->onDeclineClick.Add(*this, &FreeDrawingMenuController::ClearSelectedCanvases);
 }
 
 void FreeDrawingMenuController::TryAddCanvas() {
@@ -75,21 +75,21 @@ void FreeDrawingMenuController::MoveToDeleteMode() {
 
 void FreeDrawingMenuController::ToggleMark(FreeDrawingCardView& card) {
   const std::string& name = card.Data().FileName();
-  const bool wasMarked = _deleteCanvasService.RemoveCard(name);
-  if (!wasMarked) _deleteCanvasService.AddCard(name);
+  const bool wasMarked = _marked.RemoveCard(name);
+  if (!wasMarked) _marked.AddCard(name);
   card.MarkAsDeleted(!wasMarked);
 }
 
 void FreeDrawingMenuController::CheckSelectedCanvases() {
-  if (!_deleteCanvasService.HasSelected()) return ClearSelectedCanvases();
-  _deletePopup->ShowConfirmPopup();
+  if (!_marked.HasSelected()) return ClearSelectedCanvases();
+  _bin->ShowConfirmPopup();
 }
 
 void FreeDrawingMenuController::ClearSelectedCanvases() {
   _isDeleting = false;
-  _deleteCanvasService.ClearSelection();
+  _marked.ClearSelection();
   _addCard->button->isInteractable = true;
-  _deletePopup->SetDeleteModeState(false);
+  _bin->SetDeleteModeState(false);
   for (FreeDrawingCardView* card : Cards()) card->UnmarkAsDeletable();
 }
 
@@ -102,7 +102,7 @@ void FreeDrawingMenuController::DeleteCanvases() {
 Task<> FreeDrawingMenuController::DeleteSelected() {
   _commonSounds.PlaySound_WhooshZoomIn();
   co_await Delay(0.25);
-  _deleteCanvasService.DeleteSelected();
+  _marked.DeleteSelected();
 }
 
 std::vector<FreeDrawingCardView*> FreeDrawingMenuController::Cards() const {

@@ -26,15 +26,15 @@ struct NewSheetCardView : Component {
 class FreeDrawingMenuController : public Menus::GalleryMenuController {
  public:
   FreeDrawingMenuController(Menus::GalleryServices& services, FreeDrawingCardsDataProvider& dataProvider,
-                            ChosenSheet& chosen, NewSheetCardView& addCard, SheetsBin& deletePopup,
-                            MarkedSheets& deleteCanvasService)
+                            ChosenSheet& chosen, NewSheetCardView& addCard, SheetsBin& bin,
+                            MarkedSheets& marked)
       : GalleryMenuController(services),
         _commonSounds(services.sounds),
         _dataProvider(dataProvider),
         _chosen(chosen),
         _addCard(addCard),
-        _deletePopup(deletePopup),
-        _deleteCanvasService(deleteCanvasService) {}
+        _bin(bin),
+        _marked(marked) {}
 
  protected:
   void SpawnCards() override;
@@ -57,8 +57,8 @@ class FreeDrawingMenuController : public Menus::GalleryMenuController {
   FreeDrawingCardsDataProvider& _dataProvider;
   ChosenSheet& _chosen;
   Ref<NewSheetCardView> _addCard;
-  Ref<SheetsBin> _deletePopup;
-  MarkedSheets& _deleteCanvasService;
+  Ref<SheetsBin> _bin;
+  MarkedSheets& _marked;
   std::vector<FreeDrawingCardData> _cardsData;
   bool _isDeleting = false;
 };

@@ -13,7 +13,7 @@ namespace {
 
 using FreeDrawingMenuView = Menus::CardsGalleryView;
 
-NewSheetCardView& AddAddCanvasCard(const FreeDrawingMenuView& view) {
+NewSheetCardView& AddNewSheetCard(const FreeDrawingMenuView& view) {
   UI::Image& frame = UI::AddImage(view.CardsParent(), "AddCanvas", "UI/CardFrame");
   UI::AddImage(frame, "Plus", "UI/ButtonPlus").Untouchable().Scale(1.3f);
   auto& card = frame.Object().AddComponent<NewSheetCardView>();
@@ -38,15 +38,15 @@ void AddCardsNearView(const Menus::GalleryMenu& menu, SceneObject& firstCell) {
 
 void BuildFreeDrawingMenu(SceneObject& scene) {
   const Menus::GalleryMenu menu = Menus::AddGalleryMenu(scene, CardOfNewSheet());
-  auto& addCard = AddAddCanvasCard(*menu.view);
+  auto& addCard = AddNewSheetCard(*menu.view);
   AddCardsNearView(menu, addCard.Object());
-  auto& deletePopup = AddSheetsBin(scene, *menu.screen);
-  scene.AddScope([menu, &addCard, &deletePopup](Scope::Builder& builder) {
+  auto& bin = AddSheetsBin(scene, *menu.screen);
+  scene.AddScope([menu, &addCard, &bin](Scope::Builder& builder) {
     Menus::RegisterGalleryMenu(builder, menu, Describe());
     builder.Register<LastScrollPosition>();
     builder.Register<SheetsScrollMemory>().With(menu.scroll).As<Menus::IScrollPositionSaverService>();
     builder.RegisterInstance(addCard);
-    builder.RegisterInstance(deletePopup);
+    builder.RegisterInstance(bin);
     builder.Register<FreeDrawingCardsDataProvider>();
     builder.Register<MarkedSheets>();
     builder.Register<FreeDrawingMenuController>();

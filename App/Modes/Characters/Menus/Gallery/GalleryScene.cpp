@@ -5,7 +5,6 @@
 #include "App/Menus/RateUsHandler.h"
 #include "App/Modes/Characters/Menus/Gallery/WorldGalleryController.h"
 #include "App/Sounds/ScrollMovingSoundPlayer.h"
-#include "App/Tools/Shine/ShineToolDataProvider.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 

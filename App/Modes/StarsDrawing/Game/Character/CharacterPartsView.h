@@ -11,7 +11,7 @@ namespace App::StarsDrawing {
 // are: see BoneParser.
 class CharacterPartsView : public Component {
  public:
-  // Builds it, nothing to be seen yet, and finds the steps of the level.
+  // Builds it, nothing to be seen yet, and finds its steps.
   void Create(StarsInitData& data);
 
   SkeletonAnimation& CharacterRig() const { return Object().Get<SkeletonAnimation>(); }
