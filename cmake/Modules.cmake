@@ -60,24 +60,24 @@ function(add_feature folder)
   set_property(GLOBAL APPEND PROPERTY APP_FEATURES ${target})
 endfunction()
 
+# One core for each test's software renderer: several tests run at once.
 function(use_test_environment)
   set_tests_properties(${ARGV} PROPERTIES TIMEOUT 600 ENVIRONMENT
-    "LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/Tests/Support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
+    "LP_NUM_THREADS=1;LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/Tests/Support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
 endfunction()
 
-# build_on_demand(program tests...): not with all, but whenever one of its tests is run.
-function(build_on_demand program)
-  set_target_properties(${program} PROPERTIES EXCLUDE_FROM_ALL ON)
+# build_first(program tests...): whoever runs one of the tests by its name gets the program built before. Where all is
+# built, "ctest -LE Build -FS ." leaves that out.
+function(build_first program)
   add_test(NAME ${program}.Build COMMAND ${CMAKE_COMMAND} --build ${CMAKE_BINARY_DIR} --target ${program})
-  set_tests_properties(${program}.Build PROPERTIES FIXTURES_SETUP ${program} RESOURCE_LOCK Build LABELS OnDemand)
-  set_tests_properties(${ARGN} PROPERTIES FIXTURES_REQUIRED ${program} LABELS OnDemand)
+  set_tests_properties(${program}.Build PROPERTIES FIXTURES_SETUP ${program} RESOURCE_LOCK Build LABELS Build)
+  set_tests_properties(${ARGN} PROPERTIES FIXTURES_REQUIRED ${program})
 endfunction()
 
-# add_test_program(Name folder PRECOMPILED name [SHARDS n] [UNSANITIZED] USES modules...): all sources of the folder in
-# one GoogleTest program. A long one runs as several tests side by side, each with every n-th of its cases. The sanitized
-# build is there for these tests; UNSANITIZED ones have cases that only the plain build can run.
+# add_test_program(Name folder PRECOMPILED name [SHARDS n] USES modules...): all sources of the folder in one GoogleTest
+# program. A long one runs as several tests side by side, each with every n-th of its cases.
 function(add_test_program name folder)
-  cmake_parse_arguments(ARG "UNSANITIZED" "PRECOMPILED;SHARDS" "USES" ${ARGN})
+  cmake_parse_arguments(ARG "" "PRECOMPILED;SHARDS" "USES" ${ARGN})
   file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_CURRENT_SOURCE_DIR}/${folder}/*.cpp)
   if(NOT sources)
     return()
@@ -93,9 +93,7 @@ function(add_test_program name folder)
     set(tests ${name})
   endif()
   use_test_environment(${tests})
-  if(NOT SANITIZE AND NOT ARG_UNSANITIZED)
-    build_on_demand(${name} ${tests})
-  endif()
+  build_first(${name} ${tests})
 endfunction()
 
 # Sets tests in the caller.
