@@ -8,6 +8,7 @@ install(DIRECTORY ${CMAKE_BINARY_DIR}/Packed/ DESTINATION ${home}/Packed PATTERN
 file(CREATE_LINK ../${home}/DoodleSheets ${CMAKE_BINARY_DIR}/${name} SYMBOLIC)
 install(FILES ${CMAKE_BINARY_DIR}/${name} DESTINATION bin)
 install(FILES Setup/${name}.desktop DESTINATION share/applications)
+install(FILES Setup/${name}.metainfo.xml DESTINATION share/metainfo RENAME example.vexilom.doodle_sheets.metainfo.xml)
 install(FILES Content/Identity/Icon.svg DESTINATION share/icons/hicolor/scalable/apps RENAME ${name}.svg)
 install(FILES ${CMAKE_BINARY_DIR}/Packed/Icon.png DESTINATION share/icons/hicolor/256x256/apps RENAME ${name}.png)
 
@@ -26,7 +27,7 @@ set(CPACK_PACKAGE_DESCRIPTION "Nine ways to trace, colour and paint, with Vexi L
 set(CPACK_STRIP_FILES ON)
 set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
 set(CPACK_DEBIAN_PACKAGE_SECTION education)
-set(CPACK_DEBIAN_PACKAGE_SHLIBDEPS ON)
+set(CPACK_PROJECT_CONFIG_FILE ${CMAKE_SOURCE_DIR}/cmake/PackageDepends.cmake)
 # What no tool sees: libraries that are loaded at run time, and that a wheel's event tells its place.
 set(CPACK_DEBIAN_PACKAGE_DEPENDS "libegl1, libgl1, libgl1-mesa-dri, libsdl2-2.0-0 (>= 2.26)")
 set(CPACK_DEBIAN_PACKAGE_RECOMMENDS "ca-certificates, xdg-utils")
