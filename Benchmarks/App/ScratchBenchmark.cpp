@@ -75,6 +75,7 @@ void MeasureOn(int width, int height) {
 }  // namespace
 
 int main() {
+  if (!IsSmallestCase()) Log::PrintFrom(LogLevel::Warning);
   MeasureOn(1280, 800);
   if (IsSmallestCase()) return 0;
   MeasureOn(1024, 768);

@@ -56,6 +56,7 @@ void PrintStart(const char* name, const Path& data) {
 }  // namespace
 
 int main() {
+  if (!IsSmallestCase()) Log::PrintFrom(LogLevel::Warning);
   const TempFolder folder;
   PrintStart("ever", folder.Path());
   PrintStart("nothing waits", folder.Path());

@@ -1,4 +1,4 @@
-// Play FILE: plays the app from a text file; the README tells the lines it knows.
+// Play [--verbose] FILE: plays the app from a text file. The README beside this tells the lines it knows.
 #include <csignal>
 #include <cstdio>
 #include <fstream>
@@ -7,8 +7,10 @@
 #include <map>
 #include <memory>
 #include <sstream>
+#include <vector>
 
 #include "Core/Failure.h"
+#include "Core/Log.h"
 #include "Device/Device.h"
 #include "Graphics/Screen.h"
 #include "Net/Network.h"
@@ -264,30 +266,37 @@ class Script {
 
 std::string WithoutComment(const std::string& line) { return line.substr(0, line.find('#')); }
 
+void PlayLines(std::ifstream& file, int& lineNumber) {
+  Script script;
+  for (std::string text; std::getline(file, text);) {
+    ++lineNumber;
+    Line line(WithoutComment(text));
+    if (!line.Name().empty()) script.Do(line);
+  }
+  script.End();
+}
+
 }  // namespace
 
-int main(int count, char** arguments) {
-  if (count != 2) {
-    std::fprintf(stderr, "usage: %s FILE\n", arguments[0]);
+int main(int count, char** words) {
+  std::vector<std::string> arguments(words + 1, words + count);
+  if (!std::erase(arguments, "--verbose")) Log::PrintFrom(LogLevel::Warning);
+  if (arguments.size() != 1) {
+    std::fprintf(stderr, "usage: %s [--verbose] FILE\n", words[0]);
     return 1;
   }
-  std::ifstream file(arguments[1]);
+  const char* name = arguments[0].c_str();
+  std::ifstream file(name);
   if (!file) {
-    std::fprintf(stderr, "%s can't be read\n", arguments[1]);
+    std::fprintf(stderr, "%s can't be read\n", name);
     return 1;
   }
-  int number = 0;
+  int lineNumber = 0;
   try {
-    Script script;
-    for (std::string text; std::getline(file, text);) {
-      ++number;
-      Line line(WithoutComment(text));
-      if (!line.Name().empty()) script.Do(line);
-    }
-    script.End();
+    PlayLines(file, lineNumber);
     return 0;
   } catch (const std::exception& error) {
-    std::fprintf(stderr, "%s:%d: %s\n", arguments[1], number, error.what());
+    std::fprintf(stderr, "%s:%d: %s\n", name, lineNumber, error.what());
     return 1;
   }
 }
