@@ -9,6 +9,21 @@ namespace Engine::UI {
 namespace {
 
 constexpr int AboveEverything = 30000;
+constexpr int MostRows = 8;  // what is more has to be scrolled
+
+// As long as there is room for on the screen: below its button, or above where there is more.
+struct ListPlace {
+  bool isAbove = false;
+  float height = 0;
+
+  ListPlace(const RectTransform& button, const RectTransform& screen, float wanted) {
+    const Rect box = button.WorldBounds(), all = screen.WorldBounds();
+    const float unit = box.height / button.Size().y;
+    const float below = (box.Min().y - all.Min().y) / unit, above = (all.Max().y - box.Max().y) / unit;
+    isAbove = below < wanted && above > below;
+    height = std::min(wanted, isAbove ? above : below);
+  }
+};
 
 }  // namespace
 
@@ -37,13 +52,14 @@ void Dropdown::SetSilently(int index) {
 void Dropdown::Open() {
   if (IsOpen() || !IsInteractable() || options_.empty()) return;
   const Vec2 row = Box().Size();
-  const float height = std::min(row.y * float(options_.size()), row.y * 8);
+  const float wanted = row.y * float(std::min(int(options_.size()), MostRows));
+  const ListPlace place(Box(), CanvasOf(Object())->Root().Box(), wanted);
   Canvas& list = Add<Canvas>(*this, "List").Order(AboveEverything).Stretch();
   list_ = list.Object();
   // Whatever is touched beside the list closes it.
   AddButton(list, "Blocker").Size(20000, 20000).OnClick(*this, &Dropdown::Close).Picture().SetAlpha(0);
-  ScrollRect& scroll =
-      AddScroll(list, "Options").Vertical().Anchor(BottomLeft).Pivot(TopLeft).Size(row.x, height);
+  ScrollRect& scroll = AddScroll(list, "Options").Vertical().Size(row.x, place.height);
+  scroll.Anchor(place.isAbove ? TopLeft : BottomLeft).Pivot(place.isAbove ? BottomLeft : TopLeft);
   AddImage(scroll, "Ground").Color(Engine::Color::Hex(0xF4F4F4)).Untouchable().Stretch();
   Stack& column = AddColumn(scroll, "Rows").Widths(ChildSize::Stretch);
   for (int i = 0; i < int(options_.size()); ++i) {

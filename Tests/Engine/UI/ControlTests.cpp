@@ -178,6 +178,26 @@ TEST_F(ControlTest, ControlsFollowTheFinger) {
   EXPECT_FALSE(languages.IsOpen());
 }
 
+TEST_F(ControlTest, AListStaysOnTheScreenWhereverItIsOpened) {
+  const std::vector<std::string> names{"1", "2", "3", "4", "5", "6", "7", "8", "9", "10"};
+  Dropdown& numbers = AddDropdown(*canvas_, "Numbers").Size(300, 100).Options(names);
+  const Rect screen = canvas_->Box().WorldBounds();
+  const struct {
+    float y, rows;
+    bool isAbove;
+  } cases[] = {{490, 8, false}, {60, 5.5f, false}, {-60, 5.5f, true}, {-490, 8, true}};
+  for (const auto& test : cases) {
+    numbers.At(0, test.y).Open();
+    const Rect list = RectOf(*numbers.Object().FindDescendant("Options")).WorldBounds();
+    const Rect row = numbers.Box().WorldBounds();
+    EXPECT_NEAR(list.height / row.height, test.rows, 0.01f) << test.y;
+    EXPECT_EQ(list.y > row.y, test.isAbove) << test.y;
+    EXPECT_TRUE(list.Min().y > screen.Min().y - 0.1f && list.Max().y < screen.Max().y + 0.1f) << test.y;
+    numbers.Close();
+    Step();
+  }
+}
+
 TEST_F(ControlTest, AFieldIsWrittenInWhileItIsSelected) {
   InputField& name = AddInputField(*canvas_, "Name", "Your name");
   std::string ended;
