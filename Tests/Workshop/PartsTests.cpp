@@ -6,6 +6,7 @@
 #include "Workshop/Behaviours/LayoutHelpers.h"
 #include "Workshop/Behaviours/OlderHelpers.h"
 #include "Workshop/Behaviours/Pulse.h"
+#include "Workshop/Behaviours/SmallBehaviours.h"
 #include "Workshop/Behaviours/TextFixers.h"
 #include "Workshop/Files/BigFileTransfer.h"
 #include "Workshop/Motion/BezierMoving.h"
@@ -48,6 +49,26 @@ TEST_F(PartsTest, PulseRestsThenGrowsAndGoesOnWhereItWasStopped) {
   object.SetActive(true);
   Step(35);
   EXPECT_GT(scale(), 1.05f) << "the second of the group needs no rest";
+}
+
+TEST_F(PartsTest, TwoQuickTapsOnTheFrameRateBeginTheSceneAnew) {
+  int beginnings = 0;
+  Scenes::Current().Define("Bench", [&](SceneObject& scene) {
+    ++beginnings;
+    UI::AddText(UI::AddCanvas(scene, "Screen"), "FPS").Object().AddComponent<FPSMeter>();
+  });
+  Scenes::Current().Load("Bench").Forget();
+  Step(2);
+  beginnings = 0;
+  const auto tapTwice = [&](int framesBetween) {
+    Tap({640, 360});
+    Step(framesBetween);
+    Tap({640, 360});
+    Step(30);
+    return std::exchange(beginnings, 0);
+  };
+  EXPECT_EQ(tapTwice(30), 0);
+  EXPECT_EQ(tapTwice(3), 1);
 }
 
 TEST_F(PartsTest, AnObjectFollowsItsPathsRoundAndRoundWithItsTopAhead) {

@@ -97,6 +97,7 @@ class DebugBehavior : public Component {
 // Two quick taps on it begin the scene anew.
 class FPSMeter : public Component, public IPointerClickHandler {
  public:
+  void OnCreated() override { Object().Get<UI::Label>().isTouchable = true; }
   void OnUpdate() override;
   void OnPointerClick(PointerEvent&) override { Restart(); }
   void Restart();
