@@ -1,5 +1,8 @@
 #include "Workshop/Brushes/PaintingTestScene.h"
 
+#include <cmath>
+#include <numbers>
+
 #include "App/Painting/Effects/ParticlesPlayer.h"
 #include "App/Painting/Progress/IChosenPicture.h"
 #include "App/Painting/Progress/SavedCanvas.h"
@@ -166,11 +169,28 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
   BindOriginalTools(services, tools.registry);
 }
 
+// Rough: where it lies low it takes no paint. It goes on at every edge.
+Shared<Texture> DrawPaper() {
+  constexpr int Side = 64;
+  constexpr float Turn = 2 * std::numbers::pi_v<float> / Side;
+  Image grain(Side, Side);
+  std::ranges::fill(grain.bytes, std::uint8_t{255});
+  for (int y = 0; y < Side; ++y)
+    for (int x = 0; x < Side; ++x) {
+      const float u = Turn * float(x), v = Turn * float(y);
+      const float height = std::sin(7 * u + 2 * std::sin(3 * v)) + std::sin(6 * v + 2 * std::sin(4 * u));
+      grain.Row(y)[4 * x + 3] = std::uint8_t(255 * Clamp01(1 + height));
+    }
+  const auto paper = MakeShared<Texture>(grain);
+  paper->SetWrap(Wrap::Repeat);
+  return paper;
+}
+
 BrushPanelSettings& PanelSettings() {
   auto& settings = OfRun<BrushPanelSettings>() = {};
   for (const char* tip : {"TipRoundHard", "TipRoundSoft", "TipChalk", "TipMarker", "TipPencil"})
     settings.shapes.brushShapes.push_back(UI::SpriteNamed(std::string("Tools/") + tip)->GetTexture());
-  settings.modifiers.paperTexture = UI::SpriteNamed("Tools/ShineLayer1")->GetTexture();
+  settings.modifiers.paperTexture = DrawPaper();
   return settings;
 }
 
