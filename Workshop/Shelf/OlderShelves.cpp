@@ -72,7 +72,8 @@ void FetchShelves() {
 
 void DefineOlderShelves() {
   Scenes::Current().Define("ShelfForParents", [](SceneObject& scene) {
-    Build<ShelfForParents>(scene, "An app's page opens at once. The arrow leads to the worlds.");
+    Build<ShelfForParents>(scene,
+                           "It only shows the apps: no page of theirs opens. The arrow leads to the worlds.");
   });
   Scenes::Current().Define("OlderShelf", [](SceneObject& scene) {
     Build<ShelfScene>(scene, "A sum comes before an app's page. The arrow leads to where you came from.");
