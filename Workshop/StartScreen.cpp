@@ -28,6 +28,7 @@
 #include "Workshop/Samples/SoundSamples.h"
 #include "Workshop/Shelf/OlderShelves.h"
 #include "Workshop/Shelf/StoreSheet.h"
+#include "Workshop/Sound/BackgroundMusic.h"
 #include "Workshop/Stars/StarParts.h"
 #include "Workshop/Stars/StarsDebugScene.h"
 #include "Workshop/Statistics/ToldEvents.h"
@@ -48,6 +49,7 @@ class StartScreen : public Component {
     AddWayBack();
     AddConsole();
     FetchShelves();
+    BackgroundMusic::PauseAllBackgroundMusics();  // nothing here could
     SafeAreaDataInstance::SaveAreaData();
   }
   void Open(std::string scene) {

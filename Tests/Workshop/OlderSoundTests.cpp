@@ -4,7 +4,9 @@
 #include "Core/Run.h"
 #include "Graphics/Window.h"
 #include "Scene/Scenes.h"
+#include "Support/Player.h"
 #include "Support/TempFolder.h"
+#include "Workshop/Samples/SoundSamples.h"
 #include "Workshop/Sound/BackgroundMusic.h"
 #include "Workshop/Sound/SoundEffect.h"
 
@@ -33,6 +35,12 @@ class SoundManager : public testing::Test {
     return clip;
   }
   static AudioController& Controller() { return *AudioManager::audioController(); }
+  static TestGameAudio& AddSamples(const AudioClip& clip) {
+    auto& samples = Scenes::Current().Persistent().AddChild("Samples").AddComponent<TestGameAudio>();
+    samples.clips = {clip};
+    Step(0.01);
+    return samples;
+  }
 
   TempFolder folder_;
   Engine::Run run_;
@@ -105,6 +113,50 @@ TEST_F(SoundManager, MenuAndGameMusicTakeTurns) {
   EXPECT_TRUE(isPlaying(1) && !isPlaying(2));
   BackgroundMusic::MuteBackgroundMusic(true);
   EXPECT_TRUE(BackgroundMusic::IsBackgroundMusicMuted());
+}
+
+TEST_F(SoundManager, SilenceIsForTheBackgroundToo) {
+  TestGameAudio& samples = AddSamples(Clip("sound", 1));
+  samples.PlayLoop();
+  BackgroundMusic::PlayGameBackgroundMusic(Clip("game", 9));
+  samples.BeSilent();
+  EXPECT_FALSE(Controller().IsAudioClipCodePlaying(1) || Controller().IsMusicClipCodePlaying(2));
+}
+
+TEST_F(SoundManager, ASoundWalksFromTheLeftToTheRight) {
+  AddSamples(Clip("steps", 1)).WalkPast().Forget();
+  const auto isMoreOnTheLeft = [] {
+    float output[2000];
+    Audio::Current().GetMixer().Mix(output, 1000);
+    return output[1998] > output[1999];
+  };
+  Step(0.1);
+  EXPECT_TRUE((isMoreOnTheLeft(), isMoreOnTheLeft()));
+  for (int i = 0; i < 30; ++i) Step(0.1);
+  EXPECT_FALSE((isMoreOnTheLeft(), isMoreOnTheLeft()));
+  for (int i = 0; i < 15; ++i) Step(0.1);
+  EXPECT_FALSE(Controller().IsAudioClipCodePlaying(1));
+}
+
+TEST(SoundSamples, TheMelodyOfMenusGoesOnToAGameAndEndsAtTheStart) {
+  Play::Player player({.app = {.firstScene = "AudioTest"}});
+  const auto isPlaying = [] { return AudioManager::audioController()->IsMusicClipCodePlaying(1); };
+  const auto goBy = [&player](const char* button, const char* scene) {
+    player.WaitForObject(button, 10);
+    player.Wait(0.5);
+    player.Tap(button);
+    player.WaitForScene(scene, 5);
+    player.Wait(0.1);
+  };
+  goBy("MenuMelody", "AudioTest");
+  goBy("Game", "GameTest");
+  EXPECT_TRUE(isPlaying());
+  goBy("Back", "Workshop");
+  goBy("AudioTest", "AudioTest");
+  goBy("MenuMelody", "AudioTest");
+  EXPECT_TRUE(isPlaying());
+  goBy("Back", "Workshop");
+  EXPECT_FALSE(isPlaying());
 }
 
 }  // namespace

@@ -1,5 +1,7 @@
 #include "Workshop/Samples/SoundSamples.h"
 
+#include "Async/Waits.h"
+#include "Core/Time.h"
 #include "Scene/Scenes.h"
 #include "Workshop/Services/Collections.h"
 #include "Workshop/Sound/BackgroundMusic.h"
@@ -41,11 +43,25 @@ void TestGameAudio::BeSilent() {
   SoundEffect::StopAllVoice(*_controller);
   SoundEffect::StopAllSounds(*_controller);
   SoundEffect::StopMusic(*_controller, _melody);
+  _controller->StopPlayingClip(_walker);
+  BackgroundMusic::PauseAllBackgroundMusics();
+}
+// From far on the left to far on the right, past the listener.
+Task<> TestGameAudio::WalkPast() {
+  constexpr float Far = 6, UnitsASecond = 3;
+  if (_controller->IsAudioClipCodePlaying(_walker)) co_return;
+  _controller->SetAudioListenerToPosition({});
+  const int walker = _walker = _controller->PlayAudioClip3D(clips.front(), {-Far, 0, 0}, Far, 1, true);
+  for (float x = -Far; x < Far && _controller->IsAudioClipCodePlaying(walker);
+       x += UnitsASecond * Time::Delta()) {
+    _controller->SetSourcePositionTo(walker, {x, 0, 0});
+    co_await NextFrame(Lifetime());
+  }
+  _controller->StopPlayingClip(walker);
 }
 void TestGameAudio::EnableSound(bool isOn) { SoundEffect::MuteSound(*_controller, isOn); }
 void TestGameAudio::EnableMusic(bool isOn) { SoundEffect::MuteMusic(*_controller, isOn); }
 void TestGameAudio::OnDestroyed() {
-  BackgroundMusic::PauseAllBackgroundMusics();
   if (_controller) BeSilent();
 }
 
@@ -58,14 +74,27 @@ void BuildAudioTest(SceneObject&, UI::Canvas& canvas) {
 
 namespace {
 
-void AddChannelSwitches(UI::Canvas& canvas, TestGameAudio& self) {
+UI::Toggle& AddChannelSwitch(UI::Canvas& canvas, const std::string& name, float x, bool isOn) {
+  UI::Toggle& toggle = AddSwitch(canvas, name + "Switch", name).Dock(UI::Bottom).At(x, 60);
+  toggle.SetSilently(isOn);
+  return toggle;
+}
+
+UI::Slider& AddVolume(UI::Canvas& canvas, const std::string& name, float x, float volume) {
+  UI::Slider& slider = UI::AddSlider(canvas, name + "Volume").Dock(UI::Bottom).At(x, 90).Width(260);
+  slider.SetSilently(volume);
+  return slider;
+}
+
+void AddChannels(UI::Canvas& canvas, TestGameAudio& self) {
   const auto& controller = *AudioManager::audioController();
-  UI::Toggle& sound = AddSwitch(canvas, "SoundSwitch", "Sounds").Dock(UI::Bottom).At(-520, 60);
-  sound.SetSilently(controller.IsSoundEnabled());
-  sound.changed.Add(self, &TestGameAudio::EnableSound);
-  UI::Toggle& music = AddSwitch(canvas, "MusicSwitch", "Music").Dock(UI::Bottom).At(120, 60);
-  music.SetSilently(controller.IsMusicEnabled());
-  music.changed.Add(self, &TestGameAudio::EnableMusic);
+  AddChannelSwitch(canvas, "Sounds", -610, controller.IsSoundEnabled())
+      .changed.Add(self, &TestGameAudio::EnableSound);
+  AddVolume(canvas, "Sounds", -200, controller.SoundVolume())
+      .changed.Add({self, &BackgroundMusic::SoundVolume});
+  AddChannelSwitch(canvas, "Music", 110, controller.IsMusicEnabled())
+      .changed.Add(self, &TestGameAudio::EnableMusic);
+  AddVolume(canvas, "Music", 520, controller.MusicVolume()).changed.Add({self, &BackgroundMusic::SetVolume});
 }
 
 void AddSoundEffects(UI::Canvas& canvas, TestGameAudio& self) {
@@ -74,7 +103,7 @@ void AddSoundEffects(UI::Canvas& canvas, TestGameAudio& self) {
   AddTextButton(column, "Loop", "A sound without an end").OnClick(self, &TestGameAudio::PlayLoop);
   AddTextButton(column, "Melody", "A melody, on or off").OnClick(self, &TestGameAudio::SwitchMelody);
   AddTextButton(column, "Silence", "Silence").OnClick(self, &TestGameAudio::BeSilent);
-  AddChannelSwitches(canvas, self);
+  AddChannels(canvas, self);
 }
 
 }  // namespace
@@ -84,10 +113,11 @@ void BuildGameAudioTest(SceneObject&, UI::Canvas& canvas) {
   auto& self = canvas.Object().AddComponent<TestGameAudio>();
   for (const char* clip : {"Sounds/Chimes1", "Sounds/ToolTap", "Sounds/WhooshEnter"})
     self.clips.push_back(Audio::Current().Clip(clip));
-  UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(-320, 0).Size(560, 500);
+  UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(-320, 0).Size(560, 660);
   AddTextButton(column, "GameMelody", "Melody of games").OnClick(self, &TestGameAudio::PlayGameMelody);
   AddTextButton(column, "MenuMelody", "Melody of menus").OnClick(self, &TestGameAudio::PlayMenuMelody);
   AddTextButton(column, "Sound", "Any sound").OnClick(self, &TestGameAudio::PlayRandomSound);
+  AddTextButton(column, "Walker", "A sound that walks past").OnClick(self, &TestGameAudio::WalkPast);
   AddSoundEffects(canvas, self);
 }
 

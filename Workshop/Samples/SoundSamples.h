@@ -23,7 +23,8 @@ class TestGameAudio : public Component {
   void PlayNextVoice();
   void PlayLoop();
   void SwitchMelody();
-  void BeSilent();
+  void BeSilent();  // the background's melodies, too
+  Task<> WalkPast();
   void EnableSound(bool isOn);
   void EnableMusic(bool isOn);
 
@@ -33,7 +34,7 @@ class TestGameAudio : public Component {
  private:
   std::shared_ptr<AudioController> _controller;
   std::size_t _nextVoice = 0;
-  int _melody = 0;
+  int _melody = 0, _walker = 0;
 };
 
 void BuildAudioTest(SceneObject& scene, UI::Canvas& canvas);
