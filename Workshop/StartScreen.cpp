@@ -1,6 +1,7 @@
 #include "Workshop/StartScreen.h"
 
 #include "App/Menus/MenuBackgrounds.h"
+#include "App/Onboarding/RotateScreenService.h"
 #include "Scene/Scenes.h"
 #include "Workshop/Behaviours/SafeAreas.h"
 #include "Workshop/Behaviours/SmallBehaviours.h"
@@ -49,7 +50,10 @@ class StartScreen : public Component {
     AddWayBack();
     AddConsole();
     FetchShelves();
-    BackgroundMusic::PauseAllBackgroundMusics();  // nothing here could
+    // What may be left over from the scene before; nothing here could end it.
+    BackgroundMusic::PauseAllBackgroundMusics();
+    App::Onboarding::ScreenOrientationExtensions::ChangeOrientationAsync(ScreenOrientation::LandscapeLeft)
+        .Forget();
     SafeAreaDataInstance::SaveAreaData();
   }
   void Open(std::string scene) {

@@ -9,6 +9,7 @@ namespace Workshop {
 namespace {
 
 constexpr int BelowTheConsole = 31000;
+constexpr Color Blue = Color::Hex(0x2F7FD1);
 
 bool IsAtStart() { return Scenes::Current().ActiveName() == "Workshop"; }
 
@@ -29,8 +30,8 @@ class WayBack : public Component {
   }
   void OnUpdate() override {
     button->Object().SetActive(_isNeeded && !isHidden);
-    // Beside the console's; on an upright phone that is where pages have their own way back.
-    button->At(Screen::Current().Aspect() < 1 ? Vec2{0, -105} : Vec2{-300, -10});
+    // Beside the console's, above all headings; on an upright phone below the bar with a page's own way back.
+    button->At(Screen::Current().Aspect() < 1 ? Vec2{0, -97} : Vec2{-300, 0});
   }
 
  private:
@@ -45,8 +46,9 @@ class WayBack : public Component {
 
 void BuildWayBack(SceneObject& object) {
   UI::Canvas& canvas = UI::AddCanvas(object, "Canvas", BelowTheConsole);
-  UI::Button& button = AddTextButton(canvas, "ToWorkshop", "Workshop").Dock(UI::Top).Size(280, 90);
-  object.AddComponent<WayBack>().button = button.OnClick(canvas, &GoToStart).Hide();
+  UI::Image& flap = UI::AddImage(canvas, "ToWorkshop").Color(Blue).Round(16).Dock(UI::Top).Size(220, 42);
+  UI::AddText(flap, "Text", "Workshop").Stretch(10, 2, 10, 2).FitFont(30).Color(White);
+  object.AddComponent<WayBack>().button = UI::MakeButton(flap).OnClick(canvas, &GoToStart).Hide();
 }
 
 }  // namespace
