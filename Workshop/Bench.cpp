@@ -5,6 +5,7 @@
 #include "Graphics/Camera.h"
 #include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
+#include "UI/FollowScreen.h"
 #include "Workshop/WayBack.h"
 
 namespace Workshop {
@@ -51,8 +52,13 @@ UI::Image& AddNote(UI::Canvas& canvas, const std::string& name, const std::strin
 }
 
 void KeepWidth(UI::Canvas& canvas, float width) {
-  constexpr float Height = 1080;
-  if (Screen::Current().Aspect() < width / Height) canvas.Reference({width, Height}, 0);
+  constexpr UI::CanvasScaler Wide;
+  const float height = Wide.reference.y;
+  UI::FollowScreen({canvas, [=, &canvas] {
+                      const bool isNarrow = Screen::Current().Aspect() < width / height;
+                      canvas.Reference({isNarrow ? width : Wide.reference.x, height},
+                                       isNarrow ? 0 : Wide.match);
+                    }});
 }
 
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text) {
@@ -62,6 +68,12 @@ UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std:
 }
 
 UI::Label& TextOf(const UI::Button& button) { return button.Object().FindChild("Text")->Get<UI::Label>(); }
+
+std::function<void()> ToSay(UI::Label& label, std::string text) {
+  return [label = Ref(label), text = std::move(text)] {
+    if (label) label->Say(text);
+  };
+}
 
 UI::Toggle& AddSwitch(UI::Parent parent, const std::string& name, const std::string& text) {
   UI::Toggle& toggle = UI::AddToggle(parent, name, "UI/SwitchTrackOff", "UI/SwitchTrackOn");

@@ -35,6 +35,8 @@ void KeepWidth(UI::Canvas& canvas, float width);
 // Its text is a child, "Text".
 UI::Button& AddTextButton(UI::Parent parent, const std::string& name, const std::string& text);
 UI::Label& TextOf(const UI::Button& button);
+// An answer for whoever asks: by then the label may be gone.
+std::function<void()> ToSay(UI::Label& label, std::string text);
 UI::Toggle& AddSwitch(UI::Parent parent, const std::string& name, const std::string& text);
 
 // It goes straight to that scene.

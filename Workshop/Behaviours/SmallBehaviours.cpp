@@ -9,7 +9,6 @@
 #include "Workshop/Behaviours/MenuParts.h"
 #include "Workshop/Behaviours/Pulse.h"
 #include "Workshop/Behaviours/SystemButtonBack.h"
-#include "Workshop/Behaviours/TouchStateService.h"
 #include "Workshop/Bench.h"
 #include "Workshop/Samples/BackButtonHandlerExample.h"
 

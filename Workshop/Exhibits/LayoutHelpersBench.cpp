@@ -1,4 +1,6 @@
 #include "App/ModeMenu/ComingSoonCard.h"
+#include "App/Onboarding/RotateScreenService.h"
+#include "Async/Waits.h"
 #include "Graphics/Camera.h"
 #include "Graphics/Screen.h"
 #include "UI/Layout.h"
@@ -197,6 +199,28 @@ void ShowMeasures(const Exhibit& exhibit, UI::Canvas& canvas) {
   });
 }
 
+// A second the other way round.
+class TurnedScreen : public Component {
+ public:
+  Task<> Turn() {
+    if (_screen->NeedRevertOrientation()) co_return;
+    const bool isUpright = Screen::Current().Aspect() < 1;
+    co_await _screen->ChangeOrientationAsync(isUpright ? ScreenOrientation::LandscapeLeft
+                                                       : ScreenOrientation::Portrait);
+    co_await Delay(1);
+    co_await _screen->RevertOrientationAsync();
+  }
+
+ private:
+  std::shared_ptr<App::Onboarding::RotateScreenService> _screen =
+      MakeTracked<App::Onboarding::RotateScreenService>();
+};
+
+void ShowTurnedScreen(const Exhibit& exhibit) {
+  exhibit.AddPicture("UI/ButtonReplay");
+  exhibit.card.OnClick(exhibit.stage.AddComponent<TurnedScreen>(), &TurnedScreen::Turn);
+}
+
 void ShowComingSoonCard(const Exhibit& exhibit) {
   App::ModeMenu::AddComingSoonCard(UI::AddGroup(exhibit.stage, "Card").Scale(0.4f).At(0, -20));
 }
@@ -222,6 +246,7 @@ void BuildLayoutHelpers(SceneObject& scene, UI::Canvas& canvas) {
   ShowForgetfulRow(
       AddExhibit(grid, "ForgetfulRow", "A row that forgets its place. Tap: all are new, or none"));
   ShowMeasures(AddExhibit(grid, "Measures", "Tap: a mark at a share of the screen"), canvas);
+  ShowTurnedScreen(AddExhibit(grid, "TurnedScreen", "Tap: the screen turns, and back"));
   ShowComingSoonCard(AddExhibit(grid, "ComingSoon", "A card without a mode"));
 }
 

@@ -5,6 +5,7 @@
 #include "Workshop/Behaviours/MenuParts.h"
 #include "Workshop/Behaviours/OlderHelpers.h"
 #include "Workshop/Behaviours/SmallBehaviours.h"
+#include "Workshop/Behaviours/TouchStateService.h"
 #include "Workshop/Buttons/Checkbox.h"
 #include "Workshop/Exhibits/Exhibit.h"
 #include "Workshop/Exhibits/HelperBenches.h"
@@ -55,15 +56,10 @@ void ShowNotificationSettings(const Exhibit& exhibit) {
 
 void ShowAlert(const Exhibit& exhibit) {
   UI::Label& answer = exhibit.AddText("?");
-  const auto note = [label = Ref(answer)](const char* text) {
-    return [label, text] {
-      if (label) label->Say(text);
-    };
-  };
-  exhibit.OnTap([note] {
+  exhibit.OnTap([&answer] {
     Toolkit::Alert("An alert", "The app draws it, not the device.")
-        .SetPositiveButton("Good", note("Good"))
-        .SetNegativeButton("Bad", note("Bad"))
+        .SetPositiveButton("Good", ToSay(answer, "Good"))
+        .SetNegativeButton("Bad", ToSay(answer, "Bad"))
         .Show();
   });
 }
@@ -194,6 +190,31 @@ void ShowFingerCount(const Exhibit& exhibit) {
   exhibit.OnTap([&fingers] { fingers.Switch(); });
 }
 
+// Those that come down on its card are left out.
+class OldestFinger : public Component {
+ public:
+  void OnUpdate() override {
+    for (const Touch& touch : Input::Current().Touches()) Follow(touch);
+    const int oldest = _fingers.GetOldestActiveFinger(), count = _fingers.ActiveCount();
+    Object().Get<UI::Label>().Say(
+        count == 0 ? "No finger" : "Finger " + std::to_string(oldest) + " of " + std::to_string(count));
+  }
+  void OnDisabled() override { _fingers.ClearAll(); }
+
+ private:
+  void Follow(const Touch& touch) {
+    const int finger = touch.fingerId;
+    if (touch.IsOver()) return _fingers.RemoveActive(finger), _fingers.RemoveIgnored(finger);
+    if (touch.phase == TouchPhase::Began && IsOnCard(touch.position)) _fingers.AddIgnored(finger);
+    if (!_fingers.IsIgnored(finger)) _fingers.AddActive(finger);
+  }
+  bool IsOnCard(Vec2 position) const {
+    return UI::RectOf(Object()).Contains(UI::CanvasOf(Object())->ToWorld(position));
+  }
+
+  TouchStateService _fingers;
+};
+
 class Candle : public Disposable {
  public:
   std::string Light() const {
@@ -237,6 +258,10 @@ void BuildOlderHelpers(SceneObject& scene, UI::Canvas& canvas) {
       .Object()
       .AddComponent<UnderFinger>();
   ShowFingerCount(AddExhibit(grid, "Fingers", "Tap: one finger counts, or many do"));
+  AddExhibit(grid, "OldestFinger", "The oldest finger; those on this card don't count")
+      .AddText("")
+      .Object()
+      .AddComponent<OldestFinger>();
   ShowDisposable(AddExhibit(grid, "Disposable", "Tap twice: used after its end it fails by its name"));
   AlertKitUIAdapter::AddTo(UI::AddCanvas(scene, "Alerts", 10).Object()).ShowAllAlerts();
 }

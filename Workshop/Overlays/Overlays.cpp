@@ -1,6 +1,7 @@
 #include "Workshop/Overlays/Overlays.h"
 
 #include "Scene/Scenes.h"
+#include "Toolkit/Alerts/Alert.h"
 #include "Workshop/Bench.h"
 #include "Workshop/Transitions/SceneTransition.h"
 
@@ -73,11 +74,20 @@ namespace {
 
 class OverlayButtons : public Component {
  public:
+  Required<UI::Button> ask{*this, "ask"};
+
   void Spin() {
     LoadingLayer::ShowLoadingLayer();
     CallLater(*this, 2, &LoadingLayer::HideLoadingLayer);
   }
   void Cover() { ScreenTransition::Instance().ShowBlinds().Forget(); }
+  void Ask() {
+    UI::Label& answer = TextOf(*ask);
+    Toolkit::Alert("Stay here?", "A tap beside this question, or the back key, cancels it.")
+        .SetPositiveButton("Stay", ToSay(answer, "You stay"))
+        .SetOnCancel(ToSay(answer, "It was cancelled"))
+        .Show();
+  }
   void Leave() { Object().Get<SceneSwitcher>().GoToScene("Workshop"); }
   void OnDestroyed() override { LoadingLayer::HideLoadingLayer(); }
 };
@@ -96,10 +106,11 @@ Popup& AddPopup(UI::Canvas& canvas) {
 void BuildOverlays(SceneObject&, UI::Canvas& canvas) {
   canvas.Object().AddComponent<SceneSwitcher>();
   auto& self = canvas.Object().AddComponent<OverlayButtons>();
-  UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(-400, -60).Size(560, 700);
+  UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(-400, -60).Size(560, 770);
   AddTextButton(column, "Spinner", "Two seconds of waiting").OnClick(self, &OverlayButtons::Spin);
   AddTextButton(column, "Cover", "Cover the screen").OnClick(self, &OverlayButtons::Cover);
   AddTextButton(column, "Leave", "Leave behind a cover").OnClick(self, &OverlayButtons::Leave);
+  self.ask = AddTextButton(column, "Ask", "Ask what can be cancelled").OnClick(self, &OverlayButtons::Ask);
   UI::Button& open = AddTextButton(column, "Open", "Open a window");
   open.OnClick(AddPopup(canvas), &Popup::Show);
 }
