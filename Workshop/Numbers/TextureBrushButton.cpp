@@ -34,6 +34,24 @@ class BrushButtons : public Component {
     for (const auto& button : buttons)
       if (button.Get() != &chosen) button->EnableButtonInteractable();
   }
+  void OnUpdate() override {
+    for (const auto& button : buttons)
+      button->Object().FindChild("InUse")->SetActive(!button->IsInteractable());
+  }
+};
+
+// Stands where a finger was last on the paper.
+class LastPlace : public Component {
+ public:
+  void OnCreated() override { _provider.Initialize(); }
+  void OnUpdate() override {
+    _provider.Tick();
+    const Vec2 place = _provider.MostRecentDrawingTouchPosition();
+    if (place != Vec2{}) Place().SetPosition(UI::CanvasOf(Object())->ToWorld(place));
+  }
+
+ private:
+  DrawingStateProvider3D _provider;
 };
 
 struct Pattern {
@@ -70,6 +88,7 @@ TextureBrushButton& AddTextureButton(UI::Parent parent, const Pattern& pattern, 
   auto& image = object.AddComponent<UI::Image>();
   UI::Button& tappable = UI::MakeButton(image);
   UI::Label& text = UI::AddText(object, "Index").Dock(UI::BottomRight).Size(70, 70).FontSize(48).Color(Ink);
+  UI::AddImage(object, "InUse", "UI/ButtonAccept").Dock(UI::TopLeft).Size(80, 80).Untouchable();
   auto& self = object.AddComponent<TextureBrushButton>();
   self.fingerStrokes = brush;
   self.image = image;
@@ -84,13 +103,23 @@ void AddPaper(SceneObject& scene) {
   auto& sheet = paper.AddComponent<SpriteRenderer>();
   sheet.SetSprite(UI::SpriteNamed("UI/White"));
   paper.AddComponent<BoxCollider>().SetSize(sheet.Size());
-  paper.Place().SetLocalScale(Vec2{10 / sheet.Size().x, 8 / sheet.Size().y});
+  paper.Place().SetLocalScale(Vec2{10 / sheet.Size().x, 7 / sheet.Size().y});
+  paper.Place().SetLocalPosition(Vec2{0, -0.35f});
   paper.AddComponent<PaintableSprite>();
   auto& surface = paper.AddComponent<PaintableTexture>();
   surface.group = App::ColorByNumber::NumbersPicture::StrokesGroup;
-  surface.SetSize(1000, 800);
+  surface.SetSize(1000, 700);
   surface.SetInitial(White);
   surface.Clear();
+}
+
+// A finger paints only while the switch is on, too.
+void AddWords(UI::Canvas& canvas) {
+  auto& words = AddDrawingWords<DrawingStateProvider2D>(canvas);
+  words.provider.onRelease.Add(words, [&words](Vec2) { words.CountTap(); });
+  UI::Toggle& counts = AddSwitch(canvas, "Counts", "Painting counts").Dock(UI::BottomLeft).At(30, 30);
+  counts.SetSilently(true);
+  words.provider.AddCondition([&counts] { return counts.IsOn(); });
 }
 
 }  // namespace
@@ -108,8 +137,9 @@ void BuildTextureBrushes(SceneObject& scene, UI::Canvas& canvas) {
     self.buttons.emplace_back(button);
   }
   self.buttons.front()->ActivateButton();
-  auto& words = AddDrawingWords<DrawingStateProvider2D>(canvas);
-  words.provider.onRelease.Add(words, [&words](Vec2) { words.CountTap(); });
+  AddWords(canvas);
+  UI::Image& heart = UI::AddImage(canvas, "LastPlace", "UI/Heart").Color(Color::Hex(0xEF5B8C)).Untouchable();
+  heart.Size(60, 60).Object().AddComponent<LastPlace>();
 }
 
 }  // namespace Workshop::Numbers

@@ -81,6 +81,25 @@ void ClickLinkForParents() {
     App::ParentSettings::ParentsAreaEvents::Current().onLinkClicked("privacy", "");
 }
 
+// Nobody starts that service in this app, so nothing leaves it.
+void TellOfFirstLaunch(const UI::Button& button) {
+  auto& attribution = AttributionSingleton::Instance()->Service();
+  attribution.TrackAttributionFirstLaunch();
+  if (!attribution.IsInitialized()) Workshop::TextOf(button).Say("Not told: it isn't started");
+}
+
+void AddButtons(UI::Canvas& canvas) {
+  UI::Stack& row = UI::AddRow(canvas, "Buttons").Spacing(20).Dock(UI::Bottom).At(0, 40).Size(1390, 130);
+  const auto add = [&row](const char* name, const char* text) -> UI::Button& {
+    return AddTextButton(row, name, text).Width(450);
+  };
+  add("Tell", "Tell of a tap").Object().AddComponent<AnalyticsButton>().buttonName = "btn_workshop";
+  UI::Button& link = add("TellOfLink", "Tell of a link for parents");
+  link.OnClick(link, &ClickLinkForParents);
+  UI::Button& launch = add("TellOfLaunch", "Tell of the first launch");
+  launch.OnClick(launch, [&launch] { TellOfFirstLaunch(launch); });
+}
+
 }  // namespace
 
 void BuildStatistics(SceneObject&, UI::Canvas& canvas) {
@@ -100,10 +119,7 @@ void BuildStatistics(SceneObject&, UI::Canvas& canvas) {
       .Object()
       .AddComponent<SessionText>();
   AddInstallation(canvas);
-  UI::Button& link = AddTextButton(canvas, "TellOfLink", "Tell of a link for parents");
-  link.Dock(UI::Bottom).At(310, 40).OnClick(link, &ClickLinkForParents);
-  UI::Button& button = AddTextButton(canvas, "Tell", "Tell of a tap").Dock(UI::Bottom).At(-310, 40);
-  button.Object().AddComponent<AnalyticsButton>().buttonName = "btn_workshop";
+  AddButtons(canvas);
 }
 
 }  // namespace Workshop

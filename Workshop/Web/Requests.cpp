@@ -4,6 +4,7 @@
 #include "Toolkit/Storage/AppStorage.h"
 #include "Workshop/Bench.h"
 #include "Workshop/Files/BigFileTransfer.h"
+#include "Workshop/Web/WebRequestExtensions.h"
 
 namespace Workshop {
 
@@ -55,6 +56,13 @@ void AddRequests(UI::Canvas& canvas) {
   self.picture = UI::AddImage(canvas, "Picture").At(220, -290).Size(240, 240).Color(Clear);
   self.sign = UI::AddImage(canvas, "Sign", "UI/Spinner").At(500, -290).Hide();
   RotateBy(self.sign->Object(), -360, 1).Ease(Ease::Linear).Loops(-1);
+  const char* isOld = WebRequestExtensions::IsAndroidOldVersion() ? "yes" : "no";
+  UI::AddText(canvas, "OldAndroid", std::string("An Android before 8.0: ") + isOld)
+      .Dock(UI::TopRight)
+      .At(-30, -50)
+      .Size(560, 60)
+      .FitFont(34)
+      .Color(Ink);
   UI::Stack& column = UI::AddColumn(canvas, "Requests").Spacing(30).At(-340, -230).Size(560, 480);
   AddTextButton(column, "AskForText", "Ask for a text").OnClick(self, &Requests::AskForText);
   AddTextButton(column, "AskForPicture", "Ask for a picture").OnClick(self, &Requests::AskForPicture);
