@@ -36,6 +36,7 @@
 #include "Workshop/Testers/DebugComponents.h"
 #include "Workshop/Testers/QaLauncher.h"
 #include "Workshop/Texts/MissingLetters.h"
+#include "Workshop/Touch/RecentTouchWithExceptions.h"
 #include "Workshop/Transitions/OwnServices.h"
 #include "Workshop/Transitions/SceneChanges.h"
 #include "Workshop/Transitions/SceneTransition.h"
@@ -94,7 +95,8 @@ const std::vector<Bench>& Benches() {
       {"Quarters", "Numbers: quarters", Numbers::BuildQuarters, true,
        "The camera goes round the four quarters of a picture, then shows all of it."},
       {"Ripples", "Numbers: ripples", Numbers::BuildRipples, true},
-      {"TextureBrushes", "Numbers: patterned paint", Numbers::BuildTextureBrushes, true},
+      {"TextureBrushes", "Numbers: patterned paint", Numbers::BuildTextureBrushes, true,
+       "What is in use can't be tapped again. The heart stays where a finger was last on the paper."},
       {"FilledOutline", "Particles from an outline", Numbers::BuildFilledOutline, true,
        "Stars come from everywhere within the outline of a house, but not from its window."},
       {"TileHelp", "Pixels: a light that calls", BuildTileHelp, true},
@@ -128,6 +130,8 @@ const std::vector<Bench>& Benches() {
       {"StarParts", "Stars on a character", Stars::BuildStarParts, true,
        "Stars ride on a character's paths and bones. Tap a colour, or the star on the right."},
       {"StoreSheet", "A store's page", BuildStoreSheet},
+      {"ShapesLeftOut", "Fingers that don't count", BuildShapesLeftOut, true,
+       "Hold the button and touch something else: it is let go, unless that was a star."},
   };
   return benches;
 }

@@ -21,7 +21,7 @@ class RecentTouchOnlyInput : public InputSource {
   bool IsTouchOnRaycast(const Touch& touch) const;
 
   // Before any pointer event of a frame with touches.
-  void ProcessTouches();
+  virtual void ProcessTouches();
 
  private:
   bool TakesFocus(const Touch& touch) const;
