@@ -4,6 +4,7 @@
 #include <sstream>
 
 #include "Core/Log.h"
+#include "Storage/FreeName.h"
 #include "Storage/SafeName.h"
 
 namespace Engine {
@@ -13,12 +14,20 @@ constexpr const char* StagingName = ".saving";
 constexpr const char* MarkName = "complete";
 constexpr const char* RemovedFile = "-";
 
-using FileCalls::IsThere;
+using FileCalls::IsThere, FileCalls::Kind;
+
+void SetAside(const Path& place) { FileCalls::Rename(place, FreeNameBeside(place)); }
 
 // A folder can't be one of the set's files: what it holds is kept, beside it.
 void MakeWay(const Path& place) {
-  if (FileCalls::IsFolder(place))
-    FileCalls::Rename(place, FolderOf(place) / ("damaged-" + place.filename().string()));
+  if (FileCalls::IsFolder(place)) SetAside(place);
+}
+
+bool IsOtherThan(Kind kind, const Path& path) { return FileCalls::KindOf(path) != kind && IsTaken(path); }
+
+// A copying tool or the disk's repair may have left something of that name which no save can use.
+bool IsInTheWay(const Path& staging) {
+  return IsOtherThan(Kind::Folder, staging) || IsOtherThan(Kind::File, staging / MarkName);
 }
 
 // The mark holds a line for each file: the staged file's name, a space, the name in the folder.
@@ -57,16 +66,19 @@ void MoveAllIn(const Path& folder) {
 }
 
 void Finish(const Path& folder) {
-  if (!IsThere(folder / StagingName)) return;
+  const Path staging = folder / StagingName;
+  if (IsInTheWay(staging)) SetAside(staging);
+  if (!IsThere(staging)) return;
   MoveAllIn(folder);
-  Discard(folder / StagingName);
+  Discard(staging);
 }
 
 void FinishForReading(const Path& folder) {
-  if (!IsThere(folder / StagingName)) return;
+  const Path staging = folder / StagingName;
+  if (!IsThere(staging) || IsInTheWay(staging)) return;
   MoveAllIn(folder);
   try {
-    Discard(folder / StagingName);
+    Discard(staging);
   } catch (const Failure& failure) {
     Log::Warning("the rest of a save waits in " + folder.string() + ": " + failure.what());
   }

@@ -8,6 +8,7 @@
 
 #include "Async/Background.h"
 #include "Core/Log.h"
+#include "Storage/FreeName.h"
 #include "Storage/PendingSets.h"
 
 namespace Engine::Files {
@@ -77,13 +78,7 @@ void Delete(const Path& fileOrFolder) {
   FileCalls::SyncFolder(FolderOf(fileOrFolder));
 }
 
-void SetAside(const Path& file) {
-  Path aside = file;
-  for (int i = 1; Exists(aside); ++i)
-    aside.replace_filename("damaged-" + file.stem().string() + "-" + std::to_string(i) +
-                           file.extension().string());
-  Move(file, aside);
-}
+void SetAside(const Path& file) { Move(file, FreeNameBeside(file)); }
 
 void CreateFolder(const Path& folder) { FileCalls::CreateFolders(folder); }
 

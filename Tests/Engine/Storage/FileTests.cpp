@@ -10,6 +10,7 @@
 #include "Core/Run.h"
 #include "Storage/FileSet.h"
 #include "Storage/Files.h"
+#include "Storage/FreeName.h"
 #include "Support/TempFolder.h"
 
 namespace Engine {
@@ -92,7 +93,32 @@ TEST(FileSet, AFolderInTheWayOfAFileIsKeptBesideIt) {
   set.Add("icon.png", Bytes(1, 'n'));
   set.Save();
   EXPECT_EQ(Text(folder / "icon.png"), "n");
-  EXPECT_EQ(Text(folder / "damaged-icon.png/inside"), "whole");
+  EXPECT_EQ(Text(folder / "damaged-icon-1.png/inside"), "whole");
+}
+
+TEST(FileSet, WhatStandsInThePlaceOfASaveIsKeptBesideIt) {
+  const std::map<std::string, std::function<void(const Path&)>> obstacles{
+      {"an empty file", [](const Path& place) { std::ofstream{place}; }},
+      {"a link that leads nowhere", [](const Path& place) { std::filesystem::create_symlink("no", place); }},
+      {"a mark that is a folder",
+       [](const Path& place) { std::filesystem::create_directories(place / "complete"); }},
+      {"a mark that leads nowhere", [](const Path& place) {
+         std::filesystem::create_directory(place);
+         std::filesystem::create_symlink("no", place / "complete");
+       }}};
+  for (const auto& [name, put] : obstacles) {
+    const TempFolder folder;
+    Files::WriteText(folder / "icon.png", "old");
+    for (const char* aside : {"damaged-.saving-1", "damaged-.saving-2"}) {
+      put(folder / ".saving");
+      EXPECT_NE(Text(folder / "icon.png"), "none") << name;
+      FileSet set(folder.Path());
+      set.Add("icon.png", Bytes(1, 'n'));
+      set.Save();
+      EXPECT_EQ(Text(folder / "icon.png"), "n") << name;
+      EXPECT_TRUE(IsTaken(folder / aside)) << name;
+    }
+  }
 }
 
 TEST(FileSet, AFolderThatCantBeTidiedIsReadAsItIs) {
