@@ -15,8 +15,10 @@ void SafeSave::SaveForBackground() {
   _lastSave = WhenAll({SaveChanges(), _lastSave});
 }
 
+// After its end, not its success: only a run that ends takes all saves with it.
 Task<> SafeSave::SaveAfter(Task<> previous) {
-  co_await previous;
+  co_await WhenAny({previous});
+  if (previous.Outcome() == Outcome::Cancelled) throw Cancelled();
   if (const std::size_t bytes = RoomToSave()) co_await MakeRoom(bytes);
   co_await SaveChanges();
 }

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "App/Painting/Progress/SaveAtRest.h"
+#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Core/Run.h"
 #include "Input/Input.h"
@@ -12,6 +13,7 @@ namespace {
 // Runs out of memory so many times.
 struct Work : SafeSave {
   bool isChanged = true, isSaved = false;
+  std::size_t room = 0;
   mutable int failingLooks = 0;
   int failingSaves = 0;
 
@@ -25,6 +27,7 @@ struct Work : SafeSave {
     isSaved = true;
     co_return;
   }
+  std::size_t RoomToSave() const override { return room; }
   void NoteUnsaved() override { isChanged = true; }
 };
 
@@ -56,6 +59,17 @@ TEST_F(SafeSaveTest, WhatFailedIsSavedWithTheNextSave) {
   EXPECT_EQ(work_.SaveForTheLastTime().Outcome(), Outcome::Done);
   EXPECT_TRUE(work_.isSaved);
   EXPECT_EQ(timesTold_, 0);
+}
+
+TEST_F(SafeSaveTest, RoomThatIsRefusedKeepsNothingFromBeingSaved) {
+  work_.room = std::size_t{1} << 63;
+  const Task<> save = work_.SaveForTheLastTime();
+  while (!save.IsFinished()) {
+    Background::Current().Finish();
+    FrameLoop::Current().Step(1.0 / 60);
+  }
+  EXPECT_EQ(save.Outcome(), Outcome::Done);
+  EXPECT_TRUE(work_.isSaved);
 }
 
 TEST_F(SafeSaveTest, WhatCantBeSavedAtAllIsToldAndLetsTheChildLeave) {
