@@ -15,11 +15,15 @@ class TracingProgress : public Engine::Tracked {
     const int step = RecordOf(worldName, characterName).Load().step;
     return step != TracedSteps().step ? step : StepInPreferences(worldName, characterName);
   }
-  // Whether it can be gone on with in this version of the drawing. One of an unknown version may fit.
+  // Whether it can be gone on with in this version of the drawing. One of an unknown version may fit: its
+  // atlas tells.
   bool IsOfDrawing(std::int32_t drawing, const std::string& worldName,
                    const std::string& characterName) const {
     const std::int32_t saved = RecordOf(worldName, characterName).Load().drawing;
     return saved == 0 || saved == drawing;
+  }
+  bool KnowsDrawing(const std::string& worldName, const std::string& characterName) const {
+    return RecordOf(worldName, characterName).Load().drawing != 0;
   }
   // For cards and recommendations, which never fail.
   bool HasData(const std::string& worldName, const std::string& characterName) const {

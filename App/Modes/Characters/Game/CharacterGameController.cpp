@@ -1,5 +1,6 @@
 #include "App/Modes/Characters/Game/CharacterGameController.h"
 
+#include "App/Shell/SavedPaintFlag.h"
 #include "App/Tools/Brushes/RehearseTools.h"
 #include "Async/Waits.h"
 #include "Core/Log.h"
@@ -44,6 +45,7 @@ Task<> CharacterGameController::AppearAsync(CancellationToken token) {
   page->Open(painted);
   if (goesOn && !painted) BeginWithoutSavedWork();
   StartGame();
+  _progress->CountAsSaved();
 }
 
 // The picture on its card stays until there is a new one.
@@ -129,6 +131,7 @@ void CharacterGameController::BeginAnimation() {
   const CancellationToken token = _gameplayCts.Restart();
   animation->ShowAnimationAsync(token).Forget();
   _events->BeganAnimation();
+  SavedPaintFlag::IsPaintSaved() = true;
   _progress->SaveProgressAsync().Forget();  // it is finished, and now nothing can take it away
 }
 

@@ -25,11 +25,6 @@ Vec2 ScaleFor(const LivingCharacter& character, float usual, Vec2 feet = {}) {
 
 }  // namespace
 
-Vec2 CharacterPage::AtlasSize() const {
-  _chosen->PrepareSkeletons();
-  return _chosen->characterSkeleton->PrimaryMaterial()->GetTexture()->Size();
-}
-
 void CharacterPage::Open(Shared<Texture> paintedPage) {
   Close();
   _chosen->PrepareSkeletons();

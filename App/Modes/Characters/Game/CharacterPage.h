@@ -27,7 +27,6 @@ class CharacterPage : public Component {
   bool HasOptional() const { return livingFriend != nullptr; }
   int StepCount() const { return int(steps.size()); }
 
-  Vec2 AtlasSize() const;  // also before it is open
   void Open(Shared<Texture> paintedPage = nullptr);
   void Close();
   Task<> MakeLivingAtlas(CancellationToken token);

@@ -4,7 +4,6 @@
 #include "App/Modes/Characters/Page/PaintedAtlas.h"
 #include "App/Painting/Progress/EncodeOverFrames.h"
 #include "App/Painting/Progress/TakePhoto.h"
-#include "App/Shell/SavedPaintFlag.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
@@ -24,11 +23,8 @@ namespace {
 constexpr int SizeOfIcon = 512;
 constexpr float Margin = 1.3f;
 
-std::shared_ptr<PictureFile> DecodeAtlas(const Bytes& png, Vec2 size) {
-  Image image = DecodeImage(png);
-  if (Vec2{float(image.width), float(image.height)} != size)
-    throw Failure("it is of another version of the character");
-  return std::make_shared<PictureFile>(std::move(image));
+std::shared_ptr<PictureFile> DecodeAtlas(const Bytes& png) {
+  return std::make_shared<PictureFile>(DecodeImage(png));
 }
 
 }  // namespace
@@ -42,21 +38,32 @@ bool CharacterProgress::IsTraced() const {
 }
 
 Task<Shared<Texture>> CharacterProgress::LoadAtlas(CancellationToken token) {
-  const Vec2 size = _page.AtlasSize();
-  const auto saved = co_await RunInBackground([file = Folder() / AtlasName(), size] {
-    return ReadSaved(file, [size](const Bytes& png) { return DecodeAtlas(png, size); });
-  });
+  const auto saved =
+      co_await RunInBackground([file = Folder() / AtlasName()] { return ReadSaved(file, DecodeAtlas); });
   token.ThrowIfCancelled();
   if (!saved) co_return nullptr;
   const auto atlas = MakeShared<Texture>(*saved);
+  if (!IsOfThisDrawing(*atlas)) co_return nullptr;
   atlas->Arrive();
   co_await NextFrame(token);  // so large a texture has taken this one
   co_return atlas;
 }
 
+// Where the record tells the drawing, it was compared before the character was opened.
+bool CharacterProgress::IsOfThisDrawing(const Texture& atlas) const {
+  _chosen.PrepareSkeletons();
+  const SkeletonAsset& character = *_chosen.characterSkeleton;
+  const Texture& page = *character.PrimaryMaterial()->GetTexture();
+  if (_steps.KnowsDrawing(_chosen.worldName, _chosen.name)) return atlas.Size() == page.Size();
+  return IsOfDrawing(atlas, page, ReadPieces(Skeleton(character.Data())));
+}
+
+void CharacterProgress::CountAsSaved() {
+  if (_steps.HasData(_chosen.worldName, _chosen.name)) _saved = CurrentWork();
+}
+
 CharacterProgress::Work CharacterProgress::CurrentWork() const {
-  if (!IsTraced()) return {_chosen.name, _tracing.CurrentStep(), {}};
-  Work work{_chosen.name, _page.StepCount(), {}};
+  Work work{_chosen.name, _tracing.CurrentStep(), {}};
   ForEachPiece(_page.steps, [&](const Piece& piece) {
     if (!piece.fill || !piece.fill->view) return;
     const auto* paint = piece.fill->view->Object().GetComponent<PaintableTexture>();
@@ -65,10 +72,8 @@ CharacterProgress::Work CharacterProgress::CurrentWork() const {
   return work;
 }
 
-bool CharacterProgress::HasNewPaint() const {
-  if (!HasChanges()) return false;
-  const Work work = CurrentWork();
-  return work.steps > 0 && work != _saved;
+bool CharacterProgress::HasChanges() const {
+  return _page.IsOpen() && !_page.HasOptional() && CurrentWork() != _saved;
 }
 
 std::size_t CharacterProgress::RoomToSave() const {
@@ -89,7 +94,6 @@ void CharacterProgress::Forget() {
 }
 
 Task<> CharacterProgress::Save() {
-  if (_states.CurrentState() == State::Animation) SavedPaintFlag::IsPaintSaved() = true;
   PaintingState::Current().ExecuteCommands();
   const int order = ++_lastOrder;
   const Work work = CurrentWork();

@@ -25,11 +25,12 @@ class CharacterProgress : public Painting::SaveAtRest {
   // None when there is nothing to go on with. Before the page is opened: until then nothing can be saved over
   // it.
   Task<Shared<Texture>> LoadAtlas(CancellationToken token);
+  void CountAsSaved();  // what stands on the page before the child has done anything
   void Forget();
 
  protected:
-  bool HasChanges() const override { return _page.IsOpen() && !_page.HasOptional(); }
-  bool HasNewPaint() const override;
+  bool HasChanges() const override;
+  bool HasNewPaint() const override { return HasChanges() && CurrentWork().steps > 0; }
   std::size_t RoomToSave() const override;
   Task<> Save() override;
 
@@ -46,6 +47,7 @@ class CharacterProgress : public Painting::SaveAtRest {
   std::string AtlasName() const { return "atlas/" + IconName(); }
   std::string IconName() const { return _chosen.name + ".png"; }
   bool IsTraced() const;
+  bool IsOfThisDrawing(const Texture& atlas) const;
   Work CurrentWork() const;
   Task<> AddPicturesTo(FileSet& files);
   Image GetSnapshot();

@@ -55,6 +55,14 @@ void Write(Texture& page, const Piece& region, const Shown& shown) {
                 int(region.region.y));
 }
 
+// Edges may be drawn a little softer.
+bool HaveSameShape(const Image& one, const Image& other) {
+  constexpr int Noticeable = 128;
+  for (std::size_t alpha = 3; alpha < one.bytes.size(); alpha += 4)
+    if (std::abs(one.bytes[alpha] - other.bytes[alpha]) >= Noticeable) return false;
+  return true;
+}
+
 bool IsPainted(const Piece& piece) { return piece.view && piece.view->GetSprite(); }
 
 // Where the fill lies, seen from the line: both 0 to 1.
@@ -83,6 +91,10 @@ Shared<Texture> Cut(const Texture& page, const Rect& part) {
   return MakeShared<Texture>(page, PixelArea{x, y, x + int(part.width), y + int(part.height)});
 }
 
+Image Read(const Texture& page, const Rect& part) {
+  return page.Read(int(part.x), int(part.y), int(part.width), int(part.height));
+}
+
 LivingAtlas::LivingAtlas(Shared<Texture> page, Pieces steps)
     : _page(std::move(page)), _steps(std::move(steps)), _material(MakeMaterial("PaintedPart", Source)) {
   _material->blend = Blend::None;
@@ -106,6 +118,14 @@ Shared<Texture> AtlasToKeep(const Texture& loadedPage, const Pieces& steps, int 
       if (piece.fill && IsPainted(*piece.fill)) Write(*atlas, *piece.fill, ShownOf(*piece.fill));
     });
   return atlas;
+}
+
+bool IsOfDrawing(const Texture& keptAtlas, const Texture& loadedPage, const Pieces& steps) {
+  bool isSame = keptAtlas.Size() == loadedPage.Size();
+  ForEachPiece(steps, [&](const Piece& way) {
+    isSame = isSame && HaveSameShape(Read(keptAtlas, way.region), Read(loadedPage, way.region));
+  });
+  return isSame;
 }
 
 }  // namespace App::Characters

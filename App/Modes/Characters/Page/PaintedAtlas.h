@@ -4,6 +4,7 @@
 namespace App::Characters {
 
 Shared<Texture> Cut(const Texture& page, const Rect& part);
+Image Read(const Texture& page, const Rect& part);
 
 // The child's painting as the character's atlas page, in two ways. Both leave the picture on the screen as it
 // is.
@@ -25,5 +26,7 @@ class LivingAtlas {
 
 // To go on with later: lines and paint apart, of so many steps.
 Shared<Texture> AtlasToKeep(const Texture& loadedPage, const Pieces& steps, int length);
+// Whether it was kept of this drawing: nobody paints the ways to trace, so they are still the same.
+bool IsOfDrawing(const Texture& keptAtlas, const Texture& loadedPage, const Pieces& steps);
 
 }  // namespace App::Characters

@@ -18,10 +18,6 @@ Shared<Material> SilhouetteMaterial() {
                       "void main() { fragment = vec4(color.rgb, texture(_MainTex, uv).a * color.a); }");
 }
 
-Image Read(const Texture& page, const Rect& part) {
-  return page.Read(int(part.x), int(part.y), int(part.width), int(part.height));
-}
-
 }  // namespace
 
 void PieceController::Init(const TracingSettings& data, Shared<Texture> atlasPage,

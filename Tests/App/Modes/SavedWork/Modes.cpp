@@ -72,7 +72,7 @@ const std::vector<Mode>& Modes() {
       {"Mandala", "MandalaMenu", "Owl", "Owl", "mandala/Owl/icon.png", Paint, Surfaces},
       {"FreeDrawing", "FreeDrawingMenu", "AddCanvas", "image_1", "free_drawing/image_1/icon.png", Paint,
        Surfaces},
-      {"Character", "CharacterTest", "Cat", "Cat", "Animals/atlas/Cat.png", TracePart, Surfaces, true, true},
+      {"Character", "CharacterTest", "Cat", "Cat", "Animals/atlas/Cat.png", TracePart, Surfaces, true},
       {"Numbers", "ColorByNumberMenu", "Butterfly", "Butterfly", "CBNSaves/Butterfly_snapshot.png",
        ColourFields, Fields, false, true},
       {"Pixels", "PixelDrawingMenu", "Heart", "Heart", "PixelSaves/Heart.json", PaintTiles, Tiles},

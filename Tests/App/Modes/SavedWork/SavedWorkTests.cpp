@@ -110,6 +110,14 @@ struct SavedCharacterTest : SavedWork {
     player_.Wait(3);
     Leave();
   }
+  // As older versions had it, which didn't know drawings apart.
+  void ForgetWhichDrawingItIs() const { Files::WriteText(File("Animals/atlas/Cat.json"), R"({"Step":-1})"); }
+  // The Owl's drawing stands for a new one of the Cat.
+  void DrawAnew() const {
+    Files::Write(File("Bundles/Animals/Cat/Cat.bundle") / (Hash128::OfVersion(1).ToText() + ".bundle"),
+                 Files::Read(Content::Root() / "Bundles/prod/android/Animals/Owl/Owl.bundle"));
+  }
+  static int Step() { return Scenes::Current().FindComponent<Characters::TracingStage>()->CurrentStep(); }
 };
 
 TEST_F(SavedCharacterTest, OnceFinishedStaysWhicheverOfItsFilesCantBeLookedAt) {
@@ -124,24 +132,41 @@ TEST_F(SavedCharacterTest, OnceFinishedStaysWhicheverOfItsFilesCantBeLookedAt) {
     }
 }
 
-// The Owl's drawing stands for a new one of the Cat.
 TEST_F(SavedCharacterTest, DrawnAnewBeginsAtItsFirstLineAndKeepsItsPictureUntilItIsTraced) {
-  const auto step = [] { return Scenes::Current().FindComponent<Characters::TracingStage>()->CurrentStep(); };
   Open();
   TraceAndLeave();
   const Bytes picture = Files::Read(File("Animals/Cat.png"));
-  Files::Write(File("Bundles/Animals/Cat/Cat.bundle") / (Hash128::OfVersion(1).ToText() + ".bundle"),
-               Files::Read(Content::Root() / "Bundles/prod/android/Animals/Owl/Owl.bundle"));
+  DrawAnew();
   player_.StartAgain();
   Open();
-  ASSERT_EQ(step(), 0);
+  ASSERT_EQ(Step(), 0);
   Play::TraceCharacter(player_, 1);
   Leave();
   EXPECT_TRUE(Files::Read(File("Animals/Cat.png")) == picture);
   Open();
-  EXPECT_EQ(step(), 1);
+  EXPECT_EQ(Step(), 1);
   TraceAndLeave();
   EXPECT_FALSE(Files::Read(File("Animals/Cat.png")) == picture);
+}
+
+TEST_F(SavedCharacterTest, OfAnOlderVersionGoesOnWhereItsDrawingIsTheSame) {
+  Open();
+  TraceAndLeave();
+  ForgetWhichDrawingItIs();
+  const Bytes picture = Files::Read(File("Animals/Cat.png")), atlas = Files::Read(File("Animals/atlas/Cat.png"));
+  const auto leavesAllAsItWas = [&] {
+    Leave();
+    return Files::Read(File("Animals/Cat.png")) == picture &&
+           Files::Read(File("Animals/atlas/Cat.png")) == atlas;
+  };
+  Open();
+  EXPECT_GT(Step(), 0);
+  EXPECT_TRUE(leavesAllAsItWas());
+  DrawAnew();
+  player_.StartAgain();
+  Open();
+  EXPECT_EQ(Step(), 0);
+  EXPECT_TRUE(leavesAllAsItWas());
 }
 
 // A visit for each frame: a pause finishes all loading, so that a second one would find none.
