@@ -40,6 +40,7 @@ class WindowWatch : public Tracked {
     // The window system tells of the focus only after the press that brought it.
     if (event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_FINGERDOWN) FollowFocus(true);
     if (event.type != SDL_WINDOWEVENT) return;
+    KnownPixels::Current().LookAgain();  // it may come back from another user, or another mode of the screen
     FollowSight(Window::Current().IsSeen());
     if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) FollowFocus(true);
     if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) FollowFocus(false);

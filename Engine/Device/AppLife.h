@@ -8,8 +8,8 @@ namespace Engine {
 //    the window goes at once.
 //    While it is minimised the app is paused, and has ten frames a second that aren't drawn.
 // 3. LeaveApp: the app hears that it goes and has the time to save what is open; then all scenes end.
-//    After a sleep in which the graphics device has forgotten all textures, there is nothing left to save:
-//    then CloseApp alone, and the program starts anew.
+//    Where the graphics device has forgotten its textures, as in a sleep, there is nothing left to save: then
+//    CloseApp alone, and the program starts anew.
 void OpenApp();
 void RunUntilQuit();
 void LeaveApp();

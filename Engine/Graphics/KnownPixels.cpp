@@ -3,6 +3,8 @@
 #include <ctime>
 #include <numeric>
 
+#include "Graphics/DrawList.h"
+
 namespace Engine {
 namespace {
 
@@ -15,22 +17,30 @@ double Read(clockid_t clock) {
 // Only one of these clocks goes on in a sleep.
 double SecondsAsleep() { return Read(CLOCK_BOOTTIME) - Read(CLOCK_MONOTONIC); }
 
+constexpr int Size = 8;
+
 Image ManyColors() {
-  Image colors(8, 8);
+  Image colors(Size, Size);
   std::iota(colors.bytes.begin(), colors.bytes.end(), std::uint8_t{1});
   return colors;
 }
 
 }  // namespace
 
-KnownPixels::KnownPixels() : secondsAsleep(SecondsAsleep), pixels_(ManyColors()), slept_(SecondsAsleep()) {}
+// What the device made of the colours counts, not what they were meant to be.
+KnownPixels::KnownPixels() : secondsAsleep(SecondsAsleep), pixels_(Size, Size), slept_(SecondsAsleep()) {
+  DrawImage(Texture(ManyColors()), nullptr, pixels_);
+  drawn_ = pixels_.GetTexture()->Read();
+}
 
 bool KnownPixels::AreLost() {
   constexpr double Moment = 0.1;  // may pass between two looks at clocks
-  const double slept = secondsAsleep();
-  if (slept < slept_ + Moment) return areLost_;
-  slept_ = slept;
-  return areLost_ = areLost_ || pixels_.Read() != ManyColors();
+  if (const double slept = secondsAsleep(); slept >= slept_ + Moment) {
+    slept_ = slept;
+    isInDoubt_ = true;
+  }
+  if (std::exchange(isInDoubt_, false) && pixels_.GetTexture()->Read() != drawn_) areLost_ = true;
+  return areLost_;
 }
 
 }  // namespace Engine

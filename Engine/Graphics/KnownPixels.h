@@ -2,25 +2,28 @@
 #include <functional>
 
 #include "Core/Run.h"
-#include "Graphics/Texture.h"
+#include "Graphics/RenderTarget.h"
 
 namespace Engine {
 
-// Some graphics drivers forget all textures while the machine sleeps. A few pixels whose colours are known
-// tell whether this one has: they are read after a sleep, and only then.
+// Some graphics drivers forget textures, above all those that were drawn into, while the machine sleeps or
+// shows another user or mode of the screen. A few drawn pixels tell whether this one has.
 class KnownPixels : public Tracked {
  public:
   KnownPixels();
   static KnownPixels& Current() { return OfRun<KnownPixels>(); }
 
-  bool AreLost();  // once they are, for good
+  // Once they are, for good. Looks, which waits for the device, only after a sleep or when asked to.
+  bool AreLost();
+  void LookAgain() { isInDoubt_ = true; }
 
   std::function<double()> secondsAsleep;  // since the machine was started
 
  private:
-  Texture pixels_;
+  RenderTarget pixels_;
+  Image drawn_;
   double slept_;
-  bool areLost_ = false;
+  bool isInDoubt_ = false, areLost_ = false;
 };
 
 }  // namespace Engine

@@ -7,6 +7,8 @@ using namespace Engine;
 namespace Play {
 namespace {
 
+constexpr GLuint MoreThanThereAre = 10000;
+
 void MakePlain(GLuint texture) {
   GLint width = 0, height = 0;
   glBindTexture(GL_TEXTURE_2D, texture);
@@ -16,16 +18,31 @@ void MakePlain(GLuint texture) {
   glTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, plain.data());
 }
 
+GLuint TextureOf(GLuint framebuffer) {
+  GLint texture = 0;
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer);
+  glGetFramebufferAttachmentParameteriv(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0,
+                                        GL_FRAMEBUFFER_ATTACHMENT_OBJECT_NAME, &texture);
+  return GLuint(texture);
+}
+
 }  // namespace
 
 void SleepAndForgetTextures() {
-  constexpr GLuint MoreThanThereAre = 10000;
   KnownPixels::Current().secondsAsleep = [before = KnownPixels::Current().secondsAsleep] {
     return before() + 3600;
   };
   for (GLuint texture = 1; texture < MoreThanThereAre; ++texture)
     if (glIsTexture(texture)) MakePlain(texture);
   while (glGetError()) continue;  // not all are of the kind that pictures are
+}
+
+void ForgetDrawnTextures() {
+  GLint before = 0;
+  glGetIntegerv(GL_READ_FRAMEBUFFER_BINDING, &before);
+  for (GLuint target = 1; target < MoreThanThereAre; ++target)
+    if (glIsFramebuffer(target)) MakePlain(TextureOf(target));
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, GLuint(before));
 }
 
 }  // namespace Play

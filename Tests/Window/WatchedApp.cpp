@@ -1,6 +1,7 @@
 // The app as families start it, but it tells what it shows. When the file "ask" appears in the working
 // folder, it goes, and "answer" tells of the end of that frame. While "disk-is-full" is there, it is.
-// When "sleep" appears, the machine has slept. FIRST_SCENE may name a scene to begin with.
+// When "sleep" appears, the machine has slept; with "forget" the driver has forgotten what was drawn.
+// FIRST_SCENE may name a scene to begin with.
 #include "App/Startup/RunInWindow.h"
 #include "App/Startup/StartApp.h"
 #include "Async/Waits.h"
@@ -43,6 +44,7 @@ Task<> KeepAnswering() {
   for (;; Answer()) {
     co_await At(Phase::EndOfFrame);
     if (std::filesystem::remove("sleep")) Play::SleepAndForgetTextures();
+    if (std::filesystem::remove("forget")) Play::ForgetDrawnTextures();
   }
 }
 

@@ -1,4 +1,5 @@
-"""sleeping.py WATCHED_APP: the graphics driver forgets all pictures while the machine sleeps."""
+"""sleeping.py WATCHED_APP: the graphics driver forgets all pictures while the machine sleeps, and later those that were
+drawn without a word."""
 import sys
 
 from desktop import PATIENCE, Desktop, until
@@ -8,14 +9,24 @@ def shows(scene):
     return lambda: desktop.sight()["scene"] == scene
 
 
+def starts_anew_where_the_child_was():
+    until("a new start", shows("ColoringMenu"))
+    until("the picture again", shows("Game"))
+    assert desktop.saved("texture_0.png").read_bytes() == good
+
+
 with Desktop() as desktop:
     app = desktop.open_picture(sys.argv[1])
     until("the drawing on the disk", lambda: desktop.saved("texture_0.png"))
     good = desktop.saved("texture_0.png").read_bytes()
-    desktop.paint()
-    (desktop.home / "sleep").touch()
-    until("a new start", shows("ColoringMenu"))
-    until("the picture again", shows("Game"))
-    assert desktop.saved("texture_0.png").read_bytes() == good
+    for event in ("sleep", "forget"):
+        desktop.paint()
+        (desktop.home / event).touch()
+        starts_anew_where_the_child_was()
+    (desktop.home / "forget").touch()
+    desktop.run("xdotool", "windowminimize", desktop.window())
+    until("the window minimised", lambda: not desktop.sight()["isSeen"])
+    desktop.run("wmctrl", "-ia", desktop.window())
+    starts_anew_where_the_child_was()
     desktop.run("wmctrl", "-ic", desktop.window())
     assert app.wait(PATIENCE) == 0

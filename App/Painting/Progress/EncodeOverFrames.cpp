@@ -11,6 +11,8 @@
 namespace App::Painting {
 
 Task<Bytes> Encode(std::shared_ptr<const Image> picture) {
+  KnownPixels::Current().LookAgain();
+  if (KnownPixels::Current().AreLost()) throw Cancelled();
   return RunInBackground([picture = std::move(picture)]() mutable {
     const auto own = std::move(picture);
     return EncodePng(*own);
@@ -28,7 +30,6 @@ Task<Bytes> EncodeOverFrames(Shared<Texture> picture) {
     std::ranges::copy(part.bytes, image->Row(y));
     if (!AppEvents::Current().isGoingToPause) co_await NextFrame();
   }
-  if (KnownPixels::Current().AreLost()) throw Cancelled();
   picture = nullptr;
   co_return co_await Encode(std::move(image));
 }

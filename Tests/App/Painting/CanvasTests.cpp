@@ -224,18 +224,25 @@ TEST_F(CanvasTest, APauseInTheMiddleOfASaveKeepsWhatTheCanvasShows) {
   EXPECT_FALSE(FileCalls::IsThere(Saved("texture_0.png"))) << "nothing is painted any more";
 }
 
-TEST_F(CanvasTest, WhatTheGraphicsDeviceForgotInASleepIsNotSaved) {
+struct ForgetfulDriverTest : CanvasTest, testing::WithParamInterface<void (*)()> {};
+
+TEST_P(ForgetfulDriverTest, WhatIsForgottenIsNotSaved) {
   Open(1);
   KnownPixels::Current();
   Paint(Red, {}, {1, 0});
   Save();
   const Bytes good = Files::Read(Saved("texture_0.png")), icon = Files::Read(Saved("icon.png"));
   Paint(Blue, {}, {-1, 0});
-  Play::SleepAndForgetTextures();
+  const Task<> save = Service<SavedCanvas>().Save();
+  GetParam()();
+  EXPECT_THROW(Finish(save), Cancelled) << "while it is read";
   EXPECT_THROW(Save(), Cancelled);
   EXPECT_EQ(Files::Read(Saved("texture_0.png")), good);
   EXPECT_EQ(Files::Read(Saved("icon.png")), icon);
 }
+
+INSTANTIATE_TEST_SUITE_P(Drivers, ForgetfulDriverTest,
+                         testing::Values(&Play::SleepAndForgetTextures, &Play::ForgetDrawnTextures));
 
 TEST_F(CanvasTest, SurfacesWithoutAUsableFileStayAsTheyAre) {
   Open(3);

@@ -1,9 +1,8 @@
 #include "App/Modes/ColorByNumber/Content/NumbersSaveService.h"
 
-#include "Async/Background.h"
+#include "App/Painting/Progress/EncodeOverFrames.h"
 #include "Storage/Folders.h"
 #include "Storage/JsonRecord.h"
-#include "Storage/Png.h"
 
 namespace App::ColorByNumber {
 namespace {
@@ -41,7 +40,7 @@ Task<> NumbersSaveService::SaveImage(SavedNumbersPicture record, Image snapshot)
   if (snapshot.bytes.empty())
     files.Remove(name);
   else
-    files.Add(name, co_await RunInBackground([image = std::move(snapshot)] { return EncodePng(image); }));
+    files.Add(name, co_await Painting::Encode(std::make_shared<Image>(std::move(snapshot))));
   co_await Saves::Current().Save(std::move(files));
 }
 

@@ -1,12 +1,11 @@
 #include "App/Modes/StarsDrawing/Progress/StarsDrawingProgressService.h"
 
 #include "App/Menus/CardsGallery/CardProgressUpdatedStateChecker.h"
-#include "Async/Background.h"
+#include "App/Painting/Progress/EncodeOverFrames.h"
 #include "Core/Log.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/JsonRecord.h"
-#include "Storage/Png.h"
 #include "Storage/Preferences.h"
 #include "Storage/Saves.h"
 
@@ -37,7 +36,7 @@ CardSaveData SaveDataOf(const std::vector<std::vector<Color>>& steps) {
 }
 
 Task<> SaveWithIcon(FileSet files, Image icon) {
-  files.Add(IconFile, co_await RunInBackground([icon = std::move(icon)] { return EncodePng(icon); }));
+  files.Add(IconFile, co_await Painting::Encode(std::make_shared<Image>(std::move(icon))));
   co_await Saves::Current().Save(std::move(files));
 }
 

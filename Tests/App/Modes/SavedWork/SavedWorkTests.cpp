@@ -6,6 +6,7 @@
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Preferences.h"
+#include "Support/ForgetTextures.h"
 #include "Support/TraceCharacter.h"
 
 namespace App::Painting {
@@ -153,7 +154,8 @@ TEST_F(SavedCharacterTest, OfAnOlderVersionGoesOnWhereItsDrawingIsTheSame) {
   Open();
   TraceAndLeave();
   ForgetWhichDrawingItIs();
-  const Bytes picture = Files::Read(File("Animals/Cat.png")), atlas = Files::Read(File("Animals/atlas/Cat.png"));
+  const Bytes picture = Files::Read(File("Animals/Cat.png")),
+              atlas = Files::Read(File("Animals/atlas/Cat.png"));
   const auto leavesAllAsItWas = [&] {
     Leave();
     return Files::Read(File("Animals/Cat.png")) == picture &&
@@ -182,6 +184,21 @@ TEST_F(SavedCharacterTest, IsNotSavedOverByAPauseWhileItIsLoaded) {
     ASSERT_TRUE(Files::Read(File(mode_.save)) == saved) << "after " << frames << " frames";
     player_.StartAfterKill();
   }
+}
+
+struct SavedNumbersTest : SavedWork {
+  SavedNumbersTest() : SavedWork(ModeNamed("Numbers")) {}
+};
+
+TEST_F(SavedNumbersTest, KeepTheirPictureWhenTheGraphicsDriverForgetsWhatWasDrawn) {
+  OpenAndWork();
+  player_.Pause();
+  const Bytes picture = Files::Read(File(mode_.save));
+  player_.Resume();
+  mode_.work(player_);
+  Play::ForgetDrawnTextures();
+  player_.Pause();
+  EXPECT_TRUE(Files::Read(File(mode_.save)) == picture);
 }
 
 struct FinishedStarsTest : SavedWork {
