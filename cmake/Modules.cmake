@@ -74,6 +74,22 @@ function(build_first program)
   set_tests_properties(${ARGN} PROPERTIES FIXTURES_REQUIRED ${program})
 endfunction()
 
+# test_on_second_driver(Name program arguments...): a test once more, where shaders can't read what they draw on, as on
+# many graphics cards. Its pictures are in the folder SecondDriver. Not in the sanitized build, to save time.
+function(test_on_second_driver name program)
+  if(SANITIZE)
+    return()
+  endif()
+  set(folder ${CMAKE_CURRENT_BINARY_DIR}/SecondDriver)
+  file(MAKE_DIRECTORY ${folder})
+  file(GLOB driver /usr/share/vulkan/icd.d/lvp_icd*.json)
+  add_test(NAME ${name}.SecondDriver COMMAND ${program} ${ARGN} WORKING_DIRECTORY ${folder})
+  use_test_environment(${name}.SecondDriver)
+  set_property(TEST ${name}.SecondDriver APPEND PROPERTY ENVIRONMENT GALLIUM_DRIVER=zink LIBGL_ALWAYS_SOFTWARE=1
+               VK_ICD_FILENAMES=${driver} XDG_RUNTIME_DIR=${folder})
+  set_tests_properties(${name}.SecondDriver PROPERTIES FIXTURES_REQUIRED ${program})
+endfunction()
+
 # add_test_program(Name folder PRECOMPILED name [SHARDS n] USES modules...): all sources of the folder in one GoogleTest
 # program. A long one runs as several tests side by side, each with every n-th of its cases.
 function(add_test_program name folder)

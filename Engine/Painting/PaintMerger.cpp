@@ -17,7 +17,7 @@ void PaintMerger::MakeRoom(int width, int height) {
 void PaintMerger::Merge(PaintQueue& queue, const PixelArea& box, RenderTarget& surface) {
   if (PaintShaders::Current().isDirect) return queue.Draw(surface);
   MakeRoom(surface.Width(), surface.Height());
-  scratch_->ClearPart({0, 0, 0, 0}, box);
+  scratch_->ClearPart({0, 0, 0, 0}, {box.left - 1, box.bottom - 1, box.right + 1, box.top + 1});
   queue.Draw(*scratch_);
   MergeScratch(queue, box, surface);
 }

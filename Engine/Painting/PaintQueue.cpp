@@ -38,7 +38,8 @@ float StrengthOf(const PaintCommand& command) {
 }  // namespace
 
 PaintQueue::Kind PaintQueue::KindOf(const PaintCommand& command) {
-  return {command.blend, command.blend == PaintBlend::Replace ? command.color.a : 1.0f};
+  return {command.blend, command.blend == PaintBlend::Replace ? command.color.a : 1.0f,
+          !command.shape && StrengthOf(command) >= 1};
 }
 
 void PaintQueue::Clear() {
@@ -138,6 +139,7 @@ void PaintQueue::Prepare(Material& material, const Look& look) {
 void PaintQueue::SetGround(Material& material, const Look& look) {
   const PaintGround& ground = look.ground;
   material.SetFloat("_Alpha", look.kind.alpha);
+  material.SetFloat("_IsOpaque", look.kind.isOpaque);
   material.SetVector("_PixelSize", {1 / ground.size.x, 1 / ground.size.y, 0, 0});
   material.SetTexture("_LocalMask", ground.localMask);
   material.SetTexture("_InitialTex", ground.initialTexture);

@@ -23,6 +23,7 @@ class PaintQueue {
   struct Kind {
     PaintBlend blend = PaintBlend::Normal;
     float alpha = 1;  // to replace with
+    bool isOpaque = false;
     bool operator==(const Kind&) const = default;
   };
   static Kind KindOf(const PaintCommand& command);

@@ -13,8 +13,13 @@ uniform sampler2D _LocalMask;
 #endif
 uniform sampler2D _InitialTex;
 uniform vec4 _InitialColor;
-uniform float _Alpha;
-vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue, bool isOpaque) {
+uniform float _Alpha, _IsOpaque;
+#ifdef READS_TARGET
+const float Rounding = 0.0;
+#else
+const float Rounding = 0.003;  // of paint that was gathered in 8 bits
+#endif
+vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue) {
   float limit = 1.0;
 #ifdef LOCAL_MASK
   limit = texture(_LocalMask, spot).a;
@@ -24,11 +29,13 @@ vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue, bool isOpaque) {
 #ifdef INITIAL
   vec4 initial = texture(_InitialTex, spot) * _InitialColor;
   vec4 added = vec4(initial.rgb * initial.a, initial.a) * paint.a;
+  hue = before.rgb;
 #else
   vec4 added = paint * _Alpha;
   vec3 change = abs(before.rgb * paint.a - paint.rgb);
-  bool isSamePaint = isOpaque && _Alpha == 1.0 && max(change.r, max(change.g, change.b)) < 0.006 * paint.a;
-  if (isSamePaint) return vec4(before.rgb, max(before.a, min(paint.a, limit)));
+  bool isSamePaint = max(change.r, max(change.g, change.b)) < 0.006 * paint.a + Rounding;
+  if (isSamePaint && paint.a > 0.0 && _IsOpaque * _Alpha == 1.0)
+    return vec4(before.rgb, max(before.a, min(paint.a, limit)));
 #endif
   float alpha = added.a + rest;
   if (paint.a == 0.0 || alpha == 0.0)
@@ -48,10 +55,8 @@ void main() {
   vec3 paint = color.rgb;
   float strength = color.a;
 #ifdef SHAPE
-  const bool isOpaque = false;
   strength *= texture(_MainTex, uv).a;
 #else
-  bool isOpaque = color.a >= 1.0;
 #ifdef STRETCHED
   vec2 outwards = uv / max(length(uv), 1e-6);
   float pixel = max(length(vec2(dot(outwards, dFdx(uv)), dot(outwards, dFdy(uv)))), 1e-6);
@@ -77,7 +82,7 @@ void main() {
   strength *= isInside ? texture(_MaskTex, inMask).a : 0.0;
 #endif
 #ifdef READS_TARGET
-  fragment = Merge(vec4(paint * strength, strength), fragment, place * _PixelSize.xy, paint, isOpaque);
+  fragment = Merge(vec4(paint * strength, strength), fragment, place * _PixelSize.xy, paint);
 #else
   fragment = vec4(paint * strength, strength);
 #endif
@@ -86,10 +91,18 @@ void main() {
 
 constexpr const char* MergeSource = R"(
 uniform sampler2D _Before;
+vec3 HueBeside(ivec2 pixel, vec3 otherwise) {
+  ivec2 last = textureSize(_MainTex, 0) - 1;
+  vec4 sum = vec4(0.0);
+  for (int i = 0; i < 9; ++i)
+    sum += texelFetch(_MainTex, clamp(pixel + ivec2(i % 3, i / 3) - 1, ivec2(0), last), 0);
+  return sum.a > 0.0 ? sum.rgb / sum.a : otherwise;
+}
 void main() {
   ivec2 pixel = ivec2(gl_FragCoord.xy);
-  vec4 before = texelFetch(_Before, pixel, 0);
-  fragment = Merge(texelFetch(_MainTex, pixel, 0), before, uv, before.rgb, false);
+  vec4 before = texelFetch(_Before, pixel, 0), paint = texelFetch(_MainTex, pixel, 0);
+  bool isClear = before.a + paint.a == 0.0;
+  fragment = Merge(paint, before, uv, isClear ? HueBeside(pixel, before.rgb) : before.rgb);
 }
 )";
 

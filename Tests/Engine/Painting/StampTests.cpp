@@ -17,20 +17,25 @@ class StampTest : public PaintingTest {
 };
 
 TEST_F(StampTest, TransparentGroundTakesTheColourWithoutADarkFringe) {
-  auto& surface = AddSurface();
-  Stroke(AddPainter<SpherePainter>(), {-0.5f, -0.3f}, {0.5f, 0.4f});
-  const Image image = Pixels(surface);
-  int edges = 0;
-  for (int y = 0; y < image.height; ++y)
-    for (int x = 0; x < image.width; ++x) {
-      const Color pixel = At(image, x, y);
-      if (pixel.a == 0) continue;
-      edges += pixel.a < 1;
-      ASSERT_EQ(pixel.WithAlpha(1), Red) << x << "," << y;
-    }
-  EXPECT_GT(edges, 100) << "the edge is soft";
-  EXPECT_EQ(Pixel(image, 100, 105 + 26), 0xFF0000u) << "clear, but the edge is mixed with it on the screen";
-  EXPECT_EQ(At(image, 100, 105), Red);
+  for (const bool isDirect : {PaintShaders::Current().isDirect, false}) {
+    PaintShaders::Current().isDirect = isDirect;
+    PaintShaders::Current().paintsInMemory &= isDirect;
+    auto& surface = AddSurface();
+    Stroke(AddPainter<SpherePainter>(), {-0.5f, -0.3f}, {0.5f, 0.4f});
+    const Image image = Pixels(surface, isDirect ? "" : "Merged");
+    int edges = 0;
+    for (int y = 0; y < image.height; ++y)
+      for (int x = 0; x < image.width; ++x) {
+        const Color pixel = At(image, x, y);
+        if (pixel.a == 0) continue;
+        edges += pixel.a < 1;
+        ASSERT_EQ(pixel.WithAlpha(1), Red) << x << "," << y;
+      }
+    EXPECT_GT(edges, 100) << "the edge is soft";
+    EXPECT_EQ(Pixel(image, 100, 105 + 26), 0xFF0000u) << "clear, but the edge is mixed with it on the screen";
+    EXPECT_EQ(At(image, 100, 105), Red);
+    surface.Object().DestroyNow();
+  }
 }
 
 // Each bend must be closed outside and solid inside, whatever its angle.
@@ -102,10 +107,11 @@ TEST_F(StampTest, EachBlendKindDoesItsPart) {
 }
 
 TEST_F(StampTest, LooksTheSameWhereShadersCannotReadTheSurface) {
-  const auto paint = [&](bool isDirect) {
+  if (!PaintShaders::Current().isDirect) GTEST_SKIP() << "here they can't";
+  const auto paint = [&](bool isDirect, Color ground) {
     PaintShaders::Current().isDirect = isDirect;
     auto& surface = AddSurface(LowerHalf());
-    surface.SetInitial(Green.WithAlpha(0.5f));
+    surface.SetInitial(ground);
     surface.Clear();
     const auto line = [&](PaintBlend blend, Color color, float opacity, Vec2 from, Vec2 to) {
       surface.AddCommand({.position = from,
@@ -115,15 +121,22 @@ TEST_F(StampTest, LooksTheSameWhereShadersCannotReadTheSurface) {
                           .opacity = opacity,
                           .blend = blend});
     };
-    line(PaintBlend::Normal, Red, 1, {-0.6f, -0.6f}, {0.6f, 0.6f});
+    for (float t = -0.6f; t < 0.6f; t += 0.02f) {
+      line(PaintBlend::Normal, Red, 1, {t, t}, {t + 0.02f, t + 0.02f});
+      surface.ExecuteCommands();  // as a slow finger has it
+    }
     line(PaintBlend::Normal, Blue, 0.5f, {-0.6f, 0.6f}, {0.6f, -0.6f});
     line(PaintBlend::Replace, White.WithAlpha(0), 0.7f, {-0.6f, 0}, {0, 0});
     line(PaintBlend::Initial, White, 1, {0.4f, -0.6f}, {0.4f, 0.6f});
     return Pixels(surface, isDirect ? "" : "Merged");
   };
-  const Image direct = paint(true), merged = paint(false);
-  for (std::size_t i = 0; i < direct.bytes.size(); ++i)
-    if (direct.bytes[i | 3] > 0) ASSERT_NEAR(direct.bytes[i], merged.bytes[i], 3) << i;
+  for (const Color ground : {Green.WithAlpha(0.5f), Engine::Clear}) {
+    const Image direct = paint(true, ground), merged = paint(false, ground);
+    for (std::size_t i = 0; i < direct.bytes.size(); ++i) {
+      const auto seen = [i](const Image& image) { return image.bytes[i] * image.bytes[i | 3] / 255; };
+      ASSERT_NEAR(seen(direct), seen(merged), 3) << i;
+    }
+  }
 }
 
 TEST_F(StampTest, PaintNobodySeesLeavesThePixelsBitForBit) {
