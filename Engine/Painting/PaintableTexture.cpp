@@ -119,6 +119,12 @@ void PaintableTexture::SetVersion(std::uint64_t version, const PixelArea& change
   this->changed(changed);
 }
 
+// Its pixels look as they did then.
+void PaintableTexture::TakeBackVersion(std::uint64_t version) {
+  if (!HasChanges()) savedVersion_ = version;
+  version_ = version;
+}
+
 Shared<Texture> PaintableTexture::ReadableCopy() {
   ExecuteCommands();
   return MakeShared<Texture>(*texture_, texture_->Area());
@@ -127,6 +133,7 @@ Shared<Texture> PaintableTexture::ReadableCopy() {
 Texture& PaintableTexture::WriteDirectly() {
   ExecuteCommands();
   State().BeforeChange(*this, All());
+  State().KeepStep();
   SetVersion(++lastVersion_, All());
   return *texture_;
 }

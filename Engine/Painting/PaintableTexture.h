@@ -83,6 +83,7 @@ class PaintableTexture : public Component {
   Vec2 SpriteSize() const;
   void Replaced();  // by pixels that count as unchanged
   void SetVersion(std::uint64_t version, const PixelArea& changed);
+  void TakeBackVersion(std::uint64_t version);
 
   Shared<Texture> texture_;
   Shared<RenderTarget> target_;

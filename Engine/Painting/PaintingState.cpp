@@ -20,7 +20,9 @@ PaintingState::PaintingState() {
 // Spare tiles: as many as a stroke over everything needs, within reason.
 void PaintingState::HandleFrame() {
   constexpr std::size_t MostSpareTiles = 96;
+  HasInvisibleStep();  // the answer to the last frame's look is there now
   ExecuteCommands();
+  LookAtLastStep();
   if (!Background::Current().IsIdle()) return;  // who takes memory now waits for workers that do
   const auto across = [](int pixels) { return std::size_t(pixels + TileSize / 2) / TileSize; };
   std::size_t tiles = 0;
@@ -46,9 +48,10 @@ void PaintingState::StoreAllStates() {
 }
 
 void PaintingState::BeforeChange(PaintableTexture& surface, const PixelArea& box) {
-  if (startsStep_) steps_.emplace_back();
+  if (startsStep_ && !HasInvisibleStep()) steps_.emplace_back();
   startsStep_ = false;
   Before& before = BeforeOf(surface);
+  before.painted = before.painted.Including(box);
   for (int y = box.bottom / TileSize * TileSize; y < box.top; y += TileSize)
     for (int x = box.left / TileSize * TileSize; x < box.right; x += TileSize)
       Keep(before, PixelArea{x, y, x + TileSize, y + TileSize}.CutTo(surface.All()));
@@ -57,13 +60,13 @@ void PaintingState::BeforeChange(PaintableTexture& surface, const PixelArea& box
 
 PaintingState::Before& PaintingState::BeforeOf(PaintableTexture& surface) {
   const auto isKept = [&](const Step& step) {
-    return std::ranges::find(step, &surface, &Before::surface) != step.end();
+    return std::ranges::find(step.surfaces, &surface, &Before::surface) != step.surfaces.end();
   };
   if (!isKept(steps_.back())) {
-    steps_.back().push_back({&surface, surface.version_, {}});
+    steps_.back().surfaces.push_back({&surface, surface.version_, {}, {}});
     while (surface.undoLimit > 0 && std::ranges::count_if(steps_, isKept) > surface.undoLimit) DropOldest();
   }
-  return *std::ranges::find(steps_.back(), &surface, &Before::surface);
+  return *std::ranges::find(steps_.back().surfaces, &surface, &Before::surface);
 }
 
 void PaintingState::Keep(Before& before, const PixelArea& box) {
@@ -85,17 +88,46 @@ void PaintingState::Forget(const Before& before) {
 }
 
 void PaintingState::DropOldest() {
-  for (const Before& before : steps_.front()) Forget(before);
+  for (const Before& before : steps_.front().surfaces) Forget(before);
   steps_.pop_front();
 }
+
+// The graphics device compares while the frame goes on.
+void PaintingState::LookAtLastStep() {
+  if (steps_.empty() || steps_.back().isVisible) return;
+  for (Before& before : steps_.back().surfaces) {
+    for (const Tile& tile : before.tiles)
+      steps_.back().change.LookAt(*before.surface->CurrentTexture(), before.painted.CutTo(tile.box), tile.box,
+                                  tile.pixels);
+    before.painted = {};
+  }
+}
+
+// What nobody sees needn't be saved, either.
+bool PaintingState::HasInvisibleStep() {
+  if (steps_.empty()) return false;
+  LookAtLastStep();
+  Step& step = steps_.back();
+  step.isVisible = step.isVisible || step.change.IsFound();
+  if (step.isVisible) return false;
+  for (const Before& before : step.surfaces) before.surface->TakeBackVersion(before.version);
+  return true;
+}
+
+bool PaintingState::CanUndo() { return steps_.size() > (HasInvisibleStep() ? 1 : 0); }
 
 void PaintingState::UndoAll() {
   ExecuteCommands();
   if (!CanUndo()) return;
+  if (HasInvisibleStep()) UndoLastStep();
+  UndoLastStep();
+}
+
+void PaintingState::UndoLastStep() {
   const Step step = std::move(steps_.back());
   steps_.pop_back();
   startsStep_ = true;
-  for (const Before& before : step) {
+  for (const Before& before : step.surfaces) {
     Restore(before);
     Forget(before);
   }
@@ -124,13 +156,13 @@ void PaintingState::ClearStates() {
 
 void PaintingState::ClearStates(const PaintableTexture& surface) {
   for (Step& step : steps_)
-    std::erase_if(step, [&](const Before& before) {
+    std::erase_if(step.surfaces, [&](const Before& before) {
       if (before.surface != &surface) return false;
       Forget(before);
       return true;
     });
-  if (!steps_.empty() && steps_.back().empty()) startsStep_ = true;
-  std::erase_if(steps_, [](const Step& step) { return step.empty(); });
+  if (!steps_.empty() && steps_.back().surfaces.empty()) startsStep_ = true;
+  std::erase_if(steps_, [](const Step& step) { return step.surfaces.empty(); });
 }
 
 bool PaintingState::HasChanges() const {

@@ -4,6 +4,7 @@
 
 #include "Painting/PaintableTexture.h"
 #include "Painting/SpareTiles.h"
+#include "Painting/VisibleChange.h"
 
 namespace Engine {
 
@@ -11,6 +12,7 @@ namespace Engine {
 // 1. When a finger comes down, NeedStore is called.
 // 2. Whoever is about to paint asks MayNeedStore and calls StoreAllStates: a new step begins.
 // 3. Just before pixels change for the first time in the step, those parts are kept.
+// 4. The next stroke goes on with a step that changed nothing to be seen, as a rubber does on empty paper.
 class PaintingState : public Tracked {
  public:
   std::size_t byteLimit = std::size_t{192} << 20;  // over it the oldest steps are dropped
@@ -22,7 +24,7 @@ class PaintingState : public Tracked {
   bool MayNeedStore() const { return needsStore_; }
   void StoreAllStates();
 
-  bool CanUndo() const { return !steps_.empty(); }
+  bool CanUndo();
   void UndoAll();
   void ClearAll();  // every surface, and there is nothing to undo any more
   void ClearStates();
@@ -41,6 +43,7 @@ class PaintingState : public Tracked {
   void Add(PaintableTexture& surface) { surfaces_.push_back(&surface); }
   void Remove(PaintableTexture& surface);
   void BeforeChange(PaintableTexture& surface, const PixelArea& box);
+  void KeepStep() { steps_.back().isVisible = true; }  // without a look at what has changed
 
  private:
   static constexpr int TileSize = SpareTiles::Size;
@@ -53,11 +56,19 @@ class PaintingState : public Tracked {
     PaintableTexture* surface = nullptr;
     std::uint64_t version = 0;
     std::vector<Tile> tiles;
+    PixelArea painted;  // since it was last looked at
   };
-  using Step = std::vector<Before>;
+  struct Step {
+    std::vector<Before> surfaces;
+    bool isVisible = false;  // as far as known; all but the last are
+    VisibleChange change;
+  };
 
   Before& BeforeOf(PaintableTexture& surface);
   void Keep(Before& before, const PixelArea& tile);
+  void LookAtLastStep();
+  bool HasInvisibleStep();
+  void UndoLastStep();
   static void Restore(const Before& before);
   void Forget(const Before& before);
   void HandleFrame();

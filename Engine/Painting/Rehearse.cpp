@@ -1,6 +1,7 @@
 #include "Painting/Rehearse.h"
 
 #include "Painting/PaintMerger.h"
+#include "Painting/VisibleChange.h"
 
 namespace Engine {
 
@@ -14,7 +15,8 @@ void Rehearse(PaintCommand command, PaintableTexture& surface) {
   PaintQueue queue;
   queue.Add(command, Affine{size.x, 0, 0, size.y, 0, 0} * *toUV, {}, {size, surface.LocalMask()});
   RenderTarget corner(Corner, Corner);
-  if (!queue.Close().IsEmpty()) PaintMerger::Current().Merge(queue, {0, 0, Corner, Corner}, corner);
+  if (!queue.Close().IsEmpty()) PaintMerger::Current().Merge(queue, corner.Area(), corner);
+  VisibleChange().LookAt(*corner.GetTexture(), corner.Area(), corner.Area(), corner.GetTexture());
 }
 
 }  // namespace Engine

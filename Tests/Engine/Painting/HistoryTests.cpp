@@ -42,6 +42,39 @@ TEST_F(HistoryTest, UndoBringsBackClearPixelsBesideTheStrokeToo) {
   }
 }
 
+TEST_F(HistoryTest, DrummingOnOnePlaceIsOneStepAndNoneWhereNothingShows) {
+  auto& surface = AddSurface();
+  auto& brush = AddPainter<SpherePainter>();
+  auto& rubber = AddPainter<SpherePainter>();
+  rubber.blend = PaintBlend::Initial;
+  const auto drum = [&](Painter& painter, Vec2 place) {
+    for (int i = 0; i < 30; ++i) {
+      Stroke(painter, place, place);
+      FrameLoop::Current().Step(1.0 / 60);
+    }
+  };
+  const auto colors = [&] {
+    const Image image = Pixels(surface);
+    return std::array{At(image, 100, 100), At(image, 130, 100)};
+  };
+  drum(rubber, {});
+  EXPECT_FALSE(state_.CanUndo());
+  EXPECT_FALSE(state_.HasChanges());
+  drum(brush, {});
+  drum(rubber, {0.8f, 0.8f});
+  brush.color = Blue;
+  drum(brush, {0.3f, 0});
+  drum(rubber, {});
+  EXPECT_EQ(colors(), (std::array{Red.WithAlpha(0), Blue}));
+  state_.UndoAll();
+  EXPECT_EQ(colors(), (std::array{Red, Blue}));
+  state_.UndoAll();
+  EXPECT_EQ(colors(), (std::array{Red, Engine::Clear}));
+  state_.UndoAll();
+  EXPECT_FALSE(state_.CanUndo());
+  EXPECT_FALSE(state_.HasChanges());
+}
+
 TEST_F(HistoryTest, ALoadedPictureIsNoStepAndSurvivesUndo) {
   auto& surface = AddSurface();
   auto& painter = AddPainter<SpherePainter>();
@@ -117,7 +150,7 @@ TEST_F(HistoryTest, OneSurfacesHistoryGoesAloneAndWithIt) {
   state_.UndoAll();
   EXPECT_EQ(Pixels(left), painted);
   EXPECT_FALSE(right.HasChanges());
-  Stroke(painter, {-1, 0}, {-1, 0});
+  Stroke(painter, {-1, 0.6f}, {-1, 0.6f});
   left.ExecuteCommands();
   EXPECT_TRUE(state_.CanUndo());
   left.Object().DestroyNow();
