@@ -16,6 +16,9 @@ struct Window {
   std::string element;
   int left = 0, top = 0, width = 0, height = 0;
   int x = 0, y = 0;
+
+  int Right() const { return left + width; }
+  int Bottom() const { return top + height; }
 };
 using Windows = std::vector<Window>;
 
@@ -92,7 +95,7 @@ Window Filled(const Picture& sheet, const Window& window) {
         top = std::min(top, y), bottom = std::max(bottom, y);
       }
   if (right < 0)
-    throw std::runtime_error("the part \"" + window.element + "\" shows nothing inside the picture");
+    throw std::runtime_error("the part \"" + window.element + "\" shows nothing in the picture");
   return {.element = window.element,
           .left = window.left + left,
           .top = window.top + top,
@@ -102,6 +105,7 @@ Window Filled(const Picture& sheet, const Window& window) {
           .y = window.y + top};
 }
 
+// Parts may stand out of the picture by half its size: a dance brings them in, or they leave it.
 Windows FindParts(const SvgFile& svg, const std::vector<std::string>& elements, double scale,
                   const std::filesystem::path& scratch) {
   const double small = scale / Overview;
@@ -109,15 +113,21 @@ Windows FindParts(const SvgFile& svg, const std::vector<std::string>& elements, 
   const int height = static_cast<int>(std::ceil(svg.Height() * small));
   Windows windows;
   for (const std::string& element : elements)
-    windows.push_back({.element = element, .width = width, .height = height});
+    windows.push_back({.element = element,
+                       .left = -width / 2,
+                       .top = -height / 2,
+                       .width = 2 * width,
+                       .height = 2 * height});
   const Picture overview = DrawSheet(svg, windows, small, scratch);
   for (Window& window : windows) {
     const Window filled = Filled(overview, window);
-    window.left = std::max(0, filled.left * Overview - Margin);
-    window.top = std::max(0, filled.top * Overview - Margin);
-    window.width = std::min(width * Overview, (filled.left + filled.width) * Overview + Margin) - window.left;
-    window.height =
-        std::min(height * Overview, (filled.top + filled.height) * Overview + Margin) - window.top;
+    if (filled.left == window.left || filled.top == window.top || filled.Right() == window.Right() ||
+        filled.Bottom() == window.Bottom())
+      throw std::runtime_error("the part \"" + window.element + "\" is too far outside of the picture");
+    window.left = filled.left * Overview - Margin;
+    window.top = filled.top * Overview - Margin;
+    window.width = filled.Right() * Overview + Margin - window.left;
+    window.height = filled.Bottom() * Overview + Margin - window.top;
   }
   return windows;
 }

@@ -116,6 +116,20 @@ TEST_F(PackSkeletonTests, LinesToFollowCloseWhereTheyBegan) {
   EXPECT_NEAR(1.4, ring.lengths.back(), 0.01);
 }
 
+// Water that is sprayed beyond the page.
+TEST_F(PackSkeletonTests, PartsMayStandOutOfTheirPicture) {
+  const char* rig = R"({"origin": [50, 50], "bones": {}, "animations": {}})";
+  Write("Hose", "<g id='water'><rect x='-30' y='80' width='40' height='30'/></g>", rig);
+  const Json json = Pack(folder.Path(), "Hose"), &water = json["skins"][0]["attachments"]["water"]["water"];
+  EXPECT_EQ(water["width"], 42) << "with its see-through edge";
+  EXPECT_EQ(water["height"], 32);
+  EXPECT_EQ(water["x"], -60);
+  EXPECT_EQ(water["y"], -45);
+
+  Write("Hose", "<g id='water'><rect x='-70' y='80' width='40' height='30'/></g>", rig);
+  EXPECT_THROW(Pack(folder.Path(), "Hose"), std::runtime_error) << "it would be cut off";
+}
+
 TEST_F(PackSkeletonTests, FaultsSayWhatToDo) {
   struct Case {
     const char *parts, *bones, *animation, *fault;
