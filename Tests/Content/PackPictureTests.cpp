@@ -127,6 +127,13 @@ TEST_F(PackPictureTests, TheJoinedOutlineLiesOnTheDrawing) {
     }
 }
 
+TEST_F(PackPictureTests, TheJoinedOutlineLeavesThinFeetOut) {
+  PackDotToDot(ReadPicture(PICTURES "/Farm/Chicken.svg"), folder / "dots", folder / "sprites");
+  constexpr double HemOfItsBody = 1080 / 2.0 - 916;
+  for (const nlohmann::json& line : nlohmann::json::parse(ReadText(folder / "dots/page.json"))["connections"])
+    for (const nlohmann::json& point : line) EXPECT_GT(point[1].get<double>(), HemOfItsBody) << line;
+}
+
 TEST_F(PackPictureTests, StarsFindAPathForEachStep) {
   PackStars(ReadPicture(PICTURES "/Animals/Cat.svg"), folder / "stars");
   auto atlas = std::make_shared<Engine::Atlas>(Engine::Atlas::Read(ReadText(folder / "stars.atlas")));

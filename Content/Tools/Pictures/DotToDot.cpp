@@ -85,16 +85,25 @@ Picture DrawCard(const PictureSource& figure, const Json& page, const Path& scra
   return Render(figure, card, scratch, 1.0 / 3);
 }
 
+// The line leaves out what would tangle it, such as thin feet.
+std::vector<Place> OutlineOf(PictureSource figure, const Json& uses, const Path& scratch) {
+  for (const std::string& name : uses.value("without", std::vector<std::string>())) {
+    figure.Get(name);
+    std::erase_if(figure.parts, [&](const PicturePart& part) { return part.name == name; });
+  }
+  return TraceContour(JoinedSilhouette(figure, scratch, uses.value("gap", UsualGap)),
+                      static_cast<int>(figure.width));
+}
+
 }  // namespace
 
 void PackDotToDot(const PictureSource& picture, const Path& folder, const Path& sprites) {
   const PictureSource figure = WithoutScenery(picture);
   const Path scratch = folder / "scratch.png";
   PackColoringPage(figure, folder);
-  const std::vector<Place> contour =
-      TraceContour(JoinedSilhouette(figure, scratch, picture.uses["dots"].value("gap", UsualGap)),
-                   static_cast<int>(picture.width));
-  const std::size_t count = picture.uses["dots"].value("count", UsualCount);
+  const Json& uses = picture.uses["dots"];
+  const std::vector<Place> contour = OutlineOf(figure, uses, scratch);
+  const std::size_t count = uses.value("count", UsualCount);
   if (count < FewestDots) throw std::runtime_error("\"dots\" needs at least 5 of them");
   const std::vector<std::size_t> dots = ChooseDots(contour, count, picture.width, picture.height);
   Json page = Json::parse(ReadText(folder / "page.json"));
