@@ -5,9 +5,11 @@
 #include "Pictures/ColorByNumber.h"
 #include "Pictures/DotToDot.h"
 #include "Pictures/Figure.h"
+#include "Pictures/HiddenFace.h"
 #include "Pictures/Regions.h"
 #include "Pictures/Stars.h"
 #include "Skeleton/SkeletonData.h"
+#include "Skeletons/SkeletonFile.h"
 #include "Support/TempFolder.h"
 #include "Svg.h"
 
@@ -89,6 +91,16 @@ TEST_F(PackPictureTests, NoGuideLiesOnPartsThatCoverIt) {
   EXPECT_FALSE(isSeen("step_02_00", 200, 160));
   EXPECT_TRUE(isSeen("mask_02_00", 80, 170)) << "it shows when the band moves";
   EXPECT_TRUE(isSeen("mask_02_00", 200, 160)) << "however far it moves";
+}
+
+TEST_F(PackPictureTests, TellsWhatCoversTheFaceInADance) {
+  const Character character = MakeCharacter(
+      Read(Head + Eyes + Band, R"({"character": {"steps": ["head", "band"], "idle": {"moves": ["bob band by 9"]},
+                                                 "action": {"moves": ["bob band by 50"]}}})"),
+      folder / "scratch.png");
+  const auto skeleton = SkeletonJson(character.rig, character.regions);
+  EXPECT_EQ(HidesFace(skeleton, character.Drawings(), "idle"), "");
+  EXPECT_THAT(HidesFace(skeleton, character.Drawings(), "action"), HasSubstr("\"band\" covers 100 % of \"eyes\""));
 }
 
 // On a square of 600 pixels.

@@ -147,9 +147,14 @@ Json MovingSkeleton(const Character& character) {
 
 }  // namespace
 
-void KeepOnScreen(const Character& character) {
+RegionPictures Character::Drawings() const {
   RegionPictures drawings;
-  for (const auto& [key, region] : character.regions) drawings[region.name] = region.drawn.picture;
+  for (const auto& [key, region] : regions) drawings[region.name] = region.drawn.picture;
+  return drawings;
+}
+
+void KeepOnScreen(const Character& character) {
+  const RegionPictures drawings = character.Drawings();
   const Json skeleton = MovingSkeleton(character);
   for (const char* animation : {"idle", "action"}) {
     const std::string fault = LeavesScreen(skeleton, drawings, animation);

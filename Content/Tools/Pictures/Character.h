@@ -4,6 +4,7 @@
 
 #include "Pictures/PictureSource.h"
 #include "Skeletons/Atlas.h"
+#include "Skeletons/Preview.h"
 #include "Skeletons/Rig.h"
 
 // A picture as a character that is traced, coloured and then moves. Its parts on the atlas page, k being the
@@ -16,6 +17,8 @@
 struct Character {
   Rig rig;
   Regions regions;
+
+  RegionPictures Drawings() const;
 };
 
 // Puts drawn slots on bones and lets them move, as the picture's "character" says.

@@ -6,6 +6,7 @@
 
 #include "Pictures/Character.h"
 #include "Pictures/ColoringPage.h"
+#include "Pictures/HiddenFace.h"
 #include "Pictures/Inking.h"
 #include "Pictures/Regions.h"
 #include "Pictures/ScreenEdge.h"
@@ -70,8 +71,8 @@ Picture ShowRegions(const PictureSource& picture, const Path& scratch) {
 // The character's parts as they are when `step` is traced; after the last step, coloured.
 class Tracing {
  public:
-  Tracing(const PictureSource& picture, const Character& character) : picture_(picture) {
-    for (const auto& [key, region] : character.regions) drawn_[region.name] = region.drawn.picture;
+  Tracing(const PictureSource& picture, const Character& character)
+      : picture_(picture), drawn_(character.Drawings()) {
     for (const RigSlot& slot : character.rig.slots)
       for (const RigPart& part : slot.parts) parts_[part.name] = slot.name;
   }
@@ -132,8 +133,9 @@ std::vector<Picture> ShowCharacter(const PictureSource& picture, const Path& scr
   const RegionPictures coloured = tracing.At(steps + 1);
   for (const char* animation : {"idle", "action"}) {
     rows.push_back(Strip(skeleton, coloured, animation, Frames, scale / Frames));
-    const std::string fault = LeavesScreen(skeleton, coloured, animation);
-    if (!fault.empty()) std::fprintf(stderr, "%s: %s\n", picture.name.c_str(), fault.c_str());
+    for (const std::string& fault :
+         {LeavesScreen(skeleton, coloured, animation), HidesFace(skeleton, coloured, animation)})
+      if (!fault.empty()) std::fprintf(stderr, "%s: %s\n", picture.name.c_str(), fault.c_str());
   }
   return rows;
 }

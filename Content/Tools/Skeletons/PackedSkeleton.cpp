@@ -108,6 +108,11 @@ Matrix Matrix::operator*(const Matrix& inner) const {
           c * inner.b + d * inner.d, a * inner.x + b * inner.y + x, c * inner.x + d * inner.y + y};
 }
 
+Matrix Matrix::Inverse() const {
+  const double size = a * d - b * c;
+  return {d / size,  -b / size, -c / size, a / size, (b * y - d * x) / size, (c * x - a * y) / size};
+}
+
 void Matrix::Apply(double& px, double& py) const {
   const double before = px;
   px = a * px + b * py + x;

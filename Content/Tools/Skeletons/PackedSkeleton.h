@@ -8,6 +8,7 @@ struct Matrix {
   double a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
 
   Matrix operator*(const Matrix& inner) const;
+  Matrix Inverse() const;
   void Apply(double& px, double& py) const;
 };
 
@@ -32,6 +33,7 @@ class PackedSkeleton {
   int BoneCount() const { return static_cast<int>(parents_.size()); }
   int Parent(int bone) const { return parents_[bone]; }
   int FindBone(const std::string& name) const;
+  const std::string& NameOf(int bone) const { return names_[bone]; }
   double Duration(const std::string& animation) const;
   std::vector<BonePose> Pose(const std::string& animation, double time) const;
   std::vector<Matrix> World(const std::vector<BonePose>& pose) const;

@@ -36,8 +36,8 @@ void Sample(const Picture& picture, double x, double y, const double (&tint)[4],
 
 // Draws a part through `place`, which takes a unit square around 0 to pixels of the target.
 void Draw(Picture& target, const Picture& part, const Matrix& place, const double (&tint)[4]) {
-  const double size = place.a * place.d - place.b * place.c;
-  if (std::abs(size) < 1e-3) return;
+  if (std::abs(place.a * place.d - place.b * place.c) < 1e-3) return;
+  const Matrix back = place.Inverse();
   const double reachX = (std::abs(place.a) + std::abs(place.b)) / 2 + 1,
                reachY = (std::abs(place.c) + std::abs(place.d)) / 2 + 1;
   const int left = std::max(0, static_cast<int>(place.x - reachX)),
@@ -46,9 +46,9 @@ void Draw(Picture& target, const Picture& part, const Matrix& place, const doubl
   const int bottom = std::min(target.height - 1, static_cast<int>(place.y + reachY));
   for (int y = top; y <= bottom; ++y)
     for (int x = left; x <= right; ++x) {
-      const double dx = x + 0.5 - place.x, dy = y + 0.5 - place.y;
-      const double u = (place.d * dx - place.b * dy) / size + 0.5,
-                   v = 0.5 - (place.a * dy - place.c * dx) / size;
+      double u = x + 0.5, v = y + 0.5;
+      back.Apply(u, v);
+      u += 0.5, v = 0.5 - v;
       if (u < 0 || v < 0 || u > 1 || v > 1) continue;
       double colour[4];
       Sample(part, u * part.width, v * part.height, tint, colour);
