@@ -94,8 +94,7 @@ Window Filled(const Picture& sheet, const Window& window) {
         left = std::min(left, x), right = std::max(right, x);
         top = std::min(top, y), bottom = std::max(bottom, y);
       }
-  if (right < 0)
-    throw std::runtime_error("the part \"" + window.element + "\" shows nothing in the picture");
+  if (right < 0) throw std::runtime_error("the part \"" + window.element + "\" shows nothing in the picture");
   return {.element = window.element,
           .left = window.left + left,
           .top = window.top + top,

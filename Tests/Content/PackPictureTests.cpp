@@ -94,13 +94,15 @@ TEST_F(PackPictureTests, NoGuideLiesOnPartsThatCoverIt) {
 }
 
 TEST_F(PackPictureTests, TellsWhatCoversTheFaceInADance) {
-  const Character character = MakeCharacter(
-      Read(Head + Eyes + Band, R"({"character": {"steps": ["head", "band"], "idle": {"moves": ["bob band by 9"]},
+  const Character character =
+      MakeCharacter(Read(Head + Eyes + Band,
+                         R"({"character": {"steps": ["head", "band"], "idle": {"moves": ["bob band by 9"]},
                                                  "action": {"moves": ["bob band by 50"]}}})"),
-      folder / "scratch.png");
+                    folder / "scratch.png");
   const auto skeleton = SkeletonJson(character.rig, character.regions);
   EXPECT_EQ(HidesFace(skeleton, character.Drawings(), "idle"), "");
-  EXPECT_THAT(HidesFace(skeleton, character.Drawings(), "action"), HasSubstr("\"band\" covers 100 % of \"eyes\""));
+  EXPECT_THAT(HidesFace(skeleton, character.Drawings(), "action"),
+              HasSubstr("\"band\" covers 100 % of \"eyes\""));
 }
 
 // On a square of 600 pixels.

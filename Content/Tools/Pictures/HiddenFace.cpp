@@ -52,8 +52,8 @@ std::vector<Shown> ShownAt(const PackedSkeleton& skeleton, const RegionPictures&
   const std::vector<Matrix> world = skeleton.World(skeleton.Pose(animation, time));
   std::vector<Shown> shown;
   for (const DrawnPart& part : skeleton.Parts(animation, time))
-    shown.push_back({&Filled(regions, part.region), world[part.bone] * part.place,
-                     skeleton.NameOf(part.bone), part.region.starts_with("step_")});
+    shown.push_back({&Filled(regions, part.region), world[part.bone] * part.place, skeleton.NameOf(part.bone),
+                     part.region.starts_with("step_")});
   return shown;
 }
 

@@ -110,7 +110,7 @@ Matrix Matrix::operator*(const Matrix& inner) const {
 
 Matrix Matrix::Inverse() const {
   const double size = a * d - b * c;
-  return {d / size,  -b / size, -c / size, a / size, (b * y - d * x) / size, (c * x - a * y) / size};
+  return {d / size, -b / size, -c / size, a / size, (b * y - d * x) / size, (c * x - a * y) / size};
 }
 
 void Matrix::Apply(double& px, double& py) const {

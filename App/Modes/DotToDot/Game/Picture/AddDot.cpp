@@ -7,8 +7,8 @@ namespace App::DotToDot {
 namespace {
 
 constexpr float Radius = DotPoint::Radius;
-constexpr float TouchRadius = 0.95f;  // small fingers miss; the nearest dot counts
-constexpr float NumberSize = 0.8f;
+constexpr float TouchRadius = 0.95f;                      // small fingers miss; the nearest dot counts
+constexpr float NumberSize = 0.8f, WidestNumber = 0.88f;  // "24" is wide, and stays off the ring
 
 ParticleSystem& AddBurst(SceneObject& dot, const std::string& name, int count) {
   auto& burst = dot.AddChild(name).AddComponent<ParticleSystem>();
@@ -27,8 +27,8 @@ ParticleSystem& AddBurst(SceneObject& dot, const std::string& name, int count) {
 
 TextRenderer& AddNumber(SceneObject& body) {
   auto& text = body.AddChild("Number").AddComponent<TextRenderer>();
-  text.SetStyle({.size = NumberSize, .wrap = false});
-  text.SetBox(Engine::Rect::Around({}, {2 * Radius, 2 * Radius}));
+  text.SetStyle({.wrap = false, .fitsBox = true, .minSize = NumberSize / 2, .maxSize = NumberSize});
+  text.SetBox(Engine::Rect::Around({}, {WidestNumber, 2 * Radius}));
   text.SetSortingOrder(DotToDotLayers::Dots + 4);
   return text;
 }
