@@ -50,11 +50,11 @@ void BuildUpdateAppPopup(SceneObject& popup) {
   UI::Image& panel = UI::AddImage(window, "Panel", "UI/PopupWindow").Size(1000, 560).At(0, -100);
   view.mainCanvas = group;
   view.mainTitleLocalize =
-      UI::AddText(panel, "Title").Anchor(UI::Top).At(0, -140).Size(860, 130).FitFont(58, 30).Color(Ink);
-  UI::Label& text = UI::AddText(panel, "Text").Anchor(UI::Top).At(0, -265).Size(820, 110);
+      UI::AddText(panel, "Title").Anchor(UI::Top).At(0, -118).Size(860, 130).FitFont(58, 30).Color(Ink);
+  UI::Label& text = UI::AddText(panel, "Text").Anchor(UI::Top).At(0, -240).Size(820, 110);
   view.secondTitleLocalize = text.FontSize(38).FitFont(38, 24).Color(Ink);  // it is measured at its size
   UI::Stack& row =
-      UI::AddRow(panel, "Answers").Spacing(50).Align(UI::Center).Anchor(UI::Bottom).At(0, 130).Size(860, 150);
+      UI::AddRow(panel, "Answers").Spacing(50).Align(UI::Center).Anchor(UI::Bottom).At(0, 165).Size(860, 150);
   view.updateLaterButton = AddAnswer(row, "Later", "UI/PillPaper", Ink);
   view.closeButton = AddAnswer(row, "Close", "UI/PillPaper", Ink);
   view.updateNowButton = AddAnswer(row, "Now", "UI/PillLeaf", White);
