@@ -33,9 +33,10 @@ Task<> MenuMascot::Idles(CancellationToken token) {
   co_await Game::PlayAnimationAsync(*objectSkeleton, "boring", token);
 }
 
+// Small enough to stay below the worlds' names, however it stretches.
 void AddMascot(UI::Parent screen) {
   auto& vexi = UI::Add<UI::SkeletonGraphic>(screen, "Mascot").Dock(UI::BottomRight);
-  vexi.Pivot(UI::Bottom).Size(420, 540).At(-84 - Shell::FromRightSide(116), 10).Scale(0.4f);
+  vexi.Pivot(UI::Bottom).Size(420, 540).At(-84 - Shell::FromRightSide(116), 10).Scale(0.31f);
   vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
   vexi.Object().AddComponent<MenuMascot>().objectSkeleton = vexi;
 }
