@@ -19,7 +19,7 @@ class MascotVisitConfiguration {
     Vec2 place;  // from the lower right corner
     float scale;
   };
-  Stand tablet{{-185, 30}, 0.65f}, phone{{-330, 40}, 0.66f};
+  Stand tablet{{-245, 30}, 0.65f}, phone{{-330, 40}, 0.66f};
 
   MascotVisitAnimationData& GetRandomAppearanceAnimation() { return Any(_appearanceAnimations); }
   MascotVisitAnimationData& GetRandomActionAnimation() { return Any(_actionAnimations); }

@@ -12,7 +12,8 @@
 namespace App::PaintingScreen {
 namespace {
 
-constexpr float HalfOfMascot = 260;  // with its arms spread
+// From its feet: ears that may touch the picture, and a brush that the screen's edge mustn't cut.
+constexpr float ReachLeft = 240, ReachRight = 370;
 
 // In units of the interface.
 float RoomRightOf(float worldX) {
@@ -56,11 +57,11 @@ MascotVisitConfiguration::Stand MascotVisitController::Stand() const {
   const auto usual = isTablet ? _configuration.tablet : _configuration.phone;
   if (!_edgeOfPicture) return usual;
   const float room = RoomRightOf(*_edgeOfPicture);
-  const float scale = std::min(usual.scale, room / (2 * HalfOfMascot));
-  return {{std::max(usual.place.x, HalfOfMascot * scale - room), usual.place.y}, scale};
+  const float scale = std::min(usual.scale, room / (ReachLeft + ReachRight));
+  return {{std::max(usual.place.x, ReachLeft * scale - room), usual.place.y}, scale};
 }
 
-float MascotVisitController::CoveredWidth() const { return HalfOfMascot * Stand().scale - Stand().place.x; }
+float MascotVisitController::CoveredWidth() const { return ReachLeft * Stand().scale - Stand().place.x; }
 
 void MascotVisitController::SpawnView() {
   if (_cachedView) return;
