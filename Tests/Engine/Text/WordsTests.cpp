@@ -44,5 +44,21 @@ TEST(ContentWords, AreThereInEveryLanguageAndCanBeWritten) {
   }
 }
 
+bool HasCyrillic(const std::string& word) {
+  return std::ranges::any_of(FromUtf8(word), [](char32_t c) { return c >= 0x400 && c < 0x500; });
+}
+
+// Serbian could be written in both.
+TEST(ContentWords, KeepToOneAlphabet) {
+  const Engine::Run run;
+  auto& texts = Localization::Current();
+  texts.Load(Folder);
+  for (const Language& language : texts.Languages()) {
+    const auto words = WordsOf(language);
+    if (HasCyrillic(words.at("parents-title"))) continue;
+    for (const auto& [term, word] : words) EXPECT_FALSE(HasCyrillic(word)) << language.name << ' ' << term;
+  }
+}
+
 }  // namespace
 }  // namespace Engine
