@@ -29,15 +29,17 @@ const std::vector<PageData>& PagesData() {
   return pages;
 }
 
+// It points out of the page.
 UI::Button& AddBack(UI::Parent parent, ForParentsController& self) {
   UI::Button& back = UI::AddButton(parent, "Back", "UI/ButtonBack").Size(112, 112);
+  back.Place().SetLocalScale({Along(1), 1});
   back.Object().AddComponent<BackButton::IgnoresLeftoverTaps>();
   return back.OnClick(self, &ForParentsController::OnBackButtonClick);
 }
 
 void AddTopBar(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& self) {
   menu.menuTop = UI::AddImage(screen, "Top").Color(DarkPaper).Dock(UI::Top).StretchX();
-  AddBack(*menu.menuTop, self).Dock(UI::BottomLeft).At(16, 10);
+  AddBack(*menu.menuTop, self).Anchor(Side(UI::BottomLeft)).Pivot(UI::BottomLeft).At(Along(16), 10);
   UI::AddTerm(*menu.menuTop, "Title", "parents-title")
       .Dock(UI::Bottom)
       .At(0, 16)
@@ -45,8 +47,8 @@ void AddTopBar(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& sel
       .FitFont(SubheadingSize, 20)
       .Color(Ink);
   UI::AddButton(*menu.menuTop, "Menu", "Parents/Menu")
-      .Dock(UI::BottomRight)
-      .At(-16, 14)
+      .Dock(Side(UI::BottomRight))
+      .At(Along(-16), 14)
       .OnClick(menu, &MenuAdjuster::SwitchMenu);
 }
 
@@ -56,7 +58,7 @@ void AddMenu(UI::Canvas& screen, MenuAdjuster& menu, ForParentsController& self)
   menu.fadeButton->OnClick(menu, &MenuAdjuster::SwitchMenu).Hide();
   menu.menu = UI::AddImage(screen, "Menu").Color(DarkPaper);
   menu.menuItemsContainer = UI::AddColumn(*menu.menu, "Items").Spacing(10).Stretch();
-  menu.back = AddBack(*menu.menu, self).Dock(UI::TopRight).At(-20, -20);
+  menu.back = AddBack(*menu.menu, self).Anchor(Side(UI::TopLeft)).Pivot(UI::TopLeft);
 }
 
 MenuItemAdjuster& AddPage(const PageData& data, MenuAdjuster& menu, ForParentsController& self) {
@@ -80,7 +82,7 @@ void AddPages(MenuAdjuster& menu, ForParentsController& self) {
 
 Preloader& AddPreloader(UI::Canvas& screen) {
   UI::Image& ground = UI::AddImage(screen, "Preloader").Color(White).Round(60).Size(120, 120).Untouchable();
-  ground.Dock(ReadsFromRight() ? UI::BottomLeft : UI::BottomRight).At(ReadsFromRight() ? 32 : -32, 32);
+  ground.Dock(Side(UI::BottomRight)).At(Along(-32), 32);
   auto& preloader = ground.Object().AddComponent<Preloader>();
   preloader.backdrop = ground;
   preloader.circle = UI::AddImage(ground, "Circle", "UI/Spinner").Size(84, 84).Untouchable();

@@ -24,9 +24,6 @@ struct CutOut {
   }
 };
 
-// The menu stands on the side where lines of text begin.
-Vec2 MenuCorner() { return ReadsFromRight() ? UI::TopRight : UI::TopLeft; }
-
 float DrawerShare() {
   if (Toolkit::ScreenUtils::GetAspectRatio() >= 2.5f) return 0.7f;
   return Adjuster::IsTablet() ? 0.35f : 0.6f;
@@ -52,10 +49,9 @@ void MenuAdjuster::ArrangeColumn() {
   const bool fromRight = ReadsFromRight();
   const float left = fromRight ? 0 : cutOut.left, right = fromRight ? cutOut.right : 0;  // of the menu
   const float backFromEdge = left + right + (IsTablet() ? 52.0f : 20.0f);
-  menu->Dock(MenuCorner()).StretchY().Width(width + left + right).At(0, 0);
+  menu->Dock(Side(UI::TopLeft)).StretchY().Width(width + left + right).At(0, 0);
   pages->Stretch(cutOut.left + (fromRight ? 0 : width), 0, cutOut.right + (fromRight ? width : 0), 0);
-  back->Anchor(MenuCorner()).Pivot(UI::TopLeft).At(fromRight ? -backFromEdge : backFromEdge, -20);
-  back->Place().SetLocalScale({fromRight ? -1.0f : 1.0f, 1});  // it points out of the page
+  back->At(Along(backFromEdge), -20);
   menuItemsContainer->Pad({left + Margin, Margin, right + Margin, BackHeight});
   ArrangeItems(width, IsTablet());
 }
@@ -66,7 +62,7 @@ void MenuAdjuster::ArrangeDrawer() {
   const float width = size.x * DrawerShare();
   menuTop->Height(TopHeight + cutOut.top);
   pages->Stretch(0, 0, 0, TopHeight + cutOut.top);
-  menu->Dock(MenuCorner()).StretchY().Width(width);
+  menu->Dock(Side(UI::TopLeft)).StretchY().Width(width);
   menuItemsContainer->Pad({Margin, Margin, Margin, 80 + cutOut.top});
   ArrangeItems(width, false);
 }

@@ -24,7 +24,7 @@ void MenuItemAdjuster::Arrange(bool isNarrow) {
     return;
   }
   const bool fromRight = ReadsFromRight();
-  icon->Dock(fromRight ? UI::Right : UI::Left).At(fromRight ? -18 : 18, 0).Size(68, 68);
+  icon->Dock(Side(UI::Left)).At(Along(18), 0).Size(68, 68);
   name->Stretch(fromRight ? 16 : 104, 8, fromRight ? 104 : 16, 8).FitFont(31, 18).Align(LineStart());
 }
 

@@ -1,5 +1,7 @@
 #include "App/ForParents/Layout/PageAdjusters.h"
 
+#include "App/ForParents/Layout/ParentsStyle.h"
+
 namespace App::ForParents {
 namespace {
 
@@ -20,7 +22,7 @@ void PageAdjuster::UpdateLayout() {
 void ColumnAdjuster::UpdateLayout() {
   auto& stack = Object().Get<UI::Stack>();
   stack.isColumn = WidthOf(*this) < switchThreshold;
-  stack.isReversed = isReversedInRow && !stack.isColumn;
+  stack.isReversed = !stack.isColumn && isReversedInRow != ReadsFromRight();
 }
 
 }  // namespace App::ForParents

@@ -19,7 +19,7 @@ class PageAdjuster : public Adjuster {
 };
 
 // The parts of a stack stand side by side where there is room for them, else one below the other in their
-// order.
+// order. Rows begin where lines of text do.
 class ColumnAdjuster : public Adjuster {
  public:
   float switchThreshold = 820;

@@ -16,6 +16,9 @@ constexpr float HeadingSize = 46, SubheadingSize = 36, TextSize = 29, SmallSize 
 // Where lines begin in the language of the moment.
 inline bool ReadsFromRight() { return Localization::Current().CurrentLanguage().isRightToLeft; }
 inline TextAlign LineStart() { return ReadsFromRight() ? TextAlign::Right : TextAlign::Left; }
+// Corners, sides and ways are written for lines that begin on the left; else they are mirrored.
+inline float Along(float way) { return ReadsFromRight() ? -way : way; }
+inline Vec2 Side(Vec2 side) { return {ReadsFromRight() ? 1 - side.x : side.x, side.y}; }
 
 // A paragraph in a column: as wide as that, as high as it needs.
 UI::Label& AddParagraph(UI::Parent column, std::string name, float size, Color color = Ink);

@@ -35,7 +35,7 @@ void FillQuestion(SceneObject& item, const DropDownData& data) {
   answer.Hide();
 
   UI::Image& arrow = UI::AddImage(item, "Arrow", "Parents/Fold").Untouchable();
-  arrow.Anchor(fromRight ? UI::TopLeft : UI::TopRight).At(fromRight ? 56 : -56, -54);
+  arrow.Anchor(Side(UI::TopRight)).At(Along(-56), -54);
   arrow.Object().AddComponent<UI::LayoutElement>().isIgnored = true;
   auto& behaviour = item.AddComponent<DropDownBehaviour>();
   behaviour.button = arrow.Object().AddComponent<FlipStateButton>();

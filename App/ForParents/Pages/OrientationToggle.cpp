@@ -13,10 +13,9 @@ using namespace Toolkit;
 constexpr float Size = 96, FromEnd = 64, Distance = 108;
 
 StateButton& AddButton(UI::Parent row, const std::string& icon, float fromEnd) {
-  const bool fromRight = ReadsFromRight();
   SceneObject& object = row.object.AddChild(icon, [&](SceneObject& control) {
     UI::Button& button = UI::MakeButton(control.AddComponent<UI::Image>().Color(Clear).Round(20));
-    button.Anchor(fromRight ? UI::Left : UI::Right).At(fromRight ? fromEnd : -fromEnd, 0).Size(Size, Size);
+    button.Anchor(Side(UI::Right)).At(Along(-fromEnd), 0).Size(Size, Size);
     UI::AddImage(control, "Icon", "Parents/" + icon).Size(76, 76).Untouchable();
     auto& state = control.AddComponent<StateButton>();
     state.button = button;

@@ -48,7 +48,7 @@ class HomeFiller : public PageFiller {
     row.Object().AddComponent<ColumnAdjuster>().isReversedInRow = _blocks.size() % 2 == 1;
     UI::Stack& texts = UI::AddColumn(row, "Texts").Spacing(18);
     texts.Widths(UI::ChildSize::Natural).Heights(UI::ChildSize::Natural);
-    texts.Align(ReadsFromRight() ? UI::TopRight : UI::TopLeft);
+    texts.Align(Side(UI::TopLeft));
     texts.Object().AddComponent<UI::LayoutElement>().size.x = 0;  // half of the row
     AddParagraph(texts, "Heading", SubheadingSize).Say(product.title);
     AddParagraph(texts, "Paragraph", TextSize, SoftInk).Say(product.description);

@@ -58,8 +58,7 @@ class SettingsController : public Component {
     SceneObject& row = AddField(*rows, name + "Row").Object();
     SceneObject& object = row.AddChild(name, [&](SceneObject& control) {
       auto& button = UI::MakeButton(control.AddComponent<UI::Image>().Sprite("UI/SwitchTrackOn"));
-      button.Size(184, 104).Anchor(ReadsFromRight() ? UI::Left : UI::Right);
-      button.At(ReadsFromRight() ? 120 : -120, 0);
+      button.Size(184, 104).Anchor(Side(UI::Right)).At(Along(-120), 0);
       auto& state = control.AddComponent<StateButton>();
       state.button = button;
       state.stateImage = UI::SpriteNamed("UI/SwitchTrackOff");
@@ -85,12 +84,8 @@ class SettingsController : public Component {
     SceneObject& row = AddField(*rows, "Notifications").Object();
     UI::MakeButton(row.Get<UI::Image>()).clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
     row.AddComponent<ClickSound>();
-    const bool fromRight = ReadsFromRight();
-    UI::AddImage(row, "Open", "Parents/Open")
-        .Anchor(fromRight ? UI::Left : UI::Right)
-        .At(fromRight ? 64 : -64, 0)
-        .Scale(fromRight ? -1.0f : 1.0f)
-        .Untouchable();
+    UI::Image& open = UI::AddImage(row, "Open", "Parents/Open").Untouchable();
+    open.Anchor(Side(UI::Right)).At(Along(-64), 0).Place().SetLocalScale({Along(1), 1});
     AddRowLabel(row, 120).Term("parents-notifications");
   }
 
