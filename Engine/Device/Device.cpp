@@ -81,13 +81,17 @@ void Device::RequestNotificationPermission() {
   notificationPermission_ = Permission::Denied;
 }
 
+void Device::AnswerNotifications(bool areAllowed) {
+  notificationPermission_ = areAllowed ? Permission::Allowed : Permission::Denied;
+  notificationsAnswered();
+}
+
 void Device::AskForNotifications() {
-  if (std::exchange(notificationPermission_, Permission::Pending) == Permission::Pending) return;
+  notificationPermission_ = Permission::Pending;
   constexpr int Allow = -1, Deny = -2;
   const auto takeAnswer = [this, pace = std::exchange(Time::Current().scale, 0)](int button) {
     Time::Current().scale = pace;
-    notificationPermission_ = button == Allow ? Permission::Allowed : Permission::Denied;
-    notificationsAnswered();
+    AnswerNotifications(button == Allow);
   };
   const Localization& texts = Localization::Current();
   notificationsQuestion_ =

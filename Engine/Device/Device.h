@@ -59,8 +59,7 @@ class Device : public Tracked {
   // Asks a user who was never asked; the answer is read from NotificationPermission. Where no notification
   // can come, it is no at once.
   void RequestNotificationPermission();
-  // Whatever was answered before. Game time stands still until the answer.
-  void AskForNotifications();
+  void AnswerNotifications(bool areAllowed);  // whatever was answered before
   Event<> notificationsAnswered;
 
   // The statistics services outside of the app. They take events once they are prepared.
@@ -96,6 +95,7 @@ class Device : public Tracked {
  private:
   // Takes it off the screen first, so that its answers may show the next one.
   std::optional<AlertRequest> Take(int id);
+  void AskForNotifications();  // game time stands still until the answer
 
   std::vector<Alert> alerts_;
   int lastAlert_ = 0;

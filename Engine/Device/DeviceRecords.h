@@ -22,7 +22,8 @@ struct DeviceFacts {
   std::string model = "Tablet";
   int apiLevel = 33;
   int memoryMegabytes = 4000;
-  bool canReview = true;  // not without a store
+  bool canReview = true;              // not without a store
+  bool hasNotificationScreen = true;  // of the system, where users switch this app's
   bool isMuted = false;
   std::string attributionId;  // of this installation, where that service is
 };

@@ -60,7 +60,7 @@ LinuxDevice::LinuxDevice(const std::string& appName)
   const auto border = facts.languageTag.find('-');
   if (border != std::string::npos) facts.region = facts.languageTag.substr(border + 1);
   facts.memoryMegabytes = MemoryMegabytes();
-  facts.canReview = false;
+  facts.canReview = facts.hasNotificationScreen = false;
   Screen::Current().canTurn = false;
   StartReminders();
 }
@@ -86,11 +86,6 @@ void LinuxDevice::OpenAddress(const std::string& address) {
   Device::OpenAddress(address);
   if (address.starts_with("market:")) return TellThatNothingOpens(address);
   OpenInDesktop(address).Forget();
-}
-
-void LinuxDevice::StartActivity(const Intent& intent) {
-  Device::StartActivity(intent);
-  if (intent.action == "android.settings.APP_NOTIFICATION_SETTINGS") AskForNotifications();
 }
 
 bool ShowDueReminder(const std::string& appName, const Path& file,

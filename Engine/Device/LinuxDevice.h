@@ -21,7 +21,6 @@ class LinuxDevice : public Device {
   explicit LinuxDevice(const std::string& appName);
 
   void OpenAddress(const std::string& address) override;
-  void StartActivity(const Intent& intent) override;
   // The window then tells that it is gone, and that pauses the app.
   void MoveToBack() override { Window::Current().Minimize(); }
 

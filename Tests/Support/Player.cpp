@@ -78,7 +78,7 @@ void Player::Start() {
   if (!settings_.content.empty()) Content::SetRoot(settings_.content);
   WindowSettings::Current().headless = true;
   Screen::Current().Set(settings_.width, settings_.height, settings_.dpi);
-  Screen::Current().canTurn = !settings_.isComputer;
+  Screen::Current().canTurn = Device::Current().facts.hasNotificationScreen = !settings_.isComputer;
   if (!settings_.app.server.empty()) Network::Current().forced = Reachability::Local;
   if (!settings_.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings_.language);
   Time& time = Time::Current();

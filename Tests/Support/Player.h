@@ -22,7 +22,7 @@ namespace Play {
 struct Settings {
   int width = 1280, height = 800;
   float dpi = 150;
-  bool isComputer = false;        // its screen can't be turned
+  bool isComputer = false;        // in place of a phone or tablet
   std::filesystem::path data;     // empty: a fresh folder that goes with the player
   std::filesystem::path content;  // empty: the app's own
   std::string language;           // as the device is set

@@ -1,10 +1,13 @@
 #include "App/ForParents/Content/ParentalContent.h"
 
+#include "Device/Device.h"
 #include "Text/Localization.h"
 #include "UI/Image.h"
 
 namespace App::ForParents {
 namespace {
+
+constexpr int AboutReminders = 5;  // the question
 
 std::string Text(const std::string& term) { return Localization::Current().TextOf("parents-" + term); }
 bool HasText(const std::string& term) { return !Text(term).empty(); }
@@ -37,8 +40,10 @@ ForParentsData PackedPages() {
   static_cast<ImageData&>(pages.homeData) = PackedPicture("Onboarding/Welcome");
   pages.homeData.title = Text("about-title");
   pages.homeData.description = Text("about-text");
-  for (int i = 1; HasText("question-" + std::to_string(i)); ++i)
+  for (int i = 1; HasText("question-" + std::to_string(i)); ++i) {
+    if (i == AboutReminders && !Device::Current().CanNotify()) continue;
     pages.faqData.push_back({Text("question-" + std::to_string(i)), Text("answer-" + std::to_string(i))});
+  }
   pages.productsData = {PackedProduct("draw", {"Parents/Draw1", "Parents/Draw2", "Parents/Draw3"}),
                         PackedProduct("learn", {"Parents/Learn1", "Parents/Learn2", "Parents/Learn3"})};
   return pages;

@@ -24,6 +24,10 @@ void SwitchTheme(bool isOn) {
   ParentSwitches::OnThematicToggleSwitchedAction()();
 }
 
+bool HasAllowedNotifications() { return Device::Current().NotificationPermission() == Permission::Allowed; }
+
+void SwitchNotifications(bool areOn) { Device::Current().AnswerNotifications(areOn); }
+
 UI::Label& AddRowLabel(SceneObject& row, float roomForControl) {
   const bool fromRight = ReadsFromRight();
   return UI::AddText(row, "Label")
@@ -49,11 +53,14 @@ class SettingsController : public Component {
       AddSwitch("Theme", Shell::ThematicMode::IsThematicModeEnabled(), &SwitchTheme)
           .Term(_settings->GetThematicToggleLabel());
     if (_settings->hasOrientationButtons) AddOrientation();
-    if (Device::Current().CanNotify()) AddNotifications();
+    const Device& device = Device::Current();
+    if (!device.CanNotify()) return;
+    if (device.facts.hasNotificationScreen) return AddWayToNotifications();
+    AddSwitch("Notifications", HasAllowedNotifications(), &SwitchNotifications).Term("parents-notifications");
   }
 
  private:
-  // It is pressed while it is off.
+  // It is pressed while it is off. A tap on its words counts, too.
   UI::Label& AddSwitch(const std::string& name, bool isOn, void (*turn)(bool isOn)) {
     SceneObject& row = AddField(*rows, name + "Row").Object();
     SceneObject& object = row.AddChild(name, [&](SceneObject& control) {
@@ -71,6 +78,9 @@ class SettingsController : public Component {
       });
     });
     if (!isOn) object.Get<Switcher>().ChangeState();
+    UI::MakeButton(row.Get<UI::Image>()).clicked.Add(*this, [&object] {
+      object.Get<UI::Button>().clicked();
+    });
     return AddRowLabel(row, 230);
   }
 
@@ -80,7 +90,7 @@ class SettingsController : public Component {
     AddRowLabel(row, 240).Term("parents-orientation");
   }
 
-  void AddNotifications() {
+  void AddWayToNotifications() {
     SceneObject& row = AddField(*rows, "Notifications").Object();
     UI::MakeButton(row.Get<UI::Image>()).clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
     row.AddComponent<ClickSound>();

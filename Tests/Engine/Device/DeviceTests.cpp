@@ -48,7 +48,7 @@ TEST(Device, NothingComesAboveTheQuestionForNotifications) {
   const Engine::Run run;
   Device& device = Device::Current();
   device.RequestNotificationPermission();
-  device.AskForNotifications();
+  device.RequestNotificationPermission();
   const int later = device.ShowAlert({.title = "later"});
   ASSERT_EQ(device.Alerts().size(), 2u);
   device.AnswerAlert(device.Alerts().back().id, -1);

@@ -17,7 +17,6 @@ namespace {
 using namespace std::chrono_literals;
 using testing::HasSubstr, testing::Not;
 
-constexpr int Allow = -1, Deny = -2;
 constexpr std::chrono::sys_days Leaving = std::chrono::year(2030) / 6 / 1;
 constexpr std::chrono::days Day{1};
 
@@ -55,10 +54,9 @@ class LinuxDeviceTest : public testing::Test {
     Device::Current().CanNotify();  // so that no call comes later
     return Device::Current();
   }
-  void StartAnswerAndLeave(int answer) {
+  void StartAnswerAndLeave(bool areAllowed) {
     Device& device = Start();
-    device.StartActivity({.action = "android.settings.APP_NOTIFICATION_SETTINGS"});
-    device.AnswerAlert(device.Alerts().at(0).id, answer);
+    device.AnswerNotifications(areAllowed);
     device.Schedule({.text = "first", .fireTime = Leaving + 3 * Day});
     device.Schedule({.text = "again", .fireTime = Leaving + 10 * Day, .repeatEvery = 7 * Day});
     run_.reset();
@@ -76,7 +74,7 @@ class LinuxDeviceTest : public testing::Test {
 };
 
 TEST_F(LinuxDeviceTest, AfterAYesRemindersComeOnTheirDays) {
-  StartAnswerAndLeave(Allow);
+  StartAnswerAndLeave(true);
   EXPECT_THAT(TakeCalls(), HasSubstr("--user enable --now app-reminders.timer"));
   EXPECT_THAT(Files::ReadText(home_ / "systemd/user/app-reminders.service"),
               HasSubstr("--remind \"" + (home_ / "100%% files/reminders.json").string() + "\"\n"));
@@ -86,7 +84,7 @@ TEST_F(LinuxDeviceTest, AfterAYesRemindersComeOnTheirDays) {
 }
 
 TEST_F(LinuxDeviceTest, WhatTheDesktopDidNotTakeStaysDue) {
-  StartAnswerAndLeave(Allow);
+  StartAnswerAndLeave(true);
   StandIn("busctl", "false");
   ShownOnDay(3);
   StandIn("busctl", "echo u 12");
@@ -94,7 +92,7 @@ TEST_F(LinuxDeviceTest, WhatTheDesktopDidNotTakeStaysDue) {
 }
 
 TEST_F(LinuxDeviceTest, ComingBackClearsAllButTheAnswer) {
-  StartAnswerAndLeave(Allow);
+  StartAnswerAndLeave(true);
   ShownOnDay(3);
   EXPECT_EQ(Start().NotificationPermission(), Permission::Allowed);
   EXPECT_THAT(TakeCalls(), AllOf(HasSubstr("CloseNotification u 12"), Not(HasSubstr("enable"))));
@@ -102,8 +100,8 @@ TEST_F(LinuxDeviceTest, ComingBackClearsAllButTheAnswer) {
 }
 
 TEST_F(LinuxDeviceTest, AfterANoNothingComes) {
-  StartAnswerAndLeave(Allow);
-  StartAnswerAndLeave(Deny);
+  StartAnswerAndLeave(true);
+  StartAnswerAndLeave(false);
   EXPECT_THAT(TakeCalls(), HasSubstr("--user disable --now app-reminders.timer"));
   EXPECT_TRUE(Files::List(home_ / "systemd/user").empty());
   EXPECT_EQ(ShownOnDay(3), "");
