@@ -20,18 +20,36 @@ namespace {
   _exit(1);
 }
 
+SDL_SysWMinfo SystemWindow() {
+  SDL_SysWMinfo info{};
+  SDL_VERSION(&info.version);
+  SDL_GetWindowWMInfo(SDL_GL_GetCurrentWindow(), &info);
+  return info;
+}
+
+bool isWindowGone = false;
+
+// By itself any request that the X server refuses ends the process. In here nothing may be asked of it.
+int GoOn(Display*, XErrorEvent* error) {
+  const SDL_SysWMinfo window = SystemWindow();
+  const bool isOurs = window.subsystem == SDL_SYSWM_X11 && window.info.x11.window == error->resourceid;
+  if (isOurs && (error->error_code == BadWindow || error->error_code == BadDrawable)) isWindowGone = true;
+  return 0;
+}
+
 }  // namespace
 
 LostDisplay::LostDisplay() {
+  XSetErrorHandler(GoOn);
   XSetIOErrorHandler([](Display*) -> int { SaveAndEnd(); });
   FrameLoop::Current().At(Phase::Input).Add(*this, &LostDisplay::EndIfLost);
 }
 
 void LostDisplay::EndIfLost() {
-  SDL_SysWMinfo info{};
-  SDL_VERSION(&info.version);
-  SDL_GetWindowWMInfo(SDL_GL_GetCurrentWindow(), &info);
-  if (info.subsystem == SDL_SYSWM_WAYLAND && wl_display_get_error(info.info.wl.display) != 0) SaveAndEnd();
+  const SDL_SysWMinfo window = SystemWindow();
+  const bool isServerGone =
+      window.subsystem == SDL_SYSWM_WAYLAND && wl_display_get_error(window.info.wl.display) != 0;
+  if (isWindowGone || isServerGone) SaveAndEnd();
 }
 
 }  // namespace Engine
