@@ -9,7 +9,7 @@
 namespace Engine {
 namespace {
 
-constexpr const char* VertexSource = R"(#version 310 es
+constexpr const char* VertexSource = R"(#version 300 es
 precision highp float;
 layout(location = 0) in vec2 cornerPlace;
 layout(location = 1) in vec2 cornerUV;
@@ -44,7 +44,7 @@ layout(location = 0) out vec4 fragment;
 )";
 
 std::string FragmentSource(const std::string& fragment) {
-  std::string start = "#version 310 es\n";
+  std::string start = "#version 300 es\n";
   if (fragment.starts_with(Shader::ReadsTarget))
     start += std::string("#extension GL_EXT_shader_framebuffer_fetch : require\n") + Shader::ReadsTarget;
   return start + FragmentStart + fragment;

@@ -21,7 +21,7 @@ struct WindowSettings {
   static WindowSettings& Current();
 };
 
-// The run's window with its OpenGL ES 3.1 context, made at first use. It opens as large as the
+// The run's window with its OpenGL ES 3.0 context, made at first use. It opens as large as the
 // display allows; from then on only its user sizes it. The Screen is the part of it that ScreenInWindow
 // tells.
 class Window : public Tracked {
@@ -46,6 +46,9 @@ class Window : public Tracked {
 
  private:
   void Open();
+  void OpenDisplay();
+  bool StartOpenGlEs();
+  void DoWithoutGraphicsCard();
   void Close();
   void PollEvents();
   void FitScreen();

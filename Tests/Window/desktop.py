@@ -100,10 +100,10 @@ class Desktop(contextlib.ExitStack):
         self.point_at(name)
         self.run("xdotool", "click", 1)
 
-    def open_picture(self, watched_app):
+    def open_picture(self, watched_app, **environment):
         """The app, with a stroke on a page of the colouring mode."""
         self.open("960x540")
-        self.environment["FIRST_SCENE"] = "ColoringMenu"
+        self.environment |= {"FIRST_SCENE": "ColoringMenu", **environment}
         app = self.start(watched_app)
         self.click("Cat")
         self.paint()

@@ -81,7 +81,12 @@ SceneObject& AddDabbingBrush(SceneObject& scene) {
 void BuildTiledCanvas(SceneObject& scene, UI::Canvas& canvas) {
   AddTiles(scene);
   SceneObject &fading = AddFadingBrush(scene), &dabbing = AddDabbingBrush(scene);
-  UI::Toggle& toggle = AddSwitch(canvas, "Dabs", "Dabs by compute shaders").Dock(UI::BottomLeft).At(30, 30);
+  const bool canCompute = ComputeShader::IsSupported();
+  UI::Toggle& toggle =
+      AddSwitch(canvas, "Dabs", canCompute ? "Dabs by compute shaders" : "No compute shaders here")
+          .Interactable(canCompute)
+          .Dock(UI::BottomLeft)
+          .At(30, 30);
   toggle.changed.Add(canvas,
                      [&fading, &dabbing](bool isOn) { fading.SetActive(!isOn), dabbing.SetActive(isOn); });
   UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(canvas, [] {
@@ -97,7 +102,7 @@ void BuildBrushes(SceneObject& scene, UI::Canvas& canvas) {
   UI::Stack& ways = UI::AddColumn(canvas, "Ways").Spacing(30).At(-330, 0).Size(560, 610);
   AddWayTo(ways, "PaintingTest", "All tools of the shelf");
   AddWayTo(ways, "BrushTest", "Settings of a brush");
-  AddWayTo(ways, "ComputeTest", "Tools by compute shaders");
+  AddWayTo(ways, "ComputeTest", "Tools by compute shaders").Interactable(ComputeShader::IsSupported());
   AddWayTo(ways, "TiledCanvas", "Tiles, strokes that fade in");
   AddMaskedPicture(canvas);
   UI::AddText(canvas, "Verdict")
