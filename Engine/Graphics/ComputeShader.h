@@ -38,7 +38,7 @@ class ComputeShader : public Tracked {
   ComputeShader(std::string name, std::map<std::string, std::string> kernelSources)
       : name_(std::move(name)), sources_(std::move(kernelSources)) {}
 
-  static bool IsSupported();
+  static bool IsSupported();  // where there is OpenGL ES 3.1
 
   KernelId FindKernel(const std::string& name);  // a Failure when there is none or it doesn't compile
   void SetTexture(KernelId kernel, const std::string& name, Shared<Texture> texture);

@@ -9,7 +9,7 @@
 
 namespace Engine {
 
-// How the pixels of a shape get their colour: the body of a GLSL ES 3.10 fragment shader that sets
+// How the pixels of a shape get their colour: the body of a GLSL ES 3.00 fragment shader that sets
 // `fragment`. It finds there
 //   in vec2 uv;          of the texture, 0 to 1
 //   in vec4 color;       the corner's colour, already times the material's "_Color"
