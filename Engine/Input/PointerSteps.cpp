@@ -54,14 +54,13 @@ void InputModule::Release(PointerEvent& event) {
 
 void InputModule::Cancel(PointerEvent& event) {
   if (event.isDragging) Send(event.dragObject, &IEndDragHandler::OnEndDrag, event);
-  event.isDragging = false;
+  event.isDragging = event.isEligibleForClick = false;
   const Ref<SceneObject> pressed = event.pressObject;
   Send(pressed, &IPointerUpHandler::OnPointerUp, event);
   if (pressed && Events().Selected() == pressed.Get())
     Events().Select(nullptr);
   else
     Send(pressed, &IDeselectHandler::OnDeselect, event);
-  event.isEligibleForClick = false;
   event.SetPressObject(nullptr);
   event.rawPressObject = event.clickObject = event.dragObject = nullptr;
   EnterAndExit(event, nullptr);
@@ -87,8 +86,8 @@ void InputModule::BeginDrag(PointerEvent& event) {
   Send(event.dragObject, &IBeginDragHandler::OnBeginDrag, event);
   event.isDragging = true;
   if (event.pressObject == event.dragObject) return;
-  Send(event.pressObject, &IPointerUpHandler::OnPointerUp, event);
   event.isEligibleForClick = false;
+  Send(event.pressObject, &IPointerUpHandler::OnPointerUp, event);
   event.SetPressObject(nullptr);
   event.rawPressObject = nullptr;
 }

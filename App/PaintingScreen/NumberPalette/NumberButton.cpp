@@ -1,5 +1,7 @@
 #include "App/PaintingScreen/NumberPalette/NumberButton.h"
 
+#include "App/PaintingScreen/Buttons/HoldsPress.h"
+
 namespace App::PaintingScreen {
 
 void NumberButton::Initialize(int index, Engine::Color color, RadialBurstEffect& radialBurstEffect) {
@@ -59,6 +61,7 @@ void NumberButton::TryPlayAnimationMovingToPositionPlaceholder() {
 void FillNumberButton(SceneObject& object, NumberButton& button) {
   button.frame = object.AddComponent<UI::Image>().Sprite("NumberPalette/Frame");
   button.button = UI::MakeButton(*button.frame).PressedScale(0.94f);
+  object.AddComponent<HoldsPress>();
   button.button->disabledTint = White;  // it only waits for the shelf
   button.body = UI::AddImage(object, "Body", "NumberPalette/Body").Untouchable().Stretch();
   button.mark = UI::AddImage(*button.body, "Selected", "NumberPalette/Selected").Untouchable().Stretch();

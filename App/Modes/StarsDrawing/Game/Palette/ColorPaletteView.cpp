@@ -2,6 +2,7 @@
 
 #include "App/Layout/ButtonPrefs.h"
 #include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
+#include "App/PaintingScreen/Buttons/HoldsPress.h"
 #include "UI/FollowScreen.h"
 
 namespace App::StarsDrawing {
@@ -17,6 +18,7 @@ StarColorView& AddButton(UI::CanvasGroup& palette, int index, float height, floa
   UI::Image& area = UI::AddImage(palette, "Color " + std::to_string(index)).Alpha(0);
   UI::MakeButton(area).At(0, height).Size(size, size);
   area.Object().Get<UI::Button>().pressedTint = White;
+  area.Object().AddComponent<PaintingScreen::HoldsPress>();
   auto& view = area.Object().AddComponent<StarColorView>();
   view.lightBack = UI::AddImage(area, "Light", "Stars/ColorLight")
                        .Size(size * LightShare, size * LightShare)
