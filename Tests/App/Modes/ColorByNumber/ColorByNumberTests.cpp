@@ -130,6 +130,29 @@ TEST_F(ColorByNumberTest, ImpatientTapsOnBackLeadNoFurtherThanTheGallery) {
   player_.WaitForScene("ModeMenu", 5);
 }
 
+TEST_F(ColorByNumberTest, ASecondSlowTapOnBackLeadsNoFurtherEither) {
+  for (const double pause : {0.47, 0.6, 0.75}) {
+    OpenWith({.imageId = "Butterfly"});
+    const Vec2 back = Play::FindVisible("Back")->place.Center();
+    player_.Tap(back);
+    player_.Wait(pause);
+    player_.Tap(back);
+    player_.Wait(3);
+    EXPECT_EQ(Scenes::Current().ActiveName(), "ColorByNumberMenu") << pause;
+  }
+}
+
+TEST_F(ColorByNumberTest, AFingerThatSlidesOffItsNumberHasChosenIt) {
+  OpenWith({.imageId = "Butterfly"});
+  const NumberedField& sun = Play::FieldNamed("sun-q0");
+  player_.Press(Play::FindVisible("Number" + std::to_string(sun.colorId + 1))->place.Center());
+  player_.Move({1000, 300});
+  player_.Move(Play::PlaceOf(sun));  // as if it carried the colour there
+  player_.Release();
+  player_.Tap(Play::PlaceOf(sun));
+  EXPECT_TRUE(sun.IsFullyPainted());
+}
+
 TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
   EXPECT_EQ(RecordOf("Castle"),
             R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":false,"StateData":[]})");
