@@ -1,12 +1,16 @@
 #include "App/Popups/QuestionWindow.h"
 
+#include "App/Popups/RestingPlace.h"
 #include "Async/Waits.h"
 
 namespace App::Popups {
 
 void QuestionWindow::AnswersWith(Answer answer, UI::Button& button) {
-  button.OnClick(*this, [this, answer] {
-    if (_state == State::Asking) Take(answer);
+  button.OnClick(*this, [this, answer, &button] {
+    if (_state != State::Asking) return;
+    const bool isOnWindow = &button.Object() != &blackout->Object();
+    if (isOnWindow) _answeredAt = button.Box().WorldBounds();
+    Take(answer);
   });
 }
 
@@ -40,6 +44,7 @@ void QuestionWindow::Vanish() {
   _backButtonService->Unsubscribe(*this, &QuestionWindow::HearBackKey);
   blackout->Alpha(0);
   Enter(State::Away);
+  if (const auto place = std::exchange(_answeredAt, {})) LetRest(*Object().Parent(), *place);
   gone(_answer);
 }
 

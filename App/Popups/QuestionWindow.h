@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "App/BackButton/BackButtonService.h"
 #include "App/Sounds/CommonSounds.h"
 #include "UI/UI.h"
@@ -13,7 +15,7 @@ enum class Answer { Yes, No, None };  // None: its close button, a tap beside it
 //
 // 1. It slides in over a darkened screen. Taps on its way are no answers: they are the second of two.
 // 2. The first answer is told at once, and it slides out.
-// 3. It takes all touches and the back key until it has gone.
+// 3. It takes all touches and the back key until it has gone. Then the answer's place rests for a moment.
 class QuestionWindow : public Component {
  public:
   using Sound = void (Sounds::CommonSounds::*)();
@@ -50,6 +52,7 @@ class QuestionWindow : public Component {
   Needs<BackButton::BackButtonService> _backButtonService{*this};
   State _state = State::Away;
   Answer _answer = Answer::None;
+  std::optional<Rect> _answeredAt;  // the button's place
   Tween _move;
 };
 

@@ -5,9 +5,7 @@
 #include "App/Game/Touch/UnderFinger.h"
 #include "Core/Time.h"
 #include "Input/EventSystem.h"
-#include "Input/OverLayers.h"
 #include "Painting/Hits.h"
-#include "Scene/Layers.h"
 
 namespace App::Game {
 namespace {
@@ -42,8 +40,7 @@ void SingleTouchInputController::BeginTouch(const Touch& touch) {
   const bool isOnInterface = IsOverInterface(touch.position);
   if (isOnInterface && _activeFingerId) CancelStroke();
   const bool isBeside = KeepsMovingFinger() && IsMoving();
-  if (!isOnInterface && !isBeside && !IsOverLayers(touch.position, Layer::MaskOf(Layer::IgnoreRaycast)))
-    TakeOver(touch);
+  if (!isBeside && !IsTaken(touch.position)) TakeOver(touch);
 }
 
 bool SingleTouchInputController::IsMoving() const {
@@ -84,7 +81,7 @@ void SingleTouchInputController::HandleMouse() {
   const Vec2 position = Mouse().position;
   if (button.wasPressed) {
     const bool isOnInterface = IsOverInterface(position);
-    if (!isOnInterface && IsOverLayers(position, Layer::MaskOf(Layer::IgnoreRaycast))) return;
+    if (!isOnInterface && IsTaken(position)) return;
     _isDrawing = !isOnInterface;
     CheckTouch(TouchPhase::Began, MouseId, position);
   }

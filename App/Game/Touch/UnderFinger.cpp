@@ -12,6 +12,10 @@ namespace App::Game {
 
 bool IsOverInterface(Vec2 screenPosition) { return IsOverLayers(screenPosition, Layer::MaskOf(Layer::UI)); }
 
+bool IsTaken(Vec2 screenPosition) {
+  return IsOverLayers(screenPosition, Layer::MaskOf(Layer::UI) | Layer::MaskOf(Layer::IgnoreRaycast));
+}
+
 bool IsOverPainting(Vec2 screenPosition) {
   const Camera* camera = Camera::Main();
   const Collider* seen = camera ? Physics::Current().SeenAt(camera->ToWorld(screenPosition)) : nullptr;

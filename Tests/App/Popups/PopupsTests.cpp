@@ -67,6 +67,23 @@ TEST_F(ExitPopupTest, StaysWhenItsButtonWasTappedTwice) {
   EXPECT_FALSE(answer.IsFinished());
 }
 
+TEST_F(ExitPopupTest, TheAnswersPlaceRestsForAMomentAfterIt) {
+  int heard = 0;
+  UI::Canvas& page = UI::AddCanvas(Scenes::Current().Persistent(), "Page", -1);
+  UI::Button& behind = UI::AddButton(page, "Behind").Stretch();
+  behind.clicked.Add(behind, [&heard] { ++heard; });
+  Ask().Forget();
+  const Vec2 answer =
+      PlaceOf(View()->window->Object().FindChild("Panel")->FindChild("Decline")->Get<UI::Button>());
+  for (int taps = 0; taps < 10; ++taps) Tap(answer), Step(13);  // a quarter of a second each
+  EXPECT_EQ(heard, 0);
+  Tap({20, 20});
+  EXPECT_EQ(heard, 1) << "beside it";
+  Step(32);
+  Tap(answer);
+  EXPECT_EQ(heard, 2);
+}
+
 TEST_F(ExitPopupTest, TakenAwayItMeansNoUnlessItWasAnswered) {
   for (const bool isAccepted : {false, true}) {
     const Task<bool> answer = Ask();

@@ -19,7 +19,7 @@ void InputCollider::OnUpdate() {
 }
 
 void InputCollider::Follow(const Touch& touch) {
-  if (touch.phase == TouchPhase::Began && !Game::IsOverInterface(touch.position)) {
+  if (touch.phase == TouchPhase::Began && !Game::IsTaken(touch.position)) {
     _lastPositions[touch.fingerId] = touch.position;
     _points.push_back(touch.position);
     return onPointerDownEvent();
