@@ -14,27 +14,18 @@ bool IsAnyFingerLifted() {
 
 }  // namespace
 
-// A resting hand trembles.
-bool SaveAtRest::IsAnyFingerAtWork() {
-  constexpr float Trembling = 3;  // pixels
+double SaveAtRest::LastWork() const {
   const Input& input = Input::Current();
-  bool isAtWork = input.Mouse()[MouseButton::Left].isDown;
-  for (const Touch& touch : input.Touches()) {
-    const bool isNews = touch.phase == TouchPhase::Began || touch.IsOver();
-    if (!isNews && Distance(touch.position, _fingers[touch.fingerId]) < Trembling) continue;
-    _fingers[touch.fingerId] = touch.position;
-    isAtWork = true;
-  }
-  return isAtWork;
+  double last = input.Mouse()[MouseButton::Left].isDown || IsAnyFingerLifted() ? Time::Now() : _restsSince;
+  for (const Touch& touch : input.Touches()) last = std::max(last, touch.restsSince);
+  return last;
 }
 
 // Once in each rest: a save that fails is not tried frame by frame.
 void SaveAtRest::Tick() {
-  const double now = Time::Now();
-  if (IsAnyFingerAtWork()) {
-    _restsSince = now;
-    _isSavedInRest = false;
-  }
+  const double now = Time::Now(), lastWork = LastWork();
+  if (lastWork > _restsSince) _isSavedInRest = false;
+  _restsSince = lastWork;
   if (IsAnyFingerLifted() && now - _savedAt >= LongestUnsaved) return SaveNewPaint();
   if (_isSavedInRest || now - _restsSince < Rest) return;
   _isSavedInRest = true;

@@ -1,8 +1,5 @@
 #pragma once
-#include <map>
-
 #include "App/Painting/Progress/SafeSave.h"
-#include "Core/Maths.h"
 #include "Core/Time.h"
 
 namespace App::Painting {
@@ -21,12 +18,11 @@ class SaveAtRest : public SafeSave, public ITickable {
   virtual bool HasNewPaint() const = 0;
 
  private:
-  bool IsAnyFingerAtWork();
+  double LastWork() const;
   void SaveNewPaint();
 
   double _restsSince = 0, _savedAt = Time::Now();
   bool _isSavedInRest = true;
-  std::map<int, Vec2> _fingers;  // where each was last seen at work
 };
 
 }  // namespace App::Painting

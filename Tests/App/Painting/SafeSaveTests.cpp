@@ -4,6 +4,7 @@
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Core/Run.h"
+#include "Graphics/Screen.h"
 #include "Input/Input.h"
 #include "Storage/Saves.h"
 
@@ -91,12 +92,15 @@ struct Drawing : SaveAtRest {
 
 class SaveAtRestTest : public testing::Test {
  protected:
-  SaveAtRestTest() { Input::Current().FingerDown(Palm, {50, 50}); }
+  SaveAtRestTest() {
+    Screen::Current().Set(2400, 1080, 420);
+    Input::Current().FingerDown(Palm, {50, 50});
+  }
 
-  // A hand lies on the display all the time, and trembles.
+  // A hand lies on the display all the time, and trembles by half a millimetre.
   void Pass(int seconds, bool isPainting) {
     for (int frame = 0; frame < 60 * seconds; ++frame) {
-      Input::Current().FingerMoved(Palm, {50 + 0.2f * float(frame % 2), 50});
+      Input::Current().FingerMoved(Palm, {50 + 8 * float(frame % 2), 50});
       if (isPainting && frame % 60 == 0) Input::Current().FingerDown(Finger, {200, 200});
       if (isPainting && frame % 60 == 40) Input::Current().FingerUp(Finger, {300, 200});
       FrameLoop::Current().Step(1.0 / 60);
