@@ -138,19 +138,23 @@ void Input::Begin(const Report& report) {
   touches_.push_back({report.finger, TouchPhase::Began, report.position});
 }
 
-// A hand that comes to rest rolls over the glass a little.
+// A hand that comes to rest rolls over the glass a little. One that slides stays where it was last on free
+// ground.
 bool Input::BecomesFinger(const Report& report) {
   constexpr float Roll = 15;
   const auto hand = std::ranges::find(hands_, report.finger, &Report::finger);
   if (hand == hands_.end()) return false;
   const bool moves = IsFurther(Roll, hand->position, report.position);
-  if (moves) {
+  const bool isFinger = moves && !mayBeHand(hand->position);
+  if (isFinger) {
     touches_.push_back({report.finger, TouchPhase::Began, hand->position});
     hands_.clear();
   } else if (report.phase != TouchPhase::Moved) {
     hands_.erase(hand);
+  } else if (moves && mayBeHand(report.position)) {
+    hand->position = report.position;
   }
-  return moves;
+  return isFinger;
 }
 
 void Input::SampleMouse() {

@@ -38,6 +38,13 @@ class SingleTouchTest : public UI::UITest {
     return clicks_;
   }
 
+  static void AddPage() {
+    SceneObject& camera = Scenes::Current().Persistent().AddChild("Camera");
+    camera.AddComponent<Camera>();
+    camera.AddComponent<ColliderRaycaster>();
+    Scenes::Current().Persistent().AddChild("Page").AddComponent<BoxCollider>().SetSize({100, 100});
+  }
+
   static constexpr int LongRest = 90;  // frames
   Ref<EventSystem> events_;
   Ref<Interrupter> interrupter_;
@@ -57,10 +64,7 @@ TEST_F(SingleTouchTest, TheLastFingerTakesTheFocus) {
 }
 
 TEST_F(SingleTouchTest, WhatComesDownOnThePageBesideAPressIsAHandUntilItMoves) {
-  SceneObject& camera = Scenes::Current().Persistent().AddChild("Camera");
-  camera.AddComponent<Camera>();
-  camera.AddComponent<ColliderRaycaster>();
-  Scenes::Current().Persistent().AddChild("Page").AddComponent<BoxCollider>().SetSize({100, 100});
+  AddPage();
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 1);
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}, LongRest), 0) << "a hand on the button stops nobody";
 
@@ -81,6 +85,24 @@ TEST_F(SingleTouchTest, WhatComesDownOnThePageBesideAPressIsAHandUntilItMoves) {
 
   UI::AddImage(*canvas_, "Board above the page").Dock(UI::BottomLeft);
   EXPECT_EQ(ClicksWithSecondFingerAt({10, 10}), 0);
+}
+
+TEST_F(SingleTouchTest, AHandThatSlidesBesideAPressPaintsNoneOfThatWay) {
+  AddPage();
+  ScriptedFinger palm{2};
+  finger_.Press(PlaceOf(*button_));
+  palm.Press({10, 10});
+  Step();
+  palm.MoveTo({60, 10});
+  Step();
+  EXPECT_FALSE(Engine::Input::Current().FindTouch(2));
+  finger_.Lift();
+  Step(2);
+  EXPECT_EQ(clicks_, 1);
+  palm.MoveTo({100, 10});
+  Step();
+  ASSERT_TRUE(Engine::Input::Current().FindTouch(2)) << "it is a finger after all";
+  EXPECT_EQ(Engine::Input::Current().FindTouch(2)->position, Vec2(60, 10));
 }
 
 TEST_F(SingleTouchTest, FingersThatDrumAreAllHeard) {
