@@ -1,7 +1,5 @@
 #include "App/Popups/RestingPlace.h"
 
-#include <algorithm>
-
 #include "App/BackButton/IgnoresLeftoverTaps.h"
 #include "Input/Input.h"
 #include "Scene/Layers.h"
@@ -12,11 +10,13 @@ using BackButton::IgnoresLeftoverTaps;
 
 void RestingPlace::OnUpdate() {
   const double now = Time::Now();
-  const auto isHere = [this](const Touch& touch) {
-    return IgnoresLeftoverTaps::IsAt(Object(), touch.position);
-  };
-  if (std::ranges::any_of(Input::Current().Touches(), isHere)) _touchedAt = now;
-  if (now - _touchedAt > IgnoresLeftoverTaps::Moment) Object().Destroy();
+  bool isOver = now - _tappedAt > IgnoresLeftoverTaps::Moment;
+  for (const Touch& touch : Input::Current().Touches()) {
+    if (!IgnoresLeftoverTaps::IsAt(Object(), touch.position)) continue;
+    if (touch.phase == TouchPhase::Began) _tappedAt = now;
+    if (touch.phase == TouchPhase::Moved && touch.restsSince == now) isOver = true;
+  }
+  if (isOver) Object().Destroy();
 }
 
 // On a layer that ends no stroke: another finger may paint already.

@@ -82,6 +82,13 @@ TEST_F(ExitPopupTest, TheAnswersPlaceRestsForAMomentAfterIt) {
   Step(32);
   Tap(answer);
   EXPECT_EQ(heard, 2);
+
+  Ask().Forget();
+  Tap(answer);
+  Step(35);
+  Swipe(answer, answer + Vec2{30, 0}, 5);
+  Tap(answer);
+  EXPECT_EQ(heard, 3) << "who paints isn't drumming";
 }
 
 TEST_F(ExitPopupTest, TakenAwayItMeansNoUnlessItWasAnswered) {
