@@ -13,8 +13,9 @@ void RestingPlace::OnUpdate() {
   bool isOver = now - _tappedAt > IgnoresLeftoverTaps::Moment;
   for (const Touch& touch : Input::Current().Touches()) {
     if (!IgnoresLeftoverTaps::IsAt(Object(), touch.position)) continue;
+    const bool sweeps = touch.phase == TouchPhase::Moved && touch.restsSince == now;
     if (touch.phase == TouchPhase::Began) _tappedAt = now;
-    if (touch.phase == TouchPhase::Moved && touch.restsSince == now) isOver = true;
+    if (sweeps) isOver = true;
   }
   if (isOver) Object().Destroy();
 }

@@ -24,11 +24,30 @@ void NoteRest(Touch& touch) {
   touch.restsSince = Time::Now();
 }
 
+// A desktop may take the display away under a finger, for its overview, without a word. What the finger did
+// meanwhile is told with its end. A slow frame is no such rest.
+bool IsLeap(const Touch& touch) {
+  constexpr double Rest = 0.5;  // seconds
+  constexpr float Leap = 60;
+  static_assert(Rest > Time::LongestDelta);
+  return touch.phase == TouchPhase::Ended && Time::Now() - touch.restsSince > Rest &&
+         IsFurther(Leap, touch.restingPlace, touch.position);
+}
+
+void CancelBeforeLeap(Touch& touch) {
+  touch.phase = TouchPhase::Canceled;
+  touch.position -= std::exchange(touch.delta, {});
+  touch.way.clear();
+}
+
 }  // namespace
 
 Input& Input::Current() { return OfRun<Input>(); }
 
-Input::Input() { SampleAfterOthers(); }
+Input::Input() {
+  SampleAfterOthers();
+  Screen::Current().changed.Add(*this, &Input::FingersCanceled);  // their places count from the old one
+}
 
 void Input::SampleAfterOthers() {
   Event<>& phase = FrameLoop::Current().At(Phase::Input);
@@ -109,7 +128,7 @@ void Input::SampleTouches() {
     if (std::ranges::find(waiting_, report.finger, &Report::finger) != waiting_.end() || !Apply(report))
       waiting_.push_back(report);
   reports_.swap(waiting_);
-  for (Touch& touch : touches_) NoteRest(touch);
+  for (Touch& touch : touches_) IsLeap(touch) ? CancelBeforeLeap(touch) : NoteRest(touch);
 }
 
 bool Input::Apply(const Report& report) {
@@ -138,8 +157,8 @@ void Input::Begin(const Report& report) {
   touches_.push_back({report.finger, TouchPhase::Began, report.position});
 }
 
-// A hand that comes to rest rolls over the glass a little. One that slides stays where it was last on free
-// ground.
+// A hand that comes to rest rolls over the glass a little. If it turns out to be a finger, what it slid
+// before is no part of its way.
 bool Input::BecomesFinger(const Report& report) {
   constexpr float Roll = 15;
   const auto hand = std::ranges::find(hands_, report.finger, &Report::finger);

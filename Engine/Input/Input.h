@@ -64,8 +64,8 @@ class Input : public Tracked {
   // Off: one finger at a time, the others count as not there until they are lifted.
   void SetMultiTouch(bool on) { isMultiTouch_ = on; }
   void SetPlainMouse(bool on);
-  // Asked of every finger that comes down: one that may only be a hand begins once it moves, where it came
-  // down, and never after a newer finger.
+  // Asked of every finger that comes down, and again as it moves: what may only be a hand begins once it
+  // moves and may no longer be one, and never after a newer finger.
   std::function<bool(Vec2 position)> mayBeHand = [](Vec2) { return false; };
   // For what lies above the app, such as a system's alert. Fingers that are down are cancelled first; from
   // then on the app sees neither touches nor keys.

@@ -187,7 +187,8 @@ class Script {
       {"finger", [this](Line& line) { player_->UseFinger(int(line.Number()) - 1); }},
       {"press", [this](Line& line) { player_->Press(line.Place()); }},
       {"move", [this](Line& line) { player_->Move(line.Place()); }},
-      {"release", [this](Line&) { player_->Release(); }},
+      {"release",
+       [this](Line& line) { line.IsOver() ? player_->Release() : player_->Release(line.Place()); }},
       {"back", [this](Line&) { player_->Back(); }},
       {"fumble",
        [this](Line& line) {

@@ -221,6 +221,11 @@ void Player::Release() {
   Frame();
 }
 
+void Player::Release(Vec2 pixel) {
+  fingers_[finger_] = pixel;
+  Release();
+}
+
 void Player::Back() {
   Input::Current().KeyDown(Key::Back);
   Frame();

@@ -54,6 +54,7 @@ class Player : public Engine::Tracked {
   void Press(Engine::Vec2 pixel);
   void Move(Engine::Vec2 pixel);
   void Release();
+  void Release(Engine::Vec2 pixel);  // it gets there and is lifted in one frame
   void Back();
   // Like an impatient child, with several fingers; the same seed does the same.
   void Fumble(double seconds, int seed);

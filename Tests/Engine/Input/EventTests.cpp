@@ -234,5 +234,26 @@ TEST_F(EventTest, TouchesAreSampledOnceAFrame) {
   EXPECT_THAT(phases(), IsEmpty());
 }
 
+TEST_F(EventTest, AFingerIsLeftOutOnceItsPlaceIsNoLongerKnown) {
+  const auto endOfStroke = [&](double rest, const std::function<void()>& last) {
+    finger_.Press({100, 100});
+    for (double gone = 0; gone <= rest; gone += 0.02) Step();
+    last();
+    Step();
+    const Touch* touch = Input::Current().FindTouch(1);
+    const auto seen = touch ? std::pair(touch->phase, touch->position.x) : std::pair(TouchPhase::Began, 0.f);
+    finger_.Lift();
+    Step();
+    return seen;
+  };
+  const auto leap = [&] { finger_.MoveTo({800, 100}), finger_.Lift(); };
+  const auto roll = [&] { finger_.MoveTo({130, 100}), finger_.Lift(); };
+  const auto turn = [&] { Screen::Current().Set(800, 1080), finger_.MoveTo({800, 100}); };
+  EXPECT_EQ(endOfStroke(0, leap), std::pair(TouchPhase::Ended, 800.f));
+  EXPECT_EQ(endOfStroke(3, leap), std::pair(TouchPhase::Canceled, 100.f)) << "the desktop had the display";
+  EXPECT_EQ(endOfStroke(3, roll), std::pair(TouchPhase::Ended, 130.f));
+  EXPECT_EQ(endOfStroke(0, turn), std::pair(TouchPhase::Canceled, 100.f));
+}
+
 }  // namespace
 }  // namespace Engine

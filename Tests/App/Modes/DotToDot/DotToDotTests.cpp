@@ -6,6 +6,7 @@
 #include "App/Modes/DotToDot/Content/DotToDotCards.h"
 #include "App/Modes/DotToDot/Game/Touch/DotToDotLineDragController.h"
 #include "Graphics/Camera.h"
+#include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
@@ -129,6 +130,22 @@ TEST_F(DotToDotTest, ALineThatWasLetGoCanBeTakenAgain) {
   ExpectLineAt(PlaceOf(2));
   player_.Drag(PlaceOf(2) + Vec2{30, 30}, PlaceOf(3), 0.2);
   EXPECT_EQ(Next(), 3);
+}
+
+TEST_F(DotToDotTest, AScreenThatChangesUnderTheFingerMakesNoLine) {
+  const auto show = [this](int width, int height) {
+    Screen::Current().Set(width, height);
+    player_.Wait(0.5);
+  };
+  show(640, 400);
+  const Vec2 place = PlaceOf(3);
+  show(1280, 800);
+  player_.Press(PlaceOf(2));
+  player_.Move(place);  // where the dot will be
+  ASSERT_EQ(Next(), 2);
+  show(640, 400);
+  EXPECT_EQ(Next(), 2);
+  ExpectLineAt(PlaceOf(2));
 }
 
 TEST_F(DotToDotTest, ALineLetGoAtTheEdgeOfItsDotIsMadeAndTheNextOneWaits) {

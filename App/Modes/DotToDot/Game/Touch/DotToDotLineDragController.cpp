@@ -36,6 +36,7 @@ void DotToDotLineDragController::StopInput() {
 
 void DotToDotLineDragController::HandleActiveTouch(const Touch& touch) {
   if (!_activeLine) return;
+  if (touch.phase == TouchPhase::Canceled) return LetGo();
   const Vec2 world = Camera::Main()->ToWorld(touch.position);
   if (!_touchService.isDragging) PressDotAt(world);
   if (_touchService.isDragging) Drag(world);
