@@ -61,14 +61,14 @@ Task<std::exception_ptr> SceneTransitionService::TryToLoad(std::string sceneName
 }
 
 Task<> SceneTransitionService::GoHome() {
-  while (const std::exception_ptr failure = co_await TryToLoad(Settings.homeScene)) {
-    Log::Exception(failure, "loading " + Settings.homeScene);
+  while (const std::exception_ptr failure = co_await TryToLoad(_settings.homeScene)) {
+    Log::Exception(failure, "loading " + _settings.homeScene);
     co_await ReportFailure();
   }
 }
 
 Task<> SceneTransitionService::ReportFailure() {
-  if (Settings.reportFailure) co_return co_await Settings.reportFailure();
+  if (_settings.reportFailure) co_return co_await _settings.reportFailure();
   co_await Delay(1);
 }
 

@@ -31,7 +31,7 @@ class SceneTransitionService : public Tracked, public IInitializable {
 
   SceneTransitionService(ProjectSceneTransitionSettings& settings, LoadingScreenLoader& loadingScreenLoader,
                          Ref<Toolkit::RaycastBlocker> raycastBlocker)
-      : Settings(settings), Loader(loadingScreenLoader), Blocker(std::move(raycastBlocker)) {}
+      : _settings(settings), _loader(loadingScreenLoader), _blocker(std::move(raycastBlocker)) {}
 
   void Initialize() override { GetLoadingScreen(DefaultLoadingScreenConfig()); }
 
@@ -58,13 +58,13 @@ class SceneTransitionService : public Tracked, public IInitializable {
 
   bool IsLoadingScreenActive() const { return _isLoadingScreenActive; }
   const LoadingScreenConfig& DefaultLoadingScreenConfig() const {
-    return *Settings.defaultLoadingScreenConfig;
+    return *_settings.defaultLoadingScreenConfig;
   }
   LoadingScreen& GetLoadingScreen(const LoadingScreenConfig& config) {
-    return Loader.GetLoadingScreen(config);
+    return _loader.GetLoadingScreen(config);
   }
   void SetActiveRaycastBlocker(bool isActive) {
-    if (Blocker) Blocker->SetActiveRaycastBlocker(isActive);
+    if (_blocker) _blocker->SetActiveRaycastBlocker(isActive);
   }
 
  private:
@@ -73,9 +73,9 @@ class SceneTransitionService : public Tracked, public IInitializable {
   Task<> AwaitPostLoadTasks();
   static Task<> UnlessCancelled(Task<> task);
 
-  ProjectSceneTransitionSettings& Settings;
-  LoadingScreenLoader& Loader;
-  Ref<Toolkit::RaycastBlocker> Blocker;
+  ProjectSceneTransitionSettings& _settings;
+  LoadingScreenLoader& _loader;
+  Ref<Toolkit::RaycastBlocker> _blocker;
   bool _isLoadingScreenActive = false;
   std::vector<Task<>> _postLoadTasks;
 };

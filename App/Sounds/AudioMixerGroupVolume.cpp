@@ -22,17 +22,17 @@ float ExposedParameter::GetCurrentValue() const {
 }
 
 AudioMixerGroupVolume::AudioMixerGroupVolume(const AudioMixerGroupData& data)
-    : VolumeExposedParameter(data.volumeExposedParameter, data.AudioMixerGroup().Owner()) {
+    : _volume(data.volumeExposedParameter, data.AudioMixerGroup().Owner()) {
   for (const std::string& name : data.duckThresholdExposedParameters)
-    DuckThresholdExposedParameters.emplace_back(name, data.AudioMixerGroup().Owner());
+    _duckThresholds.emplace_back(name, data.AudioMixerGroup().Owner());
 }
 
 void AudioMixerGroupVolume::SetMute(bool isMute) {
-  isMute ? VolumeExposedParameter.SetValue(MuteLevel) : VolumeExposedParameter.ResetValue();
+  isMute ? _volume.SetValue(MuteLevel) : _volume.ResetValue();
 }
 
 void AudioMixerGroupVolume::SetActiveDuckThreshold(bool isActive) {
-  for (ExposedParameter& threshold : DuckThresholdExposedParameters)
+  for (ExposedParameter& threshold : _duckThresholds)
     isActive ? threshold.ResetValue() : threshold.SetValue(0);
 }
 

@@ -48,8 +48,8 @@ class AudioMixerGroupVolume {
   void SetActiveDuckThreshold(bool isActive);
 
  private:
-  ExposedParameter VolumeExposedParameter;
-  std::vector<ExposedParameter> DuckThresholdExposedParameters;
+  ExposedParameter _volume;
+  std::vector<ExposedParameter> _duckThresholds;
 };
 
 }  // namespace App::Sounds

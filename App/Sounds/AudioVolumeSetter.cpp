@@ -16,8 +16,8 @@ float AudioVolumeSetter::SFXVolume() {
 }
 
 void AudioVolumeSetter::Start() {
-  _mixerGroupVolume_music.emplace(AudioSettings.audioMixerGroupDataMusic);
-  _mixerGroupVolume_sfx.emplace(AudioSettings.audioMixerGroupDataSfx);
+  _mixerGroupVolume_music.emplace(_audioSettings.audioMixerGroupDataMusic);
+  _mixerGroupVolume_sfx.emplace(_audioSettings.audioMixerGroupDataSfx);
   ParentSwitches::OnMusicTogglePressed().Add(*this, &AudioVolumeSetter::MusicToggleHandler);
   ParentSwitches::OnSFXTogglePressed().Add(*this, &AudioVolumeSetter::SFXToggleHandler);
   UpdateMusicVolume(MusicVolume() == 0);

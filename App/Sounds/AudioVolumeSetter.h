@@ -9,7 +9,7 @@ namespace App::Sounds {
 // Lets the mixer follow the parents' switches for music and sounds, from the stored ones on.
 class AudioVolumeSetter : public Tracked, public IStartable, public IDisposable {
  public:
-  explicit AudioVolumeSetter(const AudioSettings& audioSettings) : AudioSettings(audioSettings) {}
+  explicit AudioVolumeSetter(const AudioSettings& audioSettings) : _audioSettings(audioSettings) {}
 
   void Start() override;
   void Dispose() override;
@@ -24,7 +24,7 @@ class AudioVolumeSetter : public Tracked, public IStartable, public IDisposable 
   void SFXToggleHandler(bool isActive) { UpdateSFXVolume(!isActive); }
 
  private:
-  const Sounds::AudioSettings& AudioSettings;
+  const Sounds::AudioSettings& _audioSettings;
   std::optional<AudioMixerGroupVolume> _mixerGroupVolume_music, _mixerGroupVolume_sfx;
 };
 

@@ -29,8 +29,7 @@ struct MusicSettings {
 //    one counts.
 // 2. The switch waits for the one before, and then picks the track, festive in its season.
 // 3. When such a piece is playing already, it goes on. Otherwise the old one fades out and is released 1 s
-// later,
-//    and the new one is loaded and played.
+//    later, and the new one is loaded and played.
 class MusicService : public Tracked, public IInitializable, public IDisposable {
  public:
   static constexpr double SpamDelay = 0.25;

@@ -26,7 +26,7 @@ void AppIntro::StartGame() {
 
 void AppIntro::CreateLocalNotification() {
   const bool isAllowed = Device::Current().NotificationPermission() == Permission::Allowed;
-  if (isAllowed || SharedPreferences->AreNotificationsAllowedInOnboarding())
+  if (isAllowed || _sharedPreferences->AreNotificationsAllowedInOnboarding())
     IntroBase::CreateLocalNotification();
 }
 

@@ -13,8 +13,7 @@ namespace App::Startup {
 // 1. On the first frame the logo's animation begins, and content is preloaded beside it.
 // 2. After 0.2 s it starts anew, with its sounds.
 // 3. The end of the animation ends the intro; should it never come, 14 s do. What isn't preloaded by then,
-// the
-//    menus load.
+//    the menus load.
 // 4. The check for a needed update has its turn.
 // 5. New children get the onboarding, all others the menu. When the onboarding fails, they get the menu too;
 //    that one is tried until it appears.
@@ -58,7 +57,7 @@ class AppIntro : public IntroBase, public FinishesItsFlows {
   Engine::Needs<SceneTransition::SceneTransitionService> _sceneLoader{*this};
   Engine::Needs<Onboarding::NotificationDispatcher> _notificationDispatcher{*this};
   Engine::Needs<Analytics::AnalyticsSender> _analyticsSender{*this};
-  Engine::Needs<App::SharedPreferences> SharedPreferences{*this};
+  Engine::Needs<App::SharedPreferences> _sharedPreferences{*this};
   CancellationSource _emergencyTimeoutCancellation;
   bool _animationCompletedNormally = false;
 };

@@ -49,7 +49,7 @@ void Follow(Player& player, const Spline& line) {
 
 void Open(const std::string& category, const std::string& name) {
   ServiceOfApp<StarsDrawing::ChosenStars>().SetCardData({category, {name, 1}});
-  ServiceOfApp<Game::GameStateService>().Initialize(Game::StateNodeData::Get(Game::State::StarsDrawing));
+  ServiceOfApp<Game::GameStateService>().Initialize(Game::StagesOf(Game::State::StarsDrawing));
   ServiceOfApp<Game::ChosenMode>().Choose("StarsDrawing");
   ServiceOfApp<SceneTransition::SceneTransitionService>().LoadScene("Game").Forget();
 }

@@ -124,7 +124,7 @@ void BuildBin(SceneObject&, UI::Canvas& canvas) {
   }));
   auto& stages = Scenes::Current().AppScope()->Resolve<App::Game::GameStateService>();
   const auto color = [&stages] {  // for the bin to lead back from there
-    stages.Initialize(App::Game::StateNodeData::Get(false, false));
+    stages.Initialize(App::Game::StagesOfCharacter(false, false));
     stages.MoveNext();
   };
   color();

@@ -14,7 +14,7 @@ void ButtonPositions::OnStart() {
 }
 
 Vec2 SideBlockersPositionSetter::targetButtonPosition() const {
-  const float offset = App::Layout::ButtonPrefs::GetPositionOffsetX();
+  const float offset = App::Tools::ButtonPrefs::GetPositionOffsetX();
   return {positionSign ? offset : -offset, rectTransform->AnchoredPosition().y};
 }
 

@@ -40,7 +40,7 @@ void GalleryMenuController::Open(const ICardData& card) {
   Choose(card);
   _chosenMode.Choose(_services.mode.id);
   _services.sounds.PlaySound_WhooshEnter();
-  _gameStateService.Initialize(Game::StateNodeData::Get(_services.mode.state));
+  _gameStateService.Initialize(Game::StagesOf(_services.mode.state));
   _sceneTransitionService.LoadScene("Game").Forget();
 }
 

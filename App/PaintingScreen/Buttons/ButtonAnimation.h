@@ -1,12 +1,12 @@
 #pragma once
-#include "App/Layout/ButtonPrefs.h"
+#include "App/Tools/ButtonPrefs.h"
 #include "UI/UI.h"
 
 namespace App::PaintingScreen {
 
 using namespace Engine;
 
-using Layout::ButtonPrefs;
+using Tools::ButtonPrefs;
 
 // A button at the screen's edge that slides in when it is of use. It can be pressed only from the end of a
 // show to the beginning of a hide.

@@ -1,7 +1,7 @@
 #pragma once
 #include <algorithm>
 
-#include "App/Layout/ButtonPrefs.h"
+#include "App/Tools/ButtonPrefs.h"
 
 namespace App::PaintingScreen {
 
@@ -13,7 +13,7 @@ struct SquarePicture {
   static float ShareOfScreen() {
     constexpr float Most = 0.97f;
     const Engine::Vec2 screen = Toolkit::ScreenUtils::ScreenSizeUI();
-    return std::min(Most, (screen.x - 2 * (Layout::ButtonPrefs::GetWidth() + FrameWidth)) / screen.y);
+    return std::min(Most, (screen.x - 2 * (Tools::ButtonPrefs::GetWidth() + FrameWidth)) / screen.y);
   }
 };
 

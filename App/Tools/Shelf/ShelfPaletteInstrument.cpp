@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "App/Layout/ButtonPrefs.h"
+#include "App/Tools/ButtonPrefs.h"
 #include "App/Tools/Shelf/ShelfToolsColoring.h"
 
 namespace App::Tools {
@@ -22,7 +22,7 @@ void ShelfPaletteInstrument::CreateInstruments() {
 float ShelfPaletteInstrument::ToolWidth() const {
   constexpr float Usual = 156, Ends = 100;
   using namespace Toolkit::ScreenUtils;
-  const float room = ScreenSizeUI().x - DistanceFromEdge() - Layout::ButtonPrefs::GetWidth() - Ends;
+  const float room = ScreenSizeUI().x - DistanceFromEdge() - Tools::ButtonPrefs::GetWidth() - Ends;
   return std::min(FingerSizeUI(Usual), room / float(Preset().usedInstruments.size()));
 }
 

@@ -39,7 +39,7 @@ Task<> CharacterLoader::UnpackCharacter(DownloadedCharacter character, std::stri
 }
 
 void CharacterLoader::InitializeGameStates(bool isTraced, bool skipColoring) {
-  _states.Initialize(Game::StateNodeData::Get(isTraced, skipColoring));
+  _states.Initialize(Game::StagesOfCharacter(isTraced, skipColoring));
 }
 
 Task<> CharacterLoaderFromMenu::Load(CharacterCardData card, DownloadedWorld downloadedWorld,

@@ -52,7 +52,7 @@ Task<> CharacterGameController::AppearAsync(CancellationToken token) {
 void CharacterGameController::BeginWithoutSavedWork() {
   _chosen->savedStep = -1;
   _events->BeginsAnew();
-  _states->Initialize(Game::StateNodeData::Get(false, _chosen->shouldSkipColoring));
+  _states->Initialize(Game::StagesOfCharacter(false, _chosen->shouldSkipColoring));
 }
 
 Task<> CharacterGameController::HandleGameLoopAsync(CancellationToken token) {
@@ -241,7 +241,7 @@ void CharacterGameController::BeginAnew() {
   ResetCharacter();
   _isNeedExitPopupShow = true;
   onRepaint();
-  _states->Initialize(Game::StateNodeData::Get(false, _chosen->shouldSkipColoring));
+  _states->Initialize(Game::StagesOfCharacter(false, _chosen->shouldSkipColoring));
   page->Open();
   StartGame();
 }

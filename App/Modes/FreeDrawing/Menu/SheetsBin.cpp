@@ -1,6 +1,6 @@
 #include "App/Modes/FreeDrawing/Menu/SheetsBin.h"
 
-#include "App/Layout/ButtonPrefs.h"
+#include "App/Tools/ButtonPrefs.h"
 
 namespace App::FreeDrawing {
 namespace {
@@ -9,7 +9,7 @@ constexpr int AboveTheScreen = 10;
 
 UI::Button& AddSideButton(UI::Canvas& screen, const std::string& name, const std::string& sprite,
                           Vec2 corner) {
-  const float size = Layout::ButtonPrefs::GetSize();
+  const float size = Tools::ButtonPrefs::GetSize();
   return UI::AddButton(screen, name, sprite).Size(size, size).Dock(corner).At(40, corner.y == 0 ? 40 : 0);
 }
 

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "App/Layout/ButtonPrefs.h"
 #include "App/Menus/CardsGallery/GalleryCardView.h"
 #include "App/Modes/Mandala/Content/MirrorWheel.h"
 #include "App/Shell/SafeArea.h"
+#include "App/Tools/ButtonPrefs.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 #include "UI/FollowScreen.h"
 
@@ -14,7 +14,7 @@ namespace {
 
 constexpr float SideMargin = 40, Gap = 40;
 
-float TabSize() { return Layout::ButtonPrefs::GetSize(); }
+float TabSize() { return Tools::ButtonPrefs::GetSize(); }
 
 UI::Button& AddTab(UI::Canvas& screen, MandalaMode mode) {
   const float size = TabSize();

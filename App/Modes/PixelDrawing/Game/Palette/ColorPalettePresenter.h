@@ -9,9 +9,8 @@ namespace App::PixelDrawing {
 
 // The colours that are still to be painted, one of them selected:
 //
-// 1. LoadButtons for a picture; ShowPalette slides them in; RestoreSelectionIfNeeded selects the first and
-// lets
-//    the child choose.
+// 1. LoadButtons for a picture; ShowPalette slides them in; RestoreSelectionIfNeeded selects the first
+//    and lets the child choose.
 // 2. When a colour is used up, DisableNumberButton takes its button away.
 // 3. With the last one HidePalette.
 class ColorPalettePresenter : public Tracked, public IDisposable {

@@ -1,8 +1,8 @@
 #include "App/Modes/StarsDrawing/Game/Palette/ColorPaletteView.h"
 
-#include "App/Layout/ButtonPrefs.h"
 #include "App/Modes/StarsDrawing/Game/StarsConfigs.h"
 #include "App/PaintingScreen/Buttons/HoldsPress.h"
+#include "App/Tools/ButtonPrefs.h"
 #include "UI/FollowScreen.h"
 
 namespace App::StarsDrawing {
@@ -12,7 +12,7 @@ constexpr float ScreenHeight = 1080, Margin = 24;
 constexpr float LargestButton = 160, LightShare = 1.5f;
 constexpr float PlateRim = 18;
 
-float ShownX() { return -Layout::ButtonPrefs::GetPositionOffsetX(); }
+float ShownX() { return -Tools::ButtonPrefs::GetPositionOffsetX(); }
 
 StarColorView& AddButton(UI::CanvasGroup& palette, int index, float height, float size) {
   UI::Image& area = UI::AddImage(palette, "Color " + std::to_string(index)).Alpha(0);
