@@ -1,51 +1,101 @@
 #include "App/Tools/Brushes/BesideLines.h"
 
 #include <algorithm>
-#include <optional>
-
-#include "Graphics/PixelArea.h"
+#include <unordered_set>
+#include <vector>
 
 namespace App::Tools {
 namespace {
 
-using namespace Engine;
+using Pixels = std::vector<std::size_t>;
 
-// Pixels of the picture. A photograph of the page has fewer, and its lines' soft edges reach further.
-constexpr float Reach = 40;
-constexpr int Clearance = 3;
+// In units of the world. Clear spots are as far as their middle.
+constexpr float Clearance = 0.07f;     // hatching leaves smaller gaps that nobody means
+constexpr float BesideStroke = 0.25f;  // a pencil's line everywhere, a marker's only near its edge
+constexpr float AcrossStroke = 0.35f;  // on both sides, as where lines cross: less than a marker's
+constexpr float BesidePrint = 0.4f;
+constexpr float Speck = 0.1f;  // a hole in a pencil's grain
+constexpr float Dot = 0.7f;    // somewhat more than a brush sets at the touch
 
-bool IsClearAround(const Image& lines, int x, int y) {
-  constexpr int Faint = 16;
-  for (int row = y - Clearance; row <= y + Clearance; ++row)
-    for (int column = x - Clearance; column <= x + Clearance; ++column)
-      if (lines.Row(row)[column * 4 + 3] > Faint) return false;
-  return true;
-}
+class Surroundings {
+ public:
+  Surroundings(const PagePixels& page, std::size_t press, float pixelsPerUnit)
+      : _page(page), _press(press), _scale(pixelsPerUnit) {}
 
-std::optional<Vec2> NearestClear(const Image& lines, Vec2 from) {
-  std::optional<Vec2> nearest;
-  for (int y = Clearance; y < lines.height - Clearance; ++y)
-    for (int x = Clearance; x < lines.width - Clearance; ++x) {
-      const Vec2 here{float(x) + 0.5f, float(y) + 0.5f};
-      const bool isNearer = !nearest || (here - from).SquaredLength() < (*nearest - from).SquaredLength();
-      if (isNearer && IsClearAround(lines, x, y)) nearest = here;
-    }
-  return nearest;
-}
+  std::size_t Meant() const {
+    if (IsOnField() || IsOnDot()) return _press;
+    const bool isOnPrint = _page.printed[_press] >= 128 && !IsPainted(_press);
+    const Pixels clear = Near(isOnPrint ? BesidePrint : AcrossStroke, &Surroundings::IsClearAround);
+    if (!clear.empty() && (isOnPrint || IsOnThinLine(clear))) return clear.front();
+    const Pixels strokes = Near(BesidePrint, &Surroundings::IsPainted);
+    return strokes.empty() ? _press : strokes.front();
+  }
+
+ private:
+  using Test = bool (Surroundings::*)(std::size_t pixel) const;
+
+  bool IsPainted(std::size_t pixel) const { return _page.Stroke(pixel)[3] >= 128; }
+  bool IsTouched(std::size_t pixel) const { return _page.Stroke(pixel)[3] > Faint; }
+  bool IsPaper(std::size_t pixel) const { return !IsTouched(pixel) && _page.printed[pixel] <= Faint; }
+  bool IsClearAround(std::size_t pixel) const {
+    bool isClear = true;
+    _page.ForAround(pixel, int(Clearance * _scale), [&](std::size_t near) { isClear &= IsPaper(near); });
+    return isClear;
+  }
+
+  // A speck is neither.
+  bool IsOnField() const {
+    return IsPaper(_press) && Patch(&Surroundings::IsPaper, Speck).size() > PixelsIn(Speck);
+  }
+  bool IsOnDot() const {
+    if (!IsPainted(_press)) return false;
+    const Pixels patch = Patch(&Surroundings::IsTouched, Dot);
+    Rect box;
+    for (const std::size_t pixel : patch) box = box.Including(Rect::Around(WayTo(pixel), {1, 1}));
+    return patch.size() > PixelsIn(Speck) && std::max(box.width, box.height) < Dot * _scale;
+  }
+  bool IsOnThinLine(const Pixels& clear) const {
+    const Vec2 way = WayTo(clear.front());
+    const auto isAcross = [&](std::size_t pixel) { return way.Dot(WayTo(pixel)) < 0; };
+    return way.Length() <= BesideStroke * _scale || std::ranges::any_of(clear, isAcross);
+  }
+
+  std::size_t PixelsIn(float side) const { return std::size_t(side * side * _scale * _scale); }
+  // What hangs together with the press, until it is more than fits into a square of that side.
+  Pixels Patch(Test isPart, float side) const {
+    Pixels patch{_press};
+    std::unordered_set<std::size_t> known{_press};
+    for (std::size_t i = 0; i < patch.size() && patch.size() <= PixelsIn(side); ++i)
+      _page.ForAround(patch[i], 1, [&](std::size_t near) {
+        if ((this->*isPart)(near) && known.insert(near).second) patch.push_back(near);
+      });
+    return patch;
+  }
+
+  Vec2 WayTo(std::size_t pixel) const { return _page.PlaceOf(pixel) - _page.PlaceOf(_press); }
+  // Those that are right, the nearest first.
+  Pixels Near(float reach, Test isRight) const {
+    const auto lengthTo = [this](std::size_t pixel) { return WayTo(pixel).Length(); };
+    Pixels near;
+    _page.ForAround(_press, int(reach * _scale), [&](std::size_t pixel) {
+      if (lengthTo(pixel) <= reach * _scale && (this->*isRight)(pixel)) near.push_back(pixel);
+    });
+    std::ranges::sort(near, {}, lengthTo);
+    return near;
+  }
+
+  static constexpr int Faint = 8;  // its colour can't be told from the paper's
+  const PagePixels& _page;
+  std::size_t _press;
+  float _scale;  // pixels in a unit
+};
 
 }  // namespace
 
-Vec2 NearestBesideLines(const SpriteRenderer& lines, Vec2 place) {
-  const Rect world = lines.Bounds(), part = lines.GetSprite()->Part();
-  if (!world.Contains(place)) return place;
-  const float pixelsPerUnit = part.width / world.width;
-  const Vec2 pixel = part.Min() + (place - world.Min()) * pixelsPerUnit;
-  const PixelArea near =
-      PixelArea::Covering(Rect::Around(pixel, {2 * Reach, 2 * Reach})).CutTo(PixelArea::Covering(part));
-  const Image seen =
-      lines.GetSprite()->GetTexture()->Read(near.left, near.bottom, near.Width(), near.Height());
-  const Vec2 from = pixel - near.ToRect().Min();
-  return place + (NearestClear(seen, from).value_or(from) - from) / pixelsPerUnit;
+Vec2 MeantBy(Vec2 press, const PagePixels& page, float pixelsPerUnit) {
+  const int x = int(press.x), y = int(press.y);
+  if (!page.Has(x, y)) return press;
+  return page.PlaceOf(Surroundings(page, page.IndexOf(x, y), pixelsPerUnit).Meant());
 }
 
 }  // namespace App::Tools

@@ -1,10 +1,10 @@
 #pragma once
-#include "Graphics/SpriteRenderer.h"
+#include "App/Tools/Brushes/PagePixels.h"
 
 namespace App::Tools {
 
-// The nearest place of the world that is clear of the picture's lines, which are all that isn't see-through.
-// The place itself when it is, or when there is none near.
-Engine::Vec2 NearestBesideLines(const Engine::SpriteRenderer& lines, Engine::Vec2 place);
+// The pixel that a press of the bucket means. Nobody aims at thin lines, printed or drawn: on those it is the
+// nearest of the paper beside them. Broad strokes and dots are meant themselves.
+Vec2 MeantBy(Vec2 press, const PagePixels& page, float pixelsPerUnit);
 
 }  // namespace App::Tools

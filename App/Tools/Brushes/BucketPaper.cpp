@@ -84,14 +84,14 @@ PagePixels BucketPaper::ReadPage() {
 }
 
 ClosedArea BucketPaper::FindArea(Vec2 place, PagePixels& page) const {
-  ClosedArea area(page);
-  const auto besideLines = [this](Vec2 spot) { return print ? NearestBesideLines(*print, spot) : spot; };
-  const Vec2 meant = besideLines(place);  // before the mirrors, so that all take the same side of the line
-  const Affine toPixels = ToPixels();
+  const Affine toPixels = ToPixels(), toWorld = toPixels.Inverse().value();
+  const auto besideLines = [&](Vec2 press) { return MeantBy(toPixels.Point(press), page, toPixels.a); };
+  const Vec2 meant = toWorld.Point(besideLines(place));  // so that all mirrors take the same side of a line
   std::vector<Affine> copies;
   PaintMirror::FindCopies(copies);
+  ClosedArea area(page);
   for (const Affine& copy : copies) {
-    const Vec2 pixel = toPixels.Point(besideLines(copy.Point(meant)));
+    const Vec2 pixel = besideLines(copy.Point(meant));
     area.GrowFrom(int(pixel.x), int(pixel.y));
   }
   return area;

@@ -3,6 +3,7 @@
 #include <cstdint>
 #include <cstdlib>
 
+#include "Core/Maths.h"
 #include "Storage/Image.h"
 
 namespace App::Tools {
@@ -20,11 +21,16 @@ struct PagePixels {
   std::size_t Count() const { return printed.size(); }
   bool Has(int x, int y) const { return x >= 0 && y >= 0 && x < Width() && y < Height(); }
   std::size_t IndexOf(int x, int y) const { return std::size_t(y) * std::size_t(Width()) + std::size_t(x); }
+  int ColumnOf(std::size_t pixel) const { return int(pixel % std::size_t(Width())); }
+  int RowOf(std::size_t pixel) const { return int(pixel / std::size_t(Width())); }
+  Vec2 PlaceOf(std::size_t pixel) const {
+    return {float(ColumnOf(pixel)) + 0.5f, float(RowOf(pixel)) + 0.5f};
+  }
 
   // Those that are at most so far away, in a square.
   template <class Action>
   void ForAround(std::size_t pixel, int reach, const Action& action) const {
-    const int x = int(pixel % std::size_t(Width())), y = int(pixel / std::size_t(Width()));
+    const int x = ColumnOf(pixel), y = RowOf(pixel);
     for (int row = std::max(y - reach, 0); row <= std::min(y + reach, Height() - 1); ++row)
       for (int column = std::max(x - reach, 0); column <= std::min(x + reach, Width() - 1); ++column)
         action(IndexOf(column, row));

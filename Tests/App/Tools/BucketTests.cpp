@@ -1,97 +1,10 @@
-#include <gtest/gtest.h>
-
 #include <array>
 
-#include "App/SystemCapabilities/SystemCapabilitiesService.h"
-#include "App/Tools/Brushes/ToolsSwitcher.h"
-#include "Graphics/Camera.h"
-#include "Scene/Scenes.h"
-#include "Storage/Files.h"
-#include "Support/Player.h"
-#include "Support/TempFolder.h"
+#include "BucketTest.h"
 #include "UI/Image.h"
 
 namespace App::Tools {
 namespace {
-
-using namespace Engine;
-
-constexpr unsigned Yellow = 0xFFD029, Navy = 0x27357F, Red = 0xE5322D, White = 0xFFFFFF;
-
-struct Page {
-  const char *menu, *card;
-  int width, height;
-  float dpi;
-  friend void PrintTo(const Page& page, std::ostream* out) { *out << page.menu << " " << page.width; }
-};
-constexpr Page Sheet{"FreeDrawingMenu", "AddCanvas", 1280, 800, 150};
-
-// Places are in units from the page's middle. Left of -4 the mandala has no lines of its own.
-class BucketTest : public testing::TestWithParam<Page> {
- protected:
-  BucketTest() {
-    player_.WaitForObject(GetParam().card, 20);
-    Scenes::Current()
-        .AppScope()
-        ->Resolve<SystemCapability::SystemCapabilitiesService>()
-        .CheckCapabilitiesAsync()
-        .Forget();
-    player_.Wait(1);
-    player_.Tap(GetParam().card);
-    player_.WaitForScene("Game", 20);
-    player_.Wait(2.5);
-  }
-
-  void Take(const std::string& tool) {
-    player_.Tap("InstrumentButton");
-    player_.Wait(0.5);
-    player_.Tap("Instruments/" + tool);
-    player_.Wait(0.5);
-  }
-  static void TakeColor(unsigned rgb) {
-    Scenes::Current().FindComponent<ToolsSwitcher>()->CurrentTool()->SetColor(Color::Hex(rgb), {}, nullptr);
-  }
-  void Draw(Vec2 from, Vec2 to) { player_.Drag(OnScreen(from), OnScreen(to), 0.2); }
-  void Fill(Vec2 place, unsigned rgb) {
-    TakeColor(rgb);
-    player_.Tap(OnScreen(place));
-    player_.Wait(0.1);
-  }
-
-  // Once the stars that fly up from a finger are gone.
-  void Look() {
-    player_.Wait(2);
-    player_.Shot(folder_ / "seen.png");
-    seen_ = DecodeImage(Files::Read(folder_ / "seen.png"));
-  }
-  unsigned SeenAt(Vec2 place) const {
-    const Vec2 at = OnScreen(place);
-    const std::uint8_t* pixel = seen_.Row(int(at.y)) + int(at.x) * seen_.channels;
-    return unsigned(pixel[0] << 16 | pixel[1] << 8 | pixel[2]);
-  }
-  bool IsSeen(unsigned rgb, Vec2 place) const {
-    constexpr int Unseen = 8;
-    const unsigned seen = SeenAt(place);
-    for (const int part : {0, 8, 16})
-      if (std::abs(int(seen >> part & 255) - int(rgb >> part & 255)) > Unseen) return false;
-    return true;
-  }
-  // Of a level line, in steps.
-  int WidthAt(Vec2 line, unsigned ground) const {
-    constexpr float Step = 0.01f;
-    int width = 0;
-    for (float y = -0.6f; y < 0.6f; y += Step) width += !IsSeen(ground, line + Vec2{0, y});
-    return width;
-  }
-
-  static Vec2 OnScreen(Vec2 place) { return Camera::Main()->ToScreen(place); }
-  TempFolder folder_;
-  Image seen_;
-  Play::Player player_{{.width = GetParam().width,
-                        .height = GetParam().height,
-                        .dpi = GetParam().dpi,
-                        .app = {.firstScene = GetParam().menu}}};
-};
 
 TEST_P(BucketTest, LeavesLinesAsWideAsAfterTheFirstFilling) {
   constexpr std::array Tools{"Brush", "Pencil", "Marker", "Pattern", "Shine"};
@@ -148,9 +61,9 @@ TEST_P(BucketTest, TakesNoNewLineForTheGroundThatHasNearlyItsColor) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Pages, BucketTest,
-                         testing::Values(Sheet, Page{"FreeDrawingMenu", "AddCanvas", 2400, 1080, 400},
-                                         Page{"MandalaMenu", "Owl", 1280, 800, 150},
-                                         Page{"MandalaMenu", "Owl", 2400, 1080, 400}));
+                         testing::Values(Sheet, SheetOnPhone,
+                                         BucketPage{"MandalaMenu", "Owl", 1280, 800, 150},
+                                         BucketPage{"MandalaMenu", "Owl", 2400, 1080, 420}));
 
 class BucketOnSheetTest : public BucketTest {};
 
@@ -175,6 +88,24 @@ TEST_P(BucketOnSheetTest, FillsALineThatIsMeantAndUndoBringsItBack) {
   Look();
   EXPECT_TRUE(IsSeen(Red, Line));
   EXPECT_EQ(WidthAt(Line, White), width);
+}
+
+TEST_P(BucketOnSheetTest, TakesDotsAndHatchingButNoThinLines) {
+  constexpr Vec2 Crossing{-3, 0}, Dot{0, 0}, Hatching{3, 0};
+  Take("Pencil");
+  TakeColor(Red);
+  Draw(Crossing - Vec2{1, 0}, Crossing + Vec2{1, 0});
+  Draw(Crossing - Vec2{0, 1}, Crossing + Vec2{0, 1});
+  player_.Tap(OnScreen(Dot));
+  for (float y = -0.5f; y < 0.5f; y += 0.1f) Draw(Hatching + Vec2{-1, y}, Hatching + Vec2{1, y});
+  Take("Fill");
+  for (const Vec2 place : {Crossing, Crossing + Vec2{0.5f, 0}, Crossing + Vec2{0, 1}, Dot, Hatching})
+    Fill(place, Navy);
+  Look();
+  EXPECT_TRUE(IsSeen(Red, Crossing));
+  EXPECT_TRUE(IsSeen(Navy, Crossing + Vec2{1, 1}));
+  EXPECT_TRUE(IsSeen(Navy, Dot));
+  EXPECT_TRUE(IsSeen(Navy, Hatching));
 }
 
 TEST_P(BucketOnSheetTest, FillsAllOfALineOfGlitter) {
@@ -233,7 +164,7 @@ TEST_P(BucketOnSheetTest, PoursAPatternAsItIsRolledOn) {
   EXPECT_LT(others, 20) << "more than the edges of hearts";
 }
 
-INSTANTIATE_TEST_SUITE_P(Tablet, BucketOnSheetTest, testing::Values(Sheet));
+INSTANTIATE_TEST_SUITE_P(Sheets, BucketOnSheetTest, testing::Values(Sheet, SheetOnPhone));
 
 }  // namespace
 }  // namespace App::Tools
