@@ -130,11 +130,11 @@ Shared<Texture> PaintableTexture::ReadableCopy() {
   return MakeShared<Texture>(*texture_, texture_->Area());
 }
 
-Texture& PaintableTexture::WriteDirectly() {
+Texture& PaintableTexture::WriteDirectly(const PixelArea& part) {
   ExecuteCommands();
-  State().BeforeChange(*this, All());
+  State().BeforeChange(*this, part);
   State().KeepStep();
-  SetVersion(++lastVersion_, All());
+  SetVersion(++lastVersion_, part);
   return *texture_;
 }
 

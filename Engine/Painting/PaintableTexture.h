@@ -41,9 +41,9 @@ class PaintableTexture : public Component {
   void AddCommand(const PaintCommand& command);
   void ExecuteCommands();
 
-  // For painters of other kinds, compute shaders too: keeps what undo needs and gives the texture to write
-  // to.
-  Texture& WriteDirectly();
+  // For painters of other kinds, compute shaders too: keeps what undo needs of a part and gives the texture
+  // to write to.
+  Texture& WriteDirectly(const PixelArea& part);
 
   // Differs from what was last loaded, saved or cleared.
   bool HasChanges() const { return version_ != savedVersion_; }

@@ -42,8 +42,8 @@ void DabKernel::Execute(PaintableTexture& canvas, std::span<const PaintPoint> po
                         const MaskInfo& mask, const Shared<Texture>& brushShape,
                         const BlendModeDefinition& blendMode) {
   const auto kernel = _shader->FindKernel(blendMode.kernelName);
-  canvas.WriteDirectly();
   const Shared<Texture>& pixels = canvas.CurrentTexture();
+  canvas.WriteDirectly(pixels->Area());
   // Each pixel is read only where it is written, so one texture can be both.
   _shader->SetTexture(kernel, "Source", pixels);
   _shader->SetTexture(kernel, "Destination", pixels);

@@ -46,27 +46,47 @@ class Paint {
   float _size;  // of a pixel, in the tile's
 };
 
-void Fill(const Bytes& area, const Paint& paint, Image& poured) {
-  std::uint8_t* pixel = poured.bytes.data();
-  auto isInArea = area.begin();
-  for (int y = 0; y < poured.height; ++y)
-    for (int x = 0; x < poured.width; ++x, pixel += 4)
-      if (*isInArea++) std::ranges::copy(paint.At(x, y), pixel);
+// False when it changes nothing that is seen.
+bool Fill(const Bytes& area, const Paint& paint, const PagePixels& before, PagePixels& page) {
+  bool isSeen = false;
+  for (std::size_t i = 0; i < area.size(); ++i) {
+    if (!area[i]) continue;
+    std::uint8_t* pixel = page.poured.bytes.data() + 4 * i;
+    const bool isHidden = page.Stroke(i)[3] == 255,
+               isLifted = before.Stroke(i)[3] >= 128 && page.Stroke(i)[3] == 0;
+    const std::uint8_t* seen = isLifted ? before.Stroke(i) : pixel;
+    const Pixel color = paint.At(page.ColumnOf(i), page.RowOf(i));
+    isSeen |= !isHidden && DifferenceOf(seen, color.data()) > Noticeable;
+    std::ranges::copy(color, pixel);
+  }
+  return isSeen;
+}
+
+// Only the rows that differ: undo keeps all that is written over.
+void Write(const Image& before, const Image& now, PaintableTexture& surface) {
+  const auto isSame = [&](int row) { return std::equal(now.Row(row), now.Row(row + 1), before.Row(row)); };
+  int bottom = 0, top = now.height;
+  while (bottom < top && isSame(bottom)) ++bottom;
+  while (bottom < top && isSame(top - 1)) --top;
+  if (bottom == top) return;
+  Image rows(now.width, top - bottom);
+  std::copy(now.Row(bottom), now.Row(top), rows.bytes.begin());
+  surface.WriteDirectly({0, bottom, now.width, top}).Write(rows, 0, bottom);
 }
 
 }  // namespace
 
 void BucketPaper::Pour(Vec2 place, Color color, const Texture* tile) {
-  PagePixels page = ReadPage();
+  const PagePixels before = ReadPage();
+  PagePixels page = before;
   MakeEdgesHard(page.poured);
   ClosedArea area = FindArea(place, page);
-  const Pixel pixel = PixelOf(color);
-  if (!tile && area.IsAll(pixel.data())) return;
-  if (area.LiftStrokes()) strokes->WriteDirectly().Write(page.strokes);
+  area.LiftStrokes();
   Bytes pixels = area.Pixels();
   ReachUnderLines(page, pixels);
-  Fill(pixels, Paint(pixel, tile, ToPixels().a), page.poured);
-  Surface().WriteDirectly().Write(page.poured);
+  if (!Fill(pixels, Paint(PixelOf(color), tile, ToPixels().a), before, page)) return;
+  Write(before.strokes, page.strokes, *strokes);
+  Write(before.poured, page.poured, Surface());
 }
 
 Affine BucketPaper::ToPixels() const {

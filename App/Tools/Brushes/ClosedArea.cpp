@@ -81,18 +81,10 @@ void ClosedArea::GiveBackFrom(std::size_t firstRun) {
   for (; _runs.size() > firstRun; _runs.pop_back()) Mark(_runs.back(), false);
 }
 
-bool ClosedArea::IsAll(const std::uint8_t* color) const {
-  for (std::size_t i = 0; i < _isTaken.size(); ++i)
-    if (_isTaken[i] && DifferenceOf(SeenAt(i), color) > 0) return false;
-  return true;
-}
-
-bool ClosedArea::LiftStrokes() {
-  bool hasStrokes = false;
+void ClosedArea::LiftStrokes() {
   std::vector<std::size_t> edge;
   for (const Run& run : _runs) {
     if (LayerAt(_page.IndexOf(run.left, run.y)) != PageLayer::Stroke) continue;
-    hasStrokes = true;
     for (int x = run.left; x < run.right; ++x) {
       const std::size_t pixel = _page.IndexOf(x, run.y);
       _page.Stroke(pixel)[3] = 0;
@@ -100,7 +92,6 @@ bool ClosedArea::LiftStrokes() {
     }
   }
   LiftSoftEdges(edge, _page, _isTaken);
-  return hasStrokes;
 }
 
 bool ClosedArea::IsAtEdge(int x, int y) const {

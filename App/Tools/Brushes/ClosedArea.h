@@ -13,9 +13,7 @@ class ClosedArea {
   explicit ClosedArea(PagePixels& page) : _page(page), _seen(LookAt(page)), _isTaken(page.Count()) {}
 
   void GrowFrom(int x, int y);
-  bool IsAll(const std::uint8_t* color) const;
-  // Its strokes leave the page with their soft edges. False when it has none.
-  bool LiftStrokes();
+  void LiftStrokes();                               // off the page, with their soft edges
   const Bytes& Pixels() const { return _isTaken; }  // 1 for those in it
 
  private:

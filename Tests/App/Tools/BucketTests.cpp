@@ -108,6 +108,27 @@ TEST_P(BucketOnSheetTest, TakesDotsAndHatchingButNoThinLines) {
   EXPECT_TRUE(IsSeen(Navy, Hatching));
 }
 
+// Beside lines with soft edges and grain.
+TEST_P(BucketOnSheetTest, APressThatChangesNothingIsNoStep) {
+  constexpr Vec2 Ground{0, -3}, Line{0, 4};
+  for (float y = 4; const char* tool : {"Brush", "Pencil", "Marker", "Shine"}) {
+    Take(tool);
+    Draw({-3, y}, {3, y});
+    y -= 1.3f;
+  }
+  Take("Fill");
+  for (const Shared<Texture>& tile : {Shared<Texture>(), UI::SpriteNamed("Tools/TileHearts")->GetTexture()}) {
+    Scenes::Current().FindComponent<ToolsSwitcher>()->CurrentTool()->SetColor(Color::Hex(Yellow), {}, tile);
+    for (int i = 0; i < 5; ++i) player_.Tap(OnScreen(Ground));
+    Fill(Line, Red);  // as it was
+    Look();
+    EXPECT_FALSE(IsSeen(White, Ground));
+    player_.Tap("Undo");
+    Look();
+    EXPECT_TRUE(IsSeen(White, Ground)) << "with" << (tile ? "" : "out") << " a pattern";
+  }
+}
+
 TEST_P(BucketOnSheetTest, FillsAllOfALineOfGlitter) {
   Take("Shine");
   Draw({-3, 0}, {3, 0});
