@@ -9,9 +9,8 @@ namespace App::Tools {
 // For pages without regions of their own: what buckets pour lies on the paper, under the child's strokes and
 // under printed lines, so that no filling takes anything from them. On the object of a surface that only the
 // rubber reaches besides. A press of the bucket:
-// 1. An area grows from where the finger meant (MeantBy), and from where the mirrors have that, up to the
-// next
-//    lines (ClosedArea).
+// 1. An area grows from the place that is meant (MeantBy), and from where the mirrors have that, up to the
+//    next lines (ClosedArea).
 // 2. Strokes that were meant leave their surface (LiftStrokes).
 // 3. The paper takes the paint there, and some way under the lines around (ReachUnderLines).
 class BucketPaper : public Component {

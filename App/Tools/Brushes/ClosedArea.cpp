@@ -7,14 +7,19 @@
 namespace App::Tools {
 namespace {
 
-constexpr int NoticeableFromAfar = 60;
+// Glitter varies from place to place, but is speckled up to its ends. A flat stroke beside it isn't.
+bool IsLikeFromAfar(const std::uint8_t* color, const std::uint8_t* first) {
+  constexpr int Flat = 3, NoticeableInGlitter = 60;
+  if (first[3] <= Flat) return DifferenceOf(color, first) <= Noticeable;
+  return 2 * color[3] >= first[3] && DifferenceOf(color, first) <= NoticeableInGlitter;
+}
 
 }  // namespace
 
 // Glitter stops it everywhere: it got one speck, or many that hang together.
 bool ClosedArea::Extent::IsFrayed() const {
   constexpr int Large = 2000;
-  return 2 * stops > size || (size > Large && 5 * stops > size);
+  return 3 * stops > size || (size > Large && 5 * stops > size);
 }
 
 void ClosedArea::GrowFrom(int x, int y) {
@@ -22,23 +27,24 @@ void ClosedArea::GrowFrom(int x, int y) {
   const std::size_t begin = _page.IndexOf(x, y), firstRun = _runs.size();
   const PageLayer layer = LayerAt(begin);
   if (_isTaken[begin] || layer == PageLayer::Print) return;
-  if (!GrowWhereItLooksLike(x, y, _seen, Noticeable).IsFrayed()) return;
+  const auto looksLikeIt = [&](std::size_t pixel) {
+    return LayerAt(pixel) == layer && DifferenceOf(SeenAt(pixel), SeenAt(begin)) <= Noticeable;
+  };
+  if (!Grow(x, y, looksLikeIt).IsFrayed()) return;
   GiveBackFrom(firstRun);
-  GrowWhereItLooksLike(x, y, SeenFromAfar(layer), NoticeableFromAfar);
+  const std::uint8_t *afar = SeenFromAfar(layer).bytes.data(), *first = afar + 4 * begin;
+  Grow(x, y,
+       [&](std::size_t pixel) { return LayerAt(pixel) == layer && IsLikeFromAfar(afar + 4 * pixel, first); });
 }
 
 const Image& ClosedArea::SeenFromAfar(PageLayer layer) {
   const auto [found, isNew] = _seenFromAfar.try_emplace(layer);
-  if (isNew) found->second = LookFromAfar(_seen, layer);
+  if (isNew) found->second = LookFromAfar(_page, _seen, layer);
   return found->second;
 }
 
-ClosedArea::Extent ClosedArea::GrowWhereItLooksLike(int x, int y, const Image& seen, int noticeable) {
-  const std::uint8_t *pixels = seen.bytes.data(), *first = pixels + 4 * _page.IndexOf(x, y);
-  const auto isLike = [=](std::size_t pixel) {
-    const std::uint8_t* other = pixels + 4 * pixel;
-    return other[3] == first[3] && DifferenceOf(other, first) <= noticeable;
-  };
+template <class Likeness>
+ClosedArea::Extent ClosedArea::Grow(int x, int y, const Likeness& isLike) {
   Extent extent;
   std::vector<Run> open{{x, x + 1, y}};  // where it may go on
   while (!open.empty()) {

@@ -29,7 +29,8 @@ class ClosedArea {
   const std::uint8_t* SeenAt(std::size_t pixel) const { return _seen.bytes.data() + 4 * pixel; }
   PageLayer LayerAt(std::size_t pixel) const { return PageLayer(SeenAt(pixel)[3]); }
   const Image& SeenFromAfar(PageLayer layer);
-  Extent GrowWhereItLooksLike(int x, int y, const Image& seen, int noticeable);
+  template <class Likeness>
+  Extent Grow(int x, int y, const Likeness& isLike);
   template <class Likeness>
   Run FindRun(int x, int y, const Likeness& isLike) const;
   void Mark(const Run& run, bool isTaken);

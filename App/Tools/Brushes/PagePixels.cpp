@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <array>
-#include <utility>
 #include <vector>
 
 namespace App::Tools {
@@ -16,21 +15,21 @@ void LayOver(std::uint8_t* color, const std::uint8_t* layer) {
   for (int i = 0; i < 3; ++i) color[i] = std::uint8_t((color[i] * (255 - alpha) + layer[i] * alpha) / 255);
 }
 
-// Colours of pixels, added up.
+// Colours of pixels, added up, with how much they differ from those beside them, and their count.
 struct Sum {
-  std::array<int, 4> parts{};  // the last one counts the pixels
+  std::array<int, 5> parts{};
 
-  void Add(const std::uint8_t* pixel, PageLayer layer, int times) {
-    if (pixel[3] != std::uint8_t(layer)) return;
+  void Add(const std::uint8_t* pixel, const std::uint8_t* beside, int times) {
     for (std::size_t i = 0; i < 3; ++i) parts[i] += times * pixel[i];
-    parts[3] += times;
+    parts[3] += times * DifferenceOf(pixel, beside);
+    parts[4] += times;
   }
   void Add(const Sum& other, int times) {
     for (std::size_t i = 0; i < parts.size(); ++i) parts[i] += times * other.parts[i];
   }
   void GetMean(std::uint8_t* pixel) const {
-    const float share = 1 / float(std::max(parts[3], 1));
-    for (std::size_t i = 0; i < 3; ++i) pixel[i] = std::uint8_t(float(parts[i]) * share);
+    const float share = 1 / float(std::max(parts[4], 1));
+    for (std::size_t i = 0; i < 4; ++i) pixel[i] = std::uint8_t(float(parts[i]) * share);
   }
 };
 
@@ -50,26 +49,32 @@ Image LookAt(const PagePixels& page) {
 }
 
 // The sums of columns, then of windows of them, follow from those before.
-Image LookFromAfar(const Image& seen, PageLayer layer) {
-  constexpr int Around = 6;
-  Image far = seen;
+Image LookFromAfar(const PagePixels& page, const Image& seen, PageLayer layer) {
+  const int around = seen.height / 27;                                         // half of a line of glitter
+  const Image& own = layer == PageLayer::Stroke ? page.strokes : page.poured;  // without soft edges
+  Image far(seen.width, seen.height);
   std::vector<Sum> columns(std::size_t(seen.width));
   const auto addRow = [&](int y, int times) {
     if (y < 0 || y >= seen.height) return;
-    const std::uint8_t* pixel = seen.Row(y);
-    for (Sum& column : columns) column.Add(std::exchange(pixel, pixel + 4), layer, times);
+    const std::uint8_t* beside = nullptr;
+    for (int x = 0; x < seen.width; ++x) {
+      const std::uint8_t* pixel =
+          seen.Row(y)[4 * x + 3] == std::uint8_t(layer) ? own.Row(y) + 4 * x : nullptr;
+      if (pixel) columns[std::size_t(x)].Add(pixel, beside ? beside : pixel, times);
+      beside = pixel;
+    }
   };
   const auto addColumn = [&](Sum& window, int x, int times) {
     if (x >= 0 && x < seen.width) window.Add(columns[std::size_t(x)], times);
   };
-  for (int y = -Around; y < seen.height; ++y) {
-    addRow(y + Around, 1);
-    addRow(y - Around - 1, -1);
+  for (int y = -around; y < seen.height; ++y) {
+    addRow(y + around, 1);
+    addRow(y - around - 1, -1);
     if (y < 0) continue;
     Sum window;
-    for (int x = -Around; x < seen.width; ++x) {
-      addColumn(window, x + Around, 1);
-      addColumn(window, x - Around - 1, -1);
+    for (int x = -around; x < seen.width; ++x) {
+      addColumn(window, x + around, 1);
+      addColumn(window, x - around - 1, -1);
       if (x >= 0) window.GetMean(far.Row(y) + 4 * x);
     }
   }

@@ -52,7 +52,8 @@ enum class PageLayer : std::uint8_t { Print, Ground, Stroke };
 // The page as it is seen, with a PageLayer in place of alpha.
 Image LookAt(const PagePixels& page);
 
-// One layer of that from farther away, where glitter has a single colour.
-Image LookFromAfar(const Image& seen, PageLayer layer);
+// One layer of that from farther away, where glitter has a single colour. In place of alpha stands how
+// speckled it is.
+Image LookFromAfar(const PagePixels& page, const Image& seen, PageLayer layer);
 
 }  // namespace App::Tools

@@ -62,7 +62,10 @@ void LiftSoftEdges(const std::vector<std::size_t>& lifted, PagePixels& page, Byt
       });
     edges = std::move(next);
   }
-  for (const auto& [pixel, rest] : cleaned) std::ranges::copy(rest, page.Stroke(pixel));
+  for (const auto& [pixel, rest] : cleaned) {
+    std::ranges::copy(rest, page.Stroke(pixel));
+    area[pixel] |= rest[3] < 128;
+  }
   for (const auto& [pixel, rest] : cleaned) GiveHueAround(pixel, page);
 }
 

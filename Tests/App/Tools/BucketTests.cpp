@@ -1,5 +1,6 @@
 #include <array>
 
+#include "App/Tools/Shine/PaletteUtils.h"
 #include "BucketTest.h"
 #include "UI/Image.h"
 
@@ -129,14 +130,43 @@ TEST_P(BucketOnSheetTest, APressThatChangesNothingIsNoStep) {
   }
 }
 
-TEST_P(BucketOnSheetTest, FillsAllOfALineOfGlitter) {
+TEST_P(BucketOnSheetTest, FillsAllOfALineOfAnyGlitter) {
+  constexpr int Glitters = 10;
+  const auto placeOf = [](int line) { return Vec2{line % 2 ? 3.5f : -3.5f, 1.8f * float(line / 2) - 3.6f}; };
   Take("Shine");
-  Draw({-3, 0}, {3, 0});
+  for (int i = 0; i < Glitters; ++i) {
+    const auto glitter = PaletteUtils::TryGetTextureAsync("shineTexture" + std::to_string(i + 1));
+    player_.Wait(0.1);
+    Scenes::Current().FindComponent<ToolsSwitcher>()->CurrentTool()->SetColor(Engine::White, {},
+                                                                              glitter.Result());
+    Draw(placeOf(i) - Vec2{2, 0}, placeOf(i) + Vec2{2, 0});
+  }
   Take("Fill");
-  Fill({0, 0}, Navy);
+  for (int i = 0; i < Glitters; ++i) Fill(placeOf(i), Navy);
   Look();
-  for (float x = -3; x <= 3; x += 0.1f) EXPECT_TRUE(IsSeen(Navy, {x, 0})) << x;
-  EXPECT_TRUE(IsSeen(White, {0, 1.5f}));
+  for (int i = 0; i < Glitters; ++i)
+    for (float x = -2; x <= 2; x += 0.1f) EXPECT_TRUE(IsSeen(Navy, placeOf(i) + Vec2{x, 0})) << i << " " << x;
+  EXPECT_TRUE(IsSeen(White, {0, 0}));
+}
+
+// Gold, as the glitter that is first at hand.
+TEST_P(BucketOnSheetTest, FillsGlitterWithoutTheFlatStrokesThatTouchIt) {
+  constexpr std::array<unsigned, 3> Golden{Yellow, 0xFF9320, 0xFFB877};
+  const auto placeOf = [](std::size_t line) { return 2.0f * float(line) - 2; };
+  for (std::size_t i = 0; i < Golden.size(); ++i) {
+    Take("Brush");
+    TakeColor(Golden[i]);
+    Draw({placeOf(i), -3}, {placeOf(i), 3});
+  }
+  Take("Shine");
+  Draw({-4, 0}, {4, 0});
+  Take("Fill");
+  Fill({1, 0}, Navy);
+  Look();
+  for (float x = -4; x <= 4; x += 0.1f) EXPECT_TRUE(IsSeen(Navy, {x, 0})) << x;
+  for (std::size_t i = 0; i < Golden.size(); ++i)
+    for (const float y : {-2.9f, -0.8f, 0.8f, 2.9f})
+      EXPECT_TRUE(IsSeen(Golden[i], {placeOf(i), y})) << i << " " << y;
 }
 
 TEST_P(BucketOnSheetTest, FillsWhatLinesCloseOffUntilTheRubberOpensItAlsoOnASheetThatWasPutAway) {
