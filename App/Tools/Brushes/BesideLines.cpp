@@ -9,11 +9,13 @@ namespace {
 
 using Pixels = std::vector<std::size_t>;
 
-// In units of the world. Clear spots are as far as their middle.
-constexpr float Clearance = 0.07f;     // hatching leaves smaller gaps that nobody means
-constexpr float BesideStroke = 0.25f;  // a pencil's line everywhere, a marker's only near its edge
-constexpr float AcrossStroke = 0.35f;  // on both sides, as where lines cross: less than a marker's
+// In units of the world. Paper counts where it is clear some way around: hatching leaves gaps that nobody
+// means. So far may the finger be from such a place:
+constexpr float Clearance = 0.07f;
+constexpr float BesideStroke = 0.25f;  // anywhere on a pencil's line, and near the edge of a marker's
+constexpr float AcrossStroke = 0.35f;  // with others on the far side, as where pencil's lines cross
 constexpr float BesidePrint = 0.4f;
+// Sizes of what hangs together:
 constexpr float Speck = 0.1f;  // a hole in a pencil's grain
 constexpr float Dot = 0.7f;    // somewhat more than a brush sets at the touch
 
