@@ -37,6 +37,8 @@ def end(process):
 
 
 class Desktop(contextlib.ExitStack):
+    strokes = 0
+
     def open(self, size):
         self.home = pathlib.Path(self.enter_context(tempfile.TemporaryDirectory(prefix="doodle-window-")))
         self.environment = {name: value for name, value in os.environ.items() if name.startswith(("LP_", "UBSAN_"))}
@@ -53,6 +55,9 @@ class Desktop(contextlib.ExitStack):
         self.display = self.start("Xvfb", "-displayfd", "1", "-nolisten", "tcp", "-noreset", "-screen", "0", f"{size}x24",
                                   stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
         self.environment["DISPLAY"] = f":{int(self.display.stdout.readline())}"
+        self._start_window_manager()
+
+    def _start_window_manager(self):
         self.start("openbox", "--sm-disable", "--startup", "touch managed", stdout=subprocess.DEVNULL,
                    stderr=subprocess.DEVNULL)
         until("the window manager", (self.home / "managed").exists)
@@ -110,12 +115,13 @@ class Desktop(contextlib.ExitStack):
         return app
 
     def paint(self):
-        """A stroke over the middle of the open page."""
+        """A stroke over the middle of the open page, below the last one: the same again would change nothing."""
         self.point_at("InstrumentButton")
         width, height = self.size()
-        strokes = ["mousemove_relative", 20, 5, "sleep", 0.05] * 10
-        self.run("xdotool", "mousemove", "--window", self.window(), width // 3, height // 2, "mousedown", 1, *strokes,
-                 "mouseup", 1)
+        start = width // 3, height // 2 + 30 * self.strokes
+        moves = ["mousemove_relative", 20, 5, "sleep", 0.05] * 10
+        self.run("xdotool", "mousemove", "--window", self.window(), *start, "mousedown", 1, *moves, "mouseup", 1)
+        self.strokes += 1
 
     def saved(self, name):
         """Where the app has kept a file of that name."""
