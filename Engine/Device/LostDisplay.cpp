@@ -1,12 +1,11 @@
 #include "Device/LostDisplay.h"
 
-#include <SDL.h>
-#include <SDL_syswm.h>
 #include <unistd.h>
 #include <wayland-client-core.h>
 
 #include "Async/FrameLoop.h"
 #include "Device/AppLife.h"
+#include "Graphics/SystemWindow.h"
 
 namespace Engine {
 namespace {
@@ -18,13 +17,6 @@ namespace {
   _exit(0);
 } catch (...) {
   _exit(1);
-}
-
-SDL_SysWMinfo SystemWindow() {
-  SDL_SysWMinfo info{};
-  SDL_VERSION(&info.version);
-  SDL_GetWindowWMInfo(SDL_GL_GetCurrentWindow(), &info);
-  return info;
 }
 
 bool isWindowGone = false;

@@ -14,6 +14,7 @@
 #include "Graphics/Gl.h"
 #include "Graphics/Screen.h"
 #include "Graphics/ScreenInWindow.h"
+#include "Graphics/SystemWindow.h"
 #include "Storage/Files.h"
 #include "Storage/Image.h"
 
@@ -30,6 +31,7 @@ void BehaveAsAnApp() {
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // else the press that brings the focus is dropped
   SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");   // who paints keeps the screen awake
+  SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");  // else KDE ends all effects of the desktop
 }
 
 // Without the hint SDL_HINT_OPENGL_ES_DRIVER: with it each frame reaches an X server through its socket.
@@ -58,8 +60,7 @@ void SetIcon(SDL_Window* window, const Path& file) {
   SDL_FreeSurface(icon);
 }
 
-// Maximised, as only the window manager knows what its bars leave free; on Wayland not before it is shown.
-// The size is for who undoes that.
+// Hidden. The size is for who undoes that it opens maximised.
 SDL_Window* CreateOnDesktop() {
   constexpr int SmallestWidth = 600, SmallestHeight = 450;
   SDL_Rect usable{0, 0, 1280, 800};
@@ -68,9 +69,16 @@ SDL_Window* CreateOnDesktop() {
   if (!window) return nullptr;
   SDL_SetWindowMinimumSize(window, SmallestWidth, SmallestHeight);
   SetIcon(window, WindowSettings::Current().icon);
-  SDL_ShowWindow(window);
-  SDL_MaximizeWindow(window);
   return window;
+}
+
+// Maximised, as only the window manager knows what its bars leave free. GNOME leaves more free around a
+// window that had no picture before.
+void ShowOnDesktop(SDL_Window* window) {
+  SDL_ShowWindow(window);
+  glClearBufferfv(GL_COLOR, 0, &Bars.r);
+  SDL_GL_SwapWindow(window);
+  SDL_MaximizeWindow(window);
 }
 
 // Instead of showing a frame. Else the driver gathers the commands of many frames, and the memory for them.
@@ -110,6 +118,7 @@ Window::~Window() {
 void Window::Open() {
   OpenDisplay();
   if (!StartOpenGlEs()) DoWithoutGraphicsCard();
+  if (!headless_) ShowOnDesktop(window_);
   SDL_GL_SetSwapInterval(1);
   SDL_PumpEvents();  // the size that the window got meanwhile
   FitScreen();
@@ -156,6 +165,7 @@ bool Window::IsSeen() const {
 void Window::BringToFront() {
   SDL_ShowWindow(window_);  // a minimised one too; restoring would shrink a maximised one
   SDL_RaiseWindow(window_);
+  ActivateSystemWindow();
 }
 
 void Window::PollEvents() {

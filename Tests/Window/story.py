@@ -17,6 +17,11 @@ def fills_the_display(desktop):
     assert (screen["x"], screen["y"]) == (width, height), screen
 
 
+def the_desktop_keeps_its_effects(desktop):
+    bypass = desktop.run("xprop", "-id", desktop.window(), "_NET_WM_BYPASS_COMPOSITOR")
+    assert not bypass.endswith("= 1"), bypass
+
+
 def the_click_that_brings_the_focus_counts(desktop):
     desktop.start("xev", "-name", "Other", "-geometry", "60x60+0+0", stdout=subprocess.DEVNULL)
     until("another window", lambda: desktop.window("Other"))
@@ -69,6 +74,7 @@ with Desktop() as desktop:
     desktop.open("960x540")
     app = start_app(desktop)
     fills_the_display(desktop)
+    the_desktop_keeps_its_effects(desktop)
     the_click_that_brings_the_focus_counts(desktop)
     a_second_start_brings_it_back_as_it_was(desktop)
     the_first_press_after_that_counts(desktop)

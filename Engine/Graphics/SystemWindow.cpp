@@ -1,0 +1,27 @@
+#include "Graphics/SystemWindow.h"
+
+namespace Engine {
+
+SDL_SysWMinfo SystemWindow() {
+  SDL_SysWMinfo info{};
+  SDL_VERSION(&info.version);
+  SDL_GetWindowWMInfo(SDL_GL_GetCurrentWindow(), &info);
+  return info;
+}
+
+// Without a time: SDL names that of the last press in here, and GNOME then prefers what was used since.
+void ActivateSystemWindow() {
+  const SDL_SysWMinfo window = SystemWindow();
+  if (window.subsystem != SDL_SYSWM_X11) return;
+  Display* display = window.info.x11.display;
+  XEvent request{};
+  request.xclient = {.type = ClientMessage,
+                     .window = window.info.x11.window,
+                     .message_type = XInternAtom(display, "_NET_ACTIVE_WINDOW", False),
+                     .format = 32};
+  XSendEvent(display, DefaultRootWindow(display), False, SubstructureNotifyMask | SubstructureRedirectMask,
+             &request);
+  XFlush(display);
+}
+
+}  // namespace Engine
