@@ -3,12 +3,19 @@
 set(name doodle-sheets)
 set(home lib/${name})
 
+# The software centre says the same as the desktop's menu, in all languages; it writes pt-BR for pt_BR.
+file(STRINGS Setup/${name}.desktop comments REGEX "^Comment\\[" ENCODING UTF-8)
+string(REGEX REPLACE "(\\[[a-z]+)_" "\\1-" comments "${comments}")
+string(REGEX REPLACE "Comment\\[([^]]+)\\]=([^;]+);?" "  <summary xml:lang=\"\\1\">\\2</summary>\n" summaries "${comments}")
+configure_file(Setup/${name}.metainfo.xml.in ${name}.metainfo.xml @ONLY)
+
 install(TARGETS DoodleSheets DESTINATION ${home})
 install(DIRECTORY ${CMAKE_BINARY_DIR}/Packed/ DESTINATION ${home}/Packed PATTERN *.d EXCLUDE)
 file(CREATE_LINK ../${home}/DoodleSheets ${CMAKE_BINARY_DIR}/${name} SYMBOLIC)
 install(FILES ${CMAKE_BINARY_DIR}/${name} DESTINATION bin)
 install(FILES Setup/${name}.desktop DESTINATION share/applications)
-install(FILES Setup/${name}.metainfo.xml DESTINATION share/metainfo RENAME example.vexilom.doodle_sheets.metainfo.xml)
+install(FILES ${CMAKE_BINARY_DIR}/${name}.metainfo.xml DESTINATION share/metainfo
+        RENAME example.vexilom.doodle_sheets.metainfo.xml)
 install(FILES Content/Identity/Icon.svg DESTINATION share/icons/hicolor/scalable/apps RENAME ${name}.svg)
 install(FILES ${CMAKE_BINARY_DIR}/Packed/Icon.png DESTINATION share/icons/hicolor/256x256/apps RENAME ${name}.png)
 
@@ -30,5 +37,6 @@ set(CPACK_DEBIAN_PACKAGE_SECTION education)
 set(CPACK_PROJECT_CONFIG_FILE ${CMAKE_SOURCE_DIR}/cmake/PackageDepends.cmake)
 # What no tool sees: libraries that are loaded at run time, and that a wheel's event tells its place.
 set(CPACK_DEBIAN_PACKAGE_DEPENDS "libegl1, libgl1, libgl1-mesa-dri, libsdl2-2.0-0 (>= 2.26)")
-set(CPACK_DEBIAN_PACKAGE_RECOMMENDS "ca-certificates, xdg-utils")
+set(CPACK_DEBIAN_PACKAGE_RECOMMENDS
+    "ca-certificates, libdecor-0-plugin-1-gtk | libdecor-0-plugin-1-cairo, xdg-utils")
 include(CPack)

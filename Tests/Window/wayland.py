@@ -14,6 +14,6 @@ with Desktop() as desktop:
     desktop.environment |= {"WAYLAND_DISPLAY": SOCKET, "SDL_VIDEODRIVER": "wayland", "FIRST_SCENE": "ColoringMenu"}
     app = desktop.start(sys.argv[1])
     until("the menu", lambda: desktop.find("Cat"))
-    assert desktop.sight()["screen"]["x"] == 1024
+    until("the size that leaves room for the title", lambda: desktop.sight()["screen"] == {"x": 1024, "y": 544})
     compositor.terminate()
     assert app.wait(PATIENCE) == 0
