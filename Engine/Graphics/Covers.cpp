@@ -18,10 +18,16 @@ void AddPartsAround(const PixelArea& hole, const PixelArea& area, std::vector<Pi
     if (!part.IsEmpty()) parts.push_back(part);
 }
 
+// Clear pixels, too, take the place of what is below them. Other shaders may leave pixels out.
+bool Replaces(const DrawData::Batch& batch) {
+  const Material* material = batch.look.style.material;
+  return material && material->blend == Blend::None && material->GetShader()->Name() == Shaders::Sprite;
+}
+
 // What a shader or a stencil makes of a piece isn't known here.
 bool IsPlain(const DrawData::Batch& batch) {
   const DrawData::Look& look = batch.look;
-  return batch.IsComplete() && !look.style.material && look.level == 0 &&
+  return batch.IsComplete() && (!look.style.material || Replaces(batch)) && look.level == 0 &&
          look.style.mask == MaskInteraction::None;
 }
 
@@ -90,7 +96,8 @@ bool Covers::Hide(const PixelArea& area) const {
 
 void Covers::Add(const UprightQuad& quad, const DrawData::Batch& batch, const ToPixels& toPixels) {
   if (quad.Touched().Size() < WorthCutting) return;
-  const PixelArea area = quad.Filled(batch.texture.Get()).CutTo(ClipOf(batch.look, toPixels, screen_));
+  const PixelArea filled = Replaces(batch) ? quad.Inside() : quad.Filled(batch.texture.Get());
+  const PixelArea area = filled.CutTo(ClipOf(batch.look, toPixels, screen_));
   const int least = areas_.size() < ManyCovers ? WorthCutting : screen_.Size() / 8;
   if (area.Size() >= least && !Hide(area)) areas_.push_back(area);
 }

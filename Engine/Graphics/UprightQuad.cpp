@@ -51,15 +51,17 @@ PixelArea UprightQuad::Touched() const {
   return PixelArea::Around(Least(fromPixel_, toPixel_), Most(fromPixel_, toPixel_));
 }
 
+PixelArea UprightQuad::Inside() const { return PixelsWithin(fromPixel_, toPixel_); }
+
 // Smooth filtering mixes a pixel with its neighbours: the opaque part's rim doesn't count.
 PixelArea UprightQuad::Filled(const Texture* texture) const {
   if (from_.color.a < 1) return {};
-  if (!texture) return PixelsWithin(fromPixel_, toPixel_);
+  if (!texture) return Inside();
   const Opacity* opacity = texture->File() ? texture->File()->GetOpacity() : nullptr;
   if (!opacity) return {};
   const PixelArea part = opacity->OpaqueIn(
       PixelArea::Around(Least(from_.uv, to_.uv) * texture->Size(), Most(from_.uv, to_.uv) * texture->Size()));
-  if (part == texture->Area()) return PixelsWithin(fromPixel_, toPixel_);
+  if (part == texture->Area()) return Inside();
   if (part.right - part.left <= 2 || part.top - part.bottom <= 2) return {};
   const Vec2 texel{1 / texture->Size().x, 1 / texture->Size().y};
   return PixelsShowing(Rect::FromCorners(Vec2{float(part.left + 1), float(part.bottom + 1)} * texel,

@@ -12,6 +12,7 @@ class UprightQuad {
   static std::optional<UprightQuad> At(const DrawPass& pass, std::uint32_t firstCorner);
 
   PixelArea Touched() const;
+  PixelArea Inside() const;  // surely
   // The pixels that it makes opaque with that texture, or with none.
   PixelArea Filled(const Texture* texture) const;
   // Its part on these pixels: new vertices, and their corners.

@@ -8,6 +8,8 @@ namespace {
 
 class CoversTest : public PictureTest {
  protected:
+  CoversTest() { replacing_->blend = Blend::None; }
+
   // Smooth colours, opaque but for a rim of that width.
   static Shared<Texture> Card(int rim) {
     Image image(64, 64);
@@ -29,7 +31,8 @@ class CoversTest : public PictureTest {
     if (clip < 2) list.PushClip(Affine::Of(place, float(clip) * 10, {1, 1}), {-80.4f, -60.6f, 170, 150});
     list.AddQuad(
         MakeQuad(Affine::Of(place, turn, size), {-0.5f, -0.5f, 1, 1}, uv, {1, random_.Value(), 1, alpha}),
-        {.texture = textures_[std::size_t(random_.Range(0, 3))].Get()});
+        {.texture = textures_[std::size_t(random_.Range(0, 3))].Get(),
+         .material = random_.Range(0, 5) == 0 ? replacing_.Get() : nullptr});
     if (clip < 2) list.PopClip();
   }
 
@@ -49,6 +52,7 @@ class CoversTest : public PictureTest {
 
   Random random_{7};
   std::array<Shared<Texture>, 3> textures_{nullptr, Card(0), Card(5)};
+  Shared<Material> replacing_ = MakeShared<Material>();
 };
 
 TEST_F(CoversTest, ThePictureStaysTheSame) {
@@ -73,6 +77,14 @@ TEST_F(CoversTest, NoPixelIsDrawnUnderAnOpaqueOne) {
   list.AddQuad(MakeQuad({}, {0, 0, 400, 300}));
   list.AddQuad(MakeQuad({}, {0, 0, 400, 300}), {.texture = textures_[1].Get()});
   list.AddQuad(MakeQuad({}, {50, 50, 200, 100}));
+  EXPECT_NEAR(AreaDrawn(list), 400 * 300, 1);
+}
+
+TEST_F(CoversTest, APictureThatReplacesWhatIsBelowCoversItHoweverClearItIs) {
+  DrawList list;
+  list.AddQuad(MakeQuad({}, {0, 0, 400, 300}));
+  list.AddQuad(MakeQuad({}, {0, 0, 400, 300}),
+               {.texture = textures_[2].Get(), .material = replacing_.Get()});
   EXPECT_NEAR(AreaDrawn(list), 400 * 300, 1);
 }
 
