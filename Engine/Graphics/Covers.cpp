@@ -27,7 +27,8 @@ bool Replaces(const DrawData::Batch& batch) {
 // What a shader or a stencil makes of a piece isn't known here.
 bool IsPlain(const DrawData::Batch& batch) {
   const DrawData::Look& look = batch.look;
-  return batch.IsComplete() && (!look.style.material || Replaces(batch)) && look.level == 0 &&
+  return look.kind == DrawData::Kind::Piece && batch.IsComplete() &&
+         (!look.style.material || Replaces(batch)) && look.level == 0 &&
          look.style.mask == MaskInteraction::None;
 }
 
@@ -61,7 +62,7 @@ std::uint32_t Covers::KeepLastPiece(DrawPass& pass, const DrawData::Batch& batch
   const bool isSettled = quad ? KeepOpenParts(*quad, pass.data) : !areas_.empty() && Hide(pass.AreaOf(first));
   if (!isSettled)
     for (std::uint32_t corner = end; corner > first;) kept_.push_back(pass.data.corners[--corner]);
-  if (quad && IsPlain(batch)) Add(*quad, batch, pass.toPixels);
+  if (quad) Add(*quad, batch, pass.toPixels);
   return first;
 }
 
@@ -96,10 +97,16 @@ bool Covers::Hide(const PixelArea& area) const {
 
 void Covers::Add(const UprightQuad& quad, const DrawData::Batch& batch, const ToPixels& toPixels) {
   if (quad.Touched().Size() < WorthCutting) return;
-  const PixelArea filled = Replaces(batch) ? quad.Inside() : quad.Filled(batch.texture.Get());
-  const PixelArea area = filled.CutTo(ClipOf(batch.look, toPixels, screen_));
+  const PixelArea area = CoveredBy(quad, batch, toPixels, screen_);
   const int least = areas_.size() < ManyCovers ? WorthCutting : screen_.Size() / 8;
   if (area.Size() >= least && !Hide(area)) areas_.push_back(area);
+}
+
+PixelArea CoveredBy(const UprightQuad& quad, const DrawData::Batch& batch, const ToPixels& toPixels,
+                    const PixelArea& limit) {
+  if (!IsPlain(batch)) return {};
+  const PixelArea filled = Replaces(batch) ? quad.Inside() : quad.Filled(batch.texture.Get());
+  return filled.CutTo(ClipOf(batch.look, toPixels, limit));
 }
 
 }  // namespace Engine

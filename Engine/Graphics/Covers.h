@@ -28,4 +28,8 @@ class Covers {
   Corners kept_;  // of the batch at hand, backwards
 };
 
+// The pixels, within the limit, of which nothing below that quad of the batch is seen.
+PixelArea CoveredBy(const UprightQuad& quad, const DrawData::Batch& batch, const ToPixels& toPixels,
+                    const PixelArea& limit);
+
 }  // namespace Engine

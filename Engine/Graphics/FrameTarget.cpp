@@ -58,12 +58,17 @@ ChangedAreas FrameTarget::FindChanges() const {
 void FrameTarget::DrawAreas(const std::vector<PixelArea>& areas) {
   if (areas.empty()) return;
   seen_.assign(passes_.begin(), passes_.begin() + std::ptrdiff_t(count_));
+  const Texture* ground = seen_.empty() ? nullptr : ground_.TakeOutOf(seen_.front(), areas, *this);
   Covers covers(Area());
   for (auto pass = seen_.rbegin(); pass != seen_.rend(); ++pass) covers.TakeOutOf(*pass);
   for (const PixelArea& area : areas) {
-    if (!covers.Hide(area)) ClearPart(background_, area);
+    if (!covers.Hide(area)) ground ? CopyGround(*ground, area) : ClearPart(background_, area);
     for (const DrawPass& pass : seen_) DrawPart(pass, area);
   }
+}
+
+void FrameTarget::CopyGround(const Texture& ground, const PixelArea& area) {
+  GetTexture()->CopyFrom(ground, area.left, area.bottom, area.Width(), area.Height(), area.left, area.bottom);
 }
 
 void FrameTarget::DrawPart(const DrawPass& pass, const PixelArea& area) {

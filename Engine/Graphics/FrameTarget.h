@@ -3,6 +3,7 @@
 
 #include "Graphics/DrawList.h"
 #include "Graphics/DrawPass.h"
+#include "Graphics/KeptGround.h"
 #include "Graphics/RenderTarget.h"
 
 namespace Engine {
@@ -28,6 +29,7 @@ class FrameTarget : public RenderTarget {
  private:
   ChangedAreas FindChanges() const;
   void DrawAreas(const std::vector<PixelArea>& areas);
+  void CopyGround(const Texture& ground, const PixelArea& area);
   void DrawPart(const DrawPass& pass, const PixelArea& area);
 
   bool isGathering_ = false;
@@ -36,6 +38,7 @@ class FrameTarget : public RenderTarget {
   std::size_t count_ = 0, lastCount_ = 0;
   GLuint lastTexture_ = 0;
   Color background_, lastBackground_;
+  KeptGround ground_;
   DrawData part_;
   DrawOutput output_;
 };

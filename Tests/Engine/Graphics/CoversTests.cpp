@@ -83,8 +83,7 @@ TEST_F(CoversTest, NoPixelIsDrawnUnderAnOpaqueOne) {
 TEST_F(CoversTest, APictureThatReplacesWhatIsBelowCoversItHoweverClearItIs) {
   DrawList list;
   list.AddQuad(MakeQuad({}, {0, 0, 400, 300}));
-  list.AddQuad(MakeQuad({}, {0, 0, 400, 300}),
-               {.texture = textures_[2].Get(), .material = replacing_.Get()});
+  list.AddQuad(MakeQuad({}, {0, 0, 400, 300}), {.texture = textures_[2].Get(), .material = replacing_.Get()});
   EXPECT_NEAR(AreaDrawn(list), 400 * 300, 1);
 }
 

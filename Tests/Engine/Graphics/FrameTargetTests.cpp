@@ -39,7 +39,7 @@ class FrameTargetTest : public PictureTest {
 
   void ChangeSomething() {
     const auto any = std::ptrdiff_t(random_.Range(0, int(pieces_.size())));
-    switch (random_.Range(0, 9)) {
+    switch (random_.Range(0, 12)) {
       case 0:
         pieces_.erase(pieces_.begin() + any);
         break;
@@ -64,6 +64,15 @@ class FrameTargetTest : public PictureTest {
       case 5:
         material_->SetColor({random_.Value(), 1, 1, 1});
         break;
+      case 8:
+        view_ = {random_.Range(-50.0f, 50.0f), random_.Range(-50.0f, 50.0f)};
+        break;
+      case 9:
+        WriteAnyPixel(*ground_);
+        break;
+      case 10:
+        groundStep_ += 0.5f;
+        break;
       default:
         break;
     }
@@ -84,24 +93,30 @@ class FrameTargetTest : public PictureTest {
     target.Begin();
     target.Clear(Black);
     list_.Clear();
+    list_.AddQuad(MakeQuad({}, Rect{-view_.x - groundStep_, -view_.y, 500, 300}),
+                  {.texture = ground_.Get(), .material = replacing_.Get()});
     for (const Piece& piece : pieces_) Add(piece);
-    list_.Draw(target);
+    list_.Draw(target, {1, 1}, view_);
     target.End();
     return target.GetTexture()->Read();
   }
 
   Engine::Random random_{5};
   std::vector<Piece> pieces_;
+  Vec2 view_;  // a camera's, which takes the ground along
+  float groundStep_ = 0;
   DrawList list_;
   Shared<Texture> texture_ = Square(8)->GetTexture();
+  Shared<Texture> ground_ = Square(100)->GetTexture();
   Shared<Texture> paint_ = Square(300)->GetTexture();
-  Shared<Material> material_ = MakeShared<Material>();
+  Shared<Material> material_ = MakeShared<Material>(), replacing_ = MakeShared<Material>();
 };
 
 TEST_F(FrameTargetTest, DrawingOnlyWhatChangedGivesTheSamePicture) {
   for (int i = 0; i < 60; ++i) pieces_.push_back(AnyPiece());
   material_->SetTexture(paint_);
   material_->texturesCover = Rect{0, 0, 1, 1};
+  replacing_->blend = Blend::None;
   FrameTarget partly(400, 300);
   for (int frame = 0; frame < 300; ++frame) {
     ChangeSomething();

@@ -1,0 +1,67 @@
+#include "Graphics/KeptGround.h"
+
+#include "Graphics/Covers.h"
+#include "Graphics/DrawList.h"
+
+namespace Engine {
+namespace {
+
+// A copy waits for all that was drawn before: small areas are drawn faster.
+bool IsWorthCopying(const std::vector<PixelArea>& changed, const PixelArea& frame) {
+  int pixels = 0;
+  for (const PixelArea& area : changed) pixels += area.Size();
+  return pixels > frame.Size() / 2;
+}
+
+}  // namespace
+
+const Texture* KeptGround::TakeOutOf(DrawPass& first, const std::vector<PixelArea>& changed,
+                                     RenderTarget& frame) {
+  if (!IsSoftwareRenderer() || !IsWorthCopying(changed, frame.Area())) return nullptr;
+  const std::optional<Ground> ground = Find(first, frame.Area());
+  if (!ground || !last_ || !AreAlike(*ground, *last_)) {
+    last_ = ground;
+    pixels_ = nullptr;
+    return nullptr;
+  }
+  if (!pixels_ && changed.front() == frame.Area()) Draw(first, frame);
+  if (!pixels_) return nullptr;
+  first.data.batches.front().first += UprightQuad::Corners;
+  first.data.batches.front().count -= UprightQuad::Corners;
+  return pixels_.Get();
+}
+
+std::optional<KeptGround::Ground> KeptGround::Find(const DrawPass& first, const PixelArea& frame) {
+  if (first.data.batches.empty()) return std::nullopt;
+  const DrawData::Batch& batch = first.data.batches.front();
+  if (batch.count < UprightQuad::Corners) return std::nullopt;
+  const auto quad = UprightQuad::At(first, batch.first);
+  if (!quad || CoveredBy(*quad, batch, first.toPixels, frame) != frame) return std::nullopt;
+  Ground ground{batch.look, first.batches.front(), {}};
+  for (std::uint32_t i = 0; i < UprightQuad::Corners; ++i) {
+    ground.corners[i] = first.data.vertices[first.data.corners[batch.first + i]];
+    ground.corners[i].position = first.toPixels(ground.corners[i].position);
+  }
+  return ground;
+}
+
+// What moves along with the camera isn't at the same place to the last digit.
+bool KeptGround::AreAlike(const Ground& a, const Ground& b) {
+  constexpr float NoPixelDiffers = 0.01f;
+  return a.look == b.look && a.state == b.state &&
+         std::ranges::equal(a.corners, b.corners, [](const Vertex& x, const Vertex& y) {
+           return (x.position - y.position).Length() < NoPixelDiffers && x.uv == y.uv && x.color == y.color;
+         });
+}
+
+// In the frame itself: for another target the renderer might have to compile its shader once more.
+void KeptGround::Draw(const DrawPass& first, RenderTarget& frame) {
+  const DrawData::Batch& batch = first.data.batches.front();
+  DrawList list;
+  list.AddTriangles(first.data.vertices, {&first.data.corners[batch.first], UprightQuad::Corners}, {}, White,
+                    batch.look.style);
+  list.Draw(frame, first.toPixels.scale, first.toPixels.offset);
+  pixels_ = MakeShared<Texture>(*frame.GetTexture(), frame.Area());
+}
+
+}  // namespace Engine
