@@ -109,13 +109,7 @@ void main() {
 constexpr const char* PaintedSource = R"(
 uniform sampler2D _PaintTex;
 uniform vec4 _PaintArea;
-void main() {
-  fragment = texture(_PaintTex, (uv - _PaintArea.xy) * _PaintArea.zw);
-#ifdef HOLES
-  fragment.a = min(fragment.a, texture(_MainTex, uv).a);
-#endif
-  fragment *= color;
-}
+void main() { fragment = texture(_PaintTex, (uv - _PaintArea.xy) * _PaintArea.zw) * color; }
 )";
 
 // One pixel out for each block of 32 x 32: covered pixels, then all that the mask lets through, two bytes
@@ -171,8 +165,7 @@ const Shared<Shader>& PaintShaders::Merge(const Options& options) {
 
 PaintShaders::PaintShaders() {
   Shaders& shaders = Shaders::Current();
-  shaders.Define(Painted, std::string("#define HOLES\n") + PaintedSource);
-  shaders.Define(PaintedOpaque, PaintedSource);
+  shaders.Define(Painted, PaintedSource);
   shaders.Define(Count, CountSource);
 }
 

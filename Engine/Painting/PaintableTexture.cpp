@@ -193,8 +193,8 @@ void PaintableTexture::Show() {
   SpriteRenderer* renderer = Object().GetComponent<SpriteRenderer>();
   if (!renderer || !renderer->GetSprite()) return;
   if (!renderer->material) {
-    renderer->material =
-        MakeShared<Material>(LocalMask() ? PaintShaders::Painted : PaintShaders::PaintedOpaque);
+    LocalMask();  // now, so that the first touch doesn't wait for it
+    renderer->material = MakeShared<Material>(PaintShaders::Painted);
   }
   const Rect area = renderer->GetSprite()->UV();
   renderer->material->SetTexture("_PaintTex", CurrentTexture());

@@ -22,7 +22,8 @@ class PaintableTexture : public Component {
   void SetSize(int width, int height);
   void SetSizeFromSprite();
 
-  // What it is when nothing was painted: the texture times the colour. Counts from the next Clear on.
+  // What it is when nothing was painted: the texture times the colour. Counts from the next Clear on. On a
+  // sprite with transparency the texture has to have its shape.
   void SetInitial(Color color, Shared<Texture> texture = nullptr);
   void Clear();
 
