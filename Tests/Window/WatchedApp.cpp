@@ -24,24 +24,26 @@ struct Sight {
   Vec2 screen = Screen::Current().Size();
   bool isSeen = Window::Current().IsSeen();
   int fingers = int(Input::Current().Touches().size());
+  int frames = 0;                         // so far
   std::map<std::string, Vec2> touchable;  // their middles, by their paths
 
   void Describe(auto& member) {
     member("scene", scene), member("screen", screen), member("isSeen", isSeen), member("fingers", fingers);
+    member("frames", frames);
     member("touchable", touchable);
   }
 };
 
-void Answer() {
+void Answer(int frames) {
   if (!std::filesystem::remove("ask")) return;
-  Sight sight;
+  Sight sight{.frames = frames};
   for (const Play::VisibleObject& object : Play::VisibleObjects())
     if (object.isTouchable) sight.touchable[object.path] = object.place.Center();
   Files::WriteText(std::filesystem::absolute("answer"), ToJson(sight));
 }
 
 Task<> KeepAnswering() {
-  for (;; Answer()) {
+  for (int frames = 1;; Answer(frames++)) {
     co_await At(Phase::EndOfFrame);
     if (std::filesystem::remove("sleep")) Play::SleepAndForgetTextures();
     if (std::filesystem::remove("forget")) Play::ForgetDrawnTextures();
