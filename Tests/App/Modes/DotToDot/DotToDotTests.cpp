@@ -182,9 +182,9 @@ TEST_F(DotToDotTest, TheMascotStandsBesideThePage) {
   player_.WaitForObject("Mascot", 20);
   const Transform& mascot = Scenes::Current().Find("Mascot")->Place();
   const auto seen = Play::FindVisible("Mascot");
-  const float halfWidth = 250 * mascot.LocalScale().x * 800 / 1080;
-  EXPECT_GE(seen->place.Center().x - halfWidth, Camera::Main()->ToScreen({7.2f, 0}).x);
-  EXPECT_LE(seen->place.Center().x + halfWidth, 1280);
+  const float scale = mascot.LocalScale().x * 800 / 1080, ears = 240 * scale, brush = 370 * scale;
+  EXPECT_GE(seen->place.Center().x - ears, Camera::Main()->ToScreen({7.2f, 0}).x);
+  EXPECT_LE(seen->place.Center().x + brush, 1280);
 }
 
 TEST_F(DotToDotTest, TheOutlineCanBeColouredAndStaysJoined) {
