@@ -65,11 +65,15 @@ bool HaveSameShape(const Image& one, const Image& other) {
 
 bool IsPainted(const Piece& piece) { return piece.view && piece.view->GetSprite(); }
 
+// Its lower left corner in the other's picture.
+Vec2 CornerIn(const Piece& other, const Piece& piece) {
+  return (piece.positionInSkeleton - other.positionInSkeleton) * PixelsPerUnit - piece.region.Size() / 2 +
+         other.region.Size() / 2;
+}
+
 // Where the fill lies, seen from the line: both 0 to 1.
 Vec4 AreaOf(const Piece& fill, const Piece& mask) {
-  const Vec2 fillSize = fill.region.Size(), maskSize = mask.region.Size();
-  const Vec2 corner =
-      (mask.positionInSkeleton - fill.positionInSkeleton) * PixelsPerUnit - maskSize / 2 + fillSize / 2;
+  const Vec2 fillSize = fill.region.Size(), maskSize = mask.region.Size(), corner = CornerIn(fill, mask);
   return {corner.x / fillSize.x, corner.y / fillSize.y, maskSize.x / fillSize.x, maskSize.y / fillSize.y};
 }
 
@@ -93,6 +97,20 @@ Shared<Texture> Cut(const Texture& page, const Rect& part) {
 
 Image Read(const Texture& page, const Rect& part) {
   return page.Read(int(part.x), int(part.y), int(part.width), int(part.height));
+}
+
+Shared<Texture> AsWholeLine(const Piece& piece, Shared<Texture> painted) {
+  const Vec2 corner = CornerIn(*piece.mask, piece);
+  const int left = int(std::lround(corner.x)), bottom = int(std::lround(corner.y));
+  const PixelArea way{left, bottom, left + painted->Width(), bottom + painted->Height()};
+  const PixelArea line{0, 0, int(piece.mask->region.width), int(piece.mask->region.height)};
+  if (way == line) return painted;
+  const auto whole = MakeShared<Texture>(line.right, line.top);
+  const PixelArea common = way.CutTo(line);
+  if (!common.IsEmpty())
+    whole->CopyFrom(*painted, common.left - left, common.bottom - bottom, common.Width(), common.Height(),
+                    common.left, common.bottom);
+  return whole;
 }
 
 LivingAtlas::LivingAtlas(Shared<Texture> page, Pieces steps)

@@ -5,6 +5,9 @@ namespace App::Characters {
 
 Shared<Texture> Cut(const Texture& page, const Rect& part);
 Image Read(const Texture& page, const Rect& part);
+// What was painted along a piece's way, as a picture of its whole line: a server's character may have the two
+// cut differently.
+Shared<Texture> AsWholeLine(const Piece& piece, Shared<Texture> painted);
 
 // The child's painting as the character's atlas page, in two ways. Both leave the picture on the screen as it
 // is.

@@ -116,8 +116,10 @@ void PieceController::ShowMask(Piece& piece) {
 }
 
 Shared<Texture> PieceController::DrawnLine(const Piece& piece, PaintableTexture& paint) {
-  Shared<Texture> drawn = paint.ReadableCopy();
-  if (piece.fill) _lines = CompleteLine(_lines, drawn, _originalPage, piece.mask->region, piece.region);
+  const Shared<Texture> painted = paint.ReadableCopy(), drawn = AsWholeLine(piece, painted);
+  const bool isCutAlike = drawn == painted;
+  if (piece.fill && isCutAlike)
+    _lines = CompleteLine(_lines, drawn, _originalPage, piece.mask->region, piece.region);
   return drawn;
 }
 

@@ -2,6 +2,7 @@
 
 #include <cstdlib>
 #include <set>
+#include <sstream>
 
 #include "App/ContentDelivery/WorldDataService.h"
 #include "App/Modes/Characters/Game/CharacterPage.h"
@@ -11,6 +12,7 @@
 #include "Audio/Audio.h"
 #include "Device/Device.h"
 #include "Scene/Scenes.h"
+#include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Zip.h"
@@ -269,6 +271,62 @@ TEST(UncolouredCharacterTest, HasTheBinAfterItsDanceAndNoWayBackToColouring) {
   Play::TraceCharacter(player, 1);
   EXPECT_EQ(Scenes::Current().FindComponent<TracingStage>()->CurrentStep(), 1);
 }
+
+// An atlas as a server may bring it: of pictures with that beginning, some columns at the left are cut off.
+std::string WithCutPictures(const Atlas& atlas, const std::string& beginning) {
+  constexpr int Columns = 20;
+  std::ostringstream text;
+  text << atlas.Pages()[0].name << "\nsize: " << atlas.Pages()[0].width << "," << atlas.Pages()[0].height;
+  for (const AtlasRegion& region : atlas.Regions()) {
+    const int cut = region.name.starts_with(beginning) ? Columns : 0;
+    text << "\n"
+         << region.name << "\nbounds: " << region.x + cut << "," << region.y << "," << region.width - cut
+         << "," << region.height << "\noffsets: " << cut << ",0," << region.width << "," << region.height;
+  }
+  return text.str();
+}
+
+struct CutCharacterTest : testing::TestWithParam<const char*> {
+  static Bytes CutCat() {
+    const ZipReader cat(Files::Read(Content::Root() / "Bundles/prod/android/Animals/Cat/Cat.bundle"));
+    ZipWriter cut;
+    for (const std::string& name : cat.Names()) {
+      const Bytes file = cat.Read(name);
+      const bool isAtlas = name.ends_with(".atlas");
+      cut.Add(name, isAtlas ? BytesOf(WithCutPictures(Atlas::Read(TextOf(file)), GetParam())) : file);
+    }
+    return cut.Finish();
+  }
+};
+
+TEST_P(CutCharacterTest, KeepsItsLinesWhereTheyWereDrawn) {
+  Play::Player player({.app = {.firstScene = "CharacterTest"}});
+  player.WaitForScene("CharacterTest", 20);
+  Files::Write(Folders::Current().Persistent() / "Bundles/Animals/Cat/Cat.bundle" /
+                   (Hash128::OfVersion(1).ToText() + ".bundle"),
+               CutCat());
+  player.Tap("Cat");
+  player.WaitForScene("Game", 20);
+  player.Wait(2.5);
+  Play::TraceCharacter(player);
+  player.Wait(1);
+  const CharacterPage& page = *Scenes::Current().FindComponent<CharacterPage>();
+  int drawn = 0, astray = 0;
+  ForEachPiece(page.steps, [&](const Piece& piece) {
+    const Image paint = piece.view->GetSprite()->GetTexture()->Read();
+    const Image line = Read(*page.living->LoadedPage(), piece.mask->region);
+    ASSERT_EQ(paint.bytes.size(), line.bytes.size());
+    for (std::size_t alpha = 3; alpha < line.bytes.size(); alpha += 4) {
+      drawn += paint.bytes[alpha] > 0;
+      astray += paint.bytes[alpha] > 0 && line.bytes[alpha] == 0;
+    }
+  });
+  EXPECT_GT(drawn, 10'000);
+  EXPECT_EQ(astray, 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Pictures, CutCharacterTest, testing::Values("step", "mask"),
+                         [](const auto& info) { return std::string(info.param); });
 
 TEST(BrokenCharacterTest, LeavesTheChildInTheGalleryAndIsMended) {
   Play::Player player({.app = {.firstScene = "MainMenu"}});
