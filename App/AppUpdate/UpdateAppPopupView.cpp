@@ -1,6 +1,5 @@
 #include "App/AppUpdate/UpdateAppPopupView.h"
 
-#include "Assets/Resources.h"
 #include "Scene/Templates.h"
 #include "Skeleton/SkeletonGraphic.h"
 
@@ -13,7 +12,7 @@ constexpr Vec2 ButtonSize{380, 150};
 
 void AddVexi(UI::Parent window) {
   auto& vexi = UI::Add<UI::SkeletonGraphic>(window, "Vexi").Untouchable().At(0, 130).Scale(0.75f);
-  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  vexi.SetAsset(CompanionNamed("VexiLom/VexiLom"));
   vexi.State().SetAnimation(0, "idle", true);
 }
 

@@ -1,6 +1,5 @@
 #include "App/Popups/QuestionLooks.h"
 
-#include "Assets/Resources.h"
 #include "Skeleton/SkeletonGraphic.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
@@ -11,7 +10,7 @@ constexpr Color Ink = Color::Hex(0x43305A);
 
 void AddMascot(QuestionWindow& question) {
   auto& vexi = UI::Add<UI::SkeletonGraphic>(*question.window, "Vexi").Untouchable().At(0, 30).Scale(0.75f);
-  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  vexi.SetAsset(CompanionNamed("VexiLom/VexiLom"));
   question.opening.Add(vexi, [&vexi] {
     vexi.State().SetAnimation(0, "hello", false);
     vexi.State().AddAnimation(0, "idle", true);

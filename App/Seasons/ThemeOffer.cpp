@@ -2,7 +2,6 @@
 
 #include "App/Popups/QuestionLooks.h"
 #include "App/Seasons/ThemeChecker.h"
-#include "Assets/Resources.h"
 
 namespace App::Seasons {
 namespace {
@@ -43,7 +42,7 @@ void BuildThemeOffer(SceneObject& popup) {
   auto& offer = popup.AddComponent<ThemeOffer>();
   offer.question = question;
   offer.friends = UI::Add<UI::SkeletonGraphic>(panel, "Friends").Untouchable().At(0, 6).Scale(0.95f);
-  offer.friends->SetAsset(Resources::Load<SkeletonAsset>("Seasonal/Seasonal"));
+  offer.friends->SetAsset(CompanionNamed("Seasonal/Seasonal"));
   Decorate(panel);
   Popups::AddYesAndNo(question, panel, {170, 24});
   question.AnswersWith(Answer::None, Popups::AddCloseButton(panel));

@@ -1,5 +1,6 @@
 #include "Skeleton/SkeletonAsset.h"
 
+#include "Assets/Resources.h"
 #include "Graphics/ArrivingTextures.h"
 
 namespace Engine {
@@ -44,6 +45,16 @@ Shared<Engine::Shader> SkeletonAsset::GetShader() {
 const AssetKind<SkeletonAsset>& KindOf(std::type_identity<SkeletonAsset>) {
   static const AssetKind<SkeletonAsset> kind{{"Skeletons"}, {".json"}, LoadSkeleton};
   return kind;
+}
+
+std::shared_ptr<SkeletonAsset> CompanionNamed(const std::string& name) {
+  constexpr float SecondsOfEachPart = 3;  // whoever waits for its end goes on as usual
+  if (auto companion = Resources::Load<SkeletonAsset>(name)) return companion;
+  const auto nobody = std::make_shared<SkeletonData>();
+  nobody->name = name;
+  nobody->atlas = std::make_shared<Atlas>();
+  nobody->inPlaceOfMissing = Animation{.duration = SecondsOfEachPart};
+  return MakeShared<SkeletonAsset>(nobody, nullptr).Pointer();
 }
 
 }  // namespace Engine

@@ -38,4 +38,7 @@ class SkeletonAsset : public Tracked {
 
 const AssetKind<SkeletonAsset>& KindOf(std::type_identity<SkeletonAsset>);
 
+// A built-in character that only keeps company. A damaged one is missing alone: nobody plays its part.
+std::shared_ptr<SkeletonAsset> CompanionNamed(const std::string& name);
+
 }  // namespace Engine

@@ -12,6 +12,7 @@ const Attachment* Skin::Find(int slot, std::string_view attachment) const {
 
 const Animation& SkeletonData::GetAnimation(std::string_view animation) const {
   if (const auto* found = animations.Find(animation)) return *found;
+  if (inPlaceOfMissing) return *inPlaceOfMissing;
   throw Failure(name + " has no animation \"" + std::string(animation) + "\"");
 }
 

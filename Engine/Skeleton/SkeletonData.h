@@ -1,6 +1,7 @@
 #pragma once
 #include <map>
 #include <memory>
+#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -55,12 +56,13 @@ struct SkeletonData {
   NamedList<SlotData> slots;
   NamedList<Skin> skins;
   NamedList<Animation> animations;
+  std::optional<Animation> inPlaceOfMissing;
 
   // Reads a JSON skeleton whose pictures lie in the atlas. Failure for anything that doesn't fit together.
   static std::shared_ptr<const SkeletonData> Read(std::string_view json, std::shared_ptr<const Atlas> atlas,
                                                   std::string name = "skeleton");
 
-  // Failure that names a missing one.
+  // Failure that names a missing one, unless there is one in its place.
   const Animation& GetAnimation(std::string_view name) const;
 };
 

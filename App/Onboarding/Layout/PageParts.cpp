@@ -1,6 +1,5 @@
 #include "App/Onboarding/Layout/PageParts.h"
 
-#include "Assets/Resources.h"
 #include "Skeleton/SkeletonGraphic.h"
 
 namespace App::Onboarding {
@@ -57,7 +56,7 @@ TwoStateButton& AddChoice(UI::Parent choices, const std::string& name, const std
 void AddCharacter(UI::Parent parent, const std::string& name, Vec2 at, float scale,
                   const std::string& greeting) {
   auto& character = UI::Add<UI::SkeletonGraphic>(parent, name).At(at).Scale(scale).Untouchable();
-  character.SetAsset(Resources::Load<SkeletonAsset>(name + "/" + name));
+  character.SetAsset(CompanionNamed(name + "/" + name));
   character.State().SetAnimation(0, greeting, false);
   character.State().AddAnimation(0, "idle", true);
 }

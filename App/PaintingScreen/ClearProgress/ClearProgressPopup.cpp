@@ -2,7 +2,6 @@
 
 #include "App/Game/Effects/AnimExtensions.h"
 #include "App/Popups/QuestionLooks.h"
-#include "Assets/Resources.h"
 #include "Skeleton/SkeletonGraphic.h"
 
 namespace App::PaintingScreen {
@@ -49,7 +48,7 @@ Popups::QuestionWindow& AddClearProgressPopup(UI::Parent parent) {
   UI::Image& panel = UI::AddImage(*question.window, "Panel", "UI/PopupWindow").Stretch();
   auto& shown = popup.AddComponent<SwallowingBin>();
   shown.bin = UI::Add<UI::SkeletonGraphic>(panel, "Bin").Untouchable().At(0, -50);
-  shown.bin->SetAsset(Resources::Load<SkeletonAsset>("Bin/Bin"));
+  shown.bin->SetAsset(CompanionNamed("Bin/Bin"));
   question.opening.Add(shown, &SwallowingBin::Begin);
   question.closing.Add(shown, &SwallowingBin::End);
   Popups::AddYesAndNo(question, panel, {170, 160});

@@ -1,7 +1,6 @@
 #include "App/PaintingScreen/MascotVisit/MascotVisitController.h"
 
 #include "App/Game/Effects/AnimExtensions.h"
-#include "Assets/Resources.h"
 #include "Audio/SoundEvent.h"
 #include "Core/Log.h"
 #include "Graphics/Camera.h"
@@ -67,7 +66,7 @@ void MascotVisitController::SpawnView() {
   if (_cachedView) return;
   auto& mascot = UI::Add<UI::SkeletonGraphic>(_canvas.PopupCanvas(), "Mascot").Untouchable();
   mascot.Anchor(UI::BottomRight);
-  mascot.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  mascot.SetAsset(CompanionNamed("VexiLom/VexiLom"));
   _cachedView = mascot.Object().AddComponent<MascotVisitView>();
   mascot.Object().SetActive(false);
 }

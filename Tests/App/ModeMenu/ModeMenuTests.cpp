@@ -4,9 +4,8 @@
 
 #include "App/ModeMenu/ModeMenuCardView.h"
 #include "Scene/Scenes.h"
-#include "Storage/Content.h"
-#include "Storage/Files.h"
 #include "Storage/Preferences.h"
+#include "Support/DamagedContent.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
 #include "Support/VisibleObjects.h"
@@ -18,21 +17,6 @@ namespace {
 using Names = std::vector<std::string>;
 
 constexpr int NarrowWidth = 700;  // where the cards don't fit
-
-// The app's own content, linked, but for one file.
-std::filesystem::path ContentWithDamaged(const std::filesystem::path& file, std::filesystem::path folder) {
-  const Run run;
-  std::filesystem::path from = Content::Root(), to = folder;
-  for (const std::filesystem::path& part : file) {
-    std::filesystem::create_directory(to);
-    for (const auto& entry : std::filesystem::directory_iterator(from))
-      if (entry.path().filename() != part)
-        std::filesystem::create_symlink(entry.path(), to / entry.path().filename());
-    from /= part, to /= part;
-  }
-  Files::WriteText(to, "damaged");
-  return folder;
-}
 
 class ModeMenuTest : public testing::Test {
  protected:
@@ -111,7 +95,7 @@ TEST_F(ModeMenuTest, CardsTakeTurnsWhileTheyAreWhollyVisible) {
 
 TEST_F(ModeMenuTest, ADamagedPictureIsMissingAlone) {
   const auto content =
-      ContentWithDamaged("Skeletons/Mode_DoodleSheets/Mode_DoodleSheets.json", folder_ / "Packed");
+      Play::ContentWithDamaged("Skeletons/Mode_DoodleSheets/Mode_DoodleSheets.json", folder_ / "Packed");
   player_.emplace(Play::Settings{.content = content, .app = {.firstScene = "ModeMenu"}});
   player_->AllowErrors();
   player_->Wait(4);

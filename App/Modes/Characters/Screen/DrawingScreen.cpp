@@ -1,7 +1,5 @@
 #include "App/Modes/Characters/Screen/DrawingScreen.h"
 
-#include "Assets/Resources.h"
-
 namespace App::Characters {
 
 using PaintingScreen::AddSideButton, PaintingScreen::NextStageButton, PaintingScreen::PreviousStageButton;
@@ -31,7 +29,7 @@ AnimationBackdrop& AddBackdrop(SceneObject& game) {
   scenery.SetSortingOrder(BackdropOrder);
   scenery.material = OpaqueMaterial();
   auto& vexi = scenery.Object().AddChild("Vexi").AddComponent<SkeletonAnimation>();
-  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  vexi.SetAsset(CompanionNamed("VexiLom/VexiLom"));
   vexi.GetRenderer().SetSortingOrder(MascotOrder);
   vexi.Object().SetActive(false);
   self.animationBg = scenery;

@@ -2,7 +2,6 @@
 
 #include "App/Game/Effects/AnimExtensions.h"
 #include "App/Shell/SafeArea.h"
-#include "Assets/Resources.h"
 #include "Async/Waits.h"
 
 namespace App::Characters {
@@ -37,7 +36,7 @@ Task<> MenuMascot::Idles(CancellationToken token) {
 void AddMascot(UI::Parent screen) {
   auto& vexi = UI::Add<UI::SkeletonGraphic>(screen, "Mascot").Dock(UI::BottomRight);
   vexi.Pivot(UI::Bottom).Size(420, 540).At(-84 - Shell::FromRightSide(116), 10).Scale(0.31f);
-  vexi.SetAsset(Resources::Load<SkeletonAsset>("VexiLom/VexiLom"));
+  vexi.SetAsset(CompanionNamed("VexiLom/VexiLom"));
   vexi.Object().AddComponent<MenuMascot>().objectSkeleton = vexi;
 }
 

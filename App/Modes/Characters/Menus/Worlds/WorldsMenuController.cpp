@@ -27,6 +27,7 @@ Task<> WorldsMenuController::PrepareAsync(CancellationToken token) {
   co_await _contentDeliveryService.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedWorld>();
   const Worlds worlds = co_await GetWorldsAsync(token);
   token.ThrowIfCancelled();
+  if (worlds.empty()) co_return co_await TellFailureAndLeave();
   std::vector<Task<>> icons;
   for (const World& world : worlds) icons.push_back(ShowCard(world));
   _view->menuContent->LoadPositionScroll();
@@ -45,6 +46,12 @@ Task<WorldsMenuController::Worlds> WorldsMenuController::GetWorldsAsync(Cancella
   _cardsSorter.SortCardsData(worlds, isAnswered && _isCatalogueNew);
   SortWorldsByChosenOrder(worlds, _sharedPreferences.ChosenWorldsOrder());
   co_return worlds;
+}
+
+// The catalogue on the device is damaged, and the server has none either.
+Task<> WorldsMenuController::TellFailureAndLeave() {
+  _popups.ShowAsync(Popups::PopupType::Other, {}).Forget();
+  co_await _sceneTransitionService.GoHome();
 }
 
 Task<bool> WorldsMenuController::TryToUpdateCatalogue(CancellationToken token) {

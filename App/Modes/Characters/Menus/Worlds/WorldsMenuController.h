@@ -9,6 +9,7 @@
 #include "App/Modes/Characters/Menus/Worlds/CardsSorter.h"
 #include "App/Modes/Characters/Menus/Worlds/MenuContent.h"
 #include "App/Modes/Characters/Menus/Worlds/WorldCardView.h"
+#include "App/Popups/PopupsShowingService.h"
 #include "App/Preferences/SharedPreferences.h"
 #include "App/SceneTransition/SceneTransitionService.h"
 #include "App/Sounds/CommonSounds.h"
@@ -36,7 +37,7 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
                        SceneTransition::SceneTransitionService& sceneTransitionService,
                        ContentDelivery::WorldDataService& worldDataService,
                        ContentDelivery::ContentDeliveryService& contentDeliveryService,
-                       BackButton::BackButtonService& backButtonService,
+                       BackButton::BackButtonService& backButtonService, Popups::PopupsShowingService& popups,
                        Analytics::AnalyticsSender& analyticsSender, Sounds::CommonSounds& commonSounds,
                        const SharedPreferences& sharedPreferences,
                        Menus::INewContentNotificationsService& newContent,
@@ -47,6 +48,7 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
         _worldDataService(worldDataService),
         _contentDeliveryService(contentDeliveryService),
         _backButtonService(backButtonService),
+        _popups(popups),
         _analyticsSender(analyticsSender),
         _commonSounds(commonSounds),
         _sharedPreferences(sharedPreferences),
@@ -62,6 +64,7 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
 
   Task<> PrepareAsync(CancellationToken token);
   Task<Worlds> GetWorldsAsync(CancellationToken token);
+  Task<> TellFailureAndLeave();
   Task<bool> TryToUpdateCatalogue(CancellationToken token);
   void NoteOldCatalogue(const ContentDelivery::WorldsData&) { _isCatalogueNew = false; }
   Task<> ShowCard(const ContentDelivery::World& world);
@@ -75,6 +78,7 @@ class WorldsMenuController : public Tracked, public IInitializable, public IDisp
   ContentDelivery::WorldDataService& _worldDataService;
   ContentDelivery::ContentDeliveryService& _contentDeliveryService;
   BackButton::BackButtonService& _backButtonService;
+  Popups::PopupsShowingService& _popups;
   Analytics::AnalyticsSender& _analyticsSender;
   Sounds::CommonSounds& _commonSounds;
   const SharedPreferences& _sharedPreferences;
