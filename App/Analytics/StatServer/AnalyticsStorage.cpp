@@ -31,7 +31,9 @@ Task<> AnalyticsStorage::InitializeStorageAsync() {
       co_await _files.Open({.now = DeviceInfoProvider::GetUnixTimestamp(),
                             .maxAge = MaxEventAgeSeconds,
                             .oldQueue = isMigrated ? "" : preferences.GetString(OldStorageKey)});
+  const std::size_t cameMeanwhile = _cachedEvents.size();
   _cachedEvents.insert(_cachedEvents.begin(), found.events.begin(), found.events.end());
+  for (std::size_t i = 0; i < cameMeanwhile; ++i) RemoveOldestBeyondMost();
   if (!isMigrated && found.hasOldQueue) MarkMigrated();
 }
 
@@ -40,11 +42,12 @@ Task<> AnalyticsStorage::AddEvent(AnalyticsEvent event, CancellationToken token)
   co_await _eventEnricher.EnrichEventAsync(event, token);
   const auto record = std::make_shared<const AnalyticsEvent>(std::move(event));
   _cachedEvents.push_back(record);
-  if (_cachedEvents.size() > MaxEventsStored) RemoveOldest();
+  RemoveOldestBeyondMost();
   _files.Save(record);
 }
 
-void AnalyticsStorage::RemoveOldest() {
+void AnalyticsStorage::RemoveOldestBeyondMost() {
+  if (_cachedEvents.size() <= MaxEventsStored) return;
   const auto oldest =
       std::ranges::min_element(_cachedEvents, {}, [](const EventRecord& event) { return event->timestamp; });
   _files.Delete((*oldest)->internalId);

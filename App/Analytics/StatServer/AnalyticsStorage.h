@@ -29,7 +29,7 @@ class AnalyticsStorage : public Engine::Tracked {
 
  private:
   Engine::Task<> InitializeStorageAsync();
-  void RemoveOldest();
+  void RemoveOldestBeyondMost();
 
   EventEnricher& _eventEnricher;
   EventFiles _files;

@@ -82,6 +82,15 @@ TEST_F(EventQueueTest, TheNextRunFindsWhatIsLeftUnlessItIsAWeekOld) {
   EXPECT_TRUE(Files::Exists(Queue() / "event_damaged.json"));
 }
 
+TEST_F(EventQueueTest, EventsOfTheStartMakeNoMoreOfThem) {
+  for (int i = 0; i < 100; ++i) Leave("left", i);
+  Start();
+  player_->Wait(1);
+  EXPECT_NE(Storage().GetEvents().back()->eventType, "left");
+  EXPECT_EQ(Storage().GetEventCount(), 100);
+  EXPECT_EQ(FileCount(), 100u);
+}
+
 // By the main thread's own time, and beside what the same work costs there: both grow alike on a busy
 // machine.
 TEST_F(EventQueueTest, NeitherTheStartNorAFrameWaitsForIt) {
