@@ -24,6 +24,10 @@ class LinuxDevice : public Device {
   // The window then tells that it is gone, and that pauses the app.
   void MoveToBack() override { Window::Current().Minimize(); }
 
+  // A desktop has neither. Nothing is remembered of them: the app may run for weeks.
+  void Vibrate(const VibrationPattern&) override {}
+  void SendStatistics(StatisticsEvent) override {}
+
   bool CanNotify() const override { return canNotify_.get(); }
   void Schedule(const Notification& notification) override { reminders_.Add(notification); }
   void CancelScheduled() override { reminders_.Clear(); }

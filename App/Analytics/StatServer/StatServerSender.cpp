@@ -14,12 +14,12 @@ JsonValue::Data ValueOf(const std::optional<AbTestVariant>& variant) {
                            {"variant_key", text(variant->variantKey)}};
 }
 
-// The device remembers all that it hears of; the event itself doesn't go through it.
+// For whoever looks there: the event itself doesn't go through it.
 void NoteOnDevice(const AnalyticsEvent& event) {
   StatisticsEvent note{"MMP", event.eventType, {}};
   if (const auto* members = event.payload.As<JsonValue::Object>())
     for (const auto& [name, value] : *members) note.parameters.emplace_back(name, value.AsText());
-  Device::Current().statistics.push_back(std::move(note));
+  Device::Current().SendStatistics(std::move(note));
 }
 
 }  // namespace
