@@ -20,6 +20,12 @@ struct Line {
   bool closed = false;
 };
 
+// std::hypot rounds differently from one machine to the next.
+double Distance(const Point& a, const Point& b) {
+  const double x = b.x - a.x, y = b.y - a.y;
+  return std::sqrt(x * x + y * y);
+}
+
 Point ReadPoint(std::istringstream& stream) {
   Point point;
   if (!(stream >> point.x >> point.y)) throw std::runtime_error("a path ends in the middle of a point");
@@ -53,7 +59,7 @@ Line ParseLine(std::string text) {
 // A closed line ends where it began: its last anchor is the first one.
 void JoinEnds(Line& line) {
   Anchor &first = line.anchors.front(), &last = line.anchors.back();
-  if (line.anchors.size() < 2 || std::hypot(first.at.x - last.at.x, first.at.y - last.at.y) > 0.5) return;
+  if (line.anchors.size() < 2 || Distance(first.at, last.at) > 0.5) return;
   first.in = last.in;
   line.anchors.pop_back();
 }
@@ -69,7 +75,7 @@ double Length(const Anchor& from, const Anchor& to) {
     };
     const Point now{mix(from.at.x, from.out.x, to.in.x, to.at.x),
                     mix(from.at.y, from.out.y, to.in.y, to.at.y)};
-    length += std::hypot(now.x - before.x, now.y - before.y);
+    length += Distance(before, now);
     before = now;
   }
   return length;
