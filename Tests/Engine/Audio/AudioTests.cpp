@@ -118,6 +118,7 @@ TEST(Audio, IsHeardAsSoonAsThereIsADevice) {
   bool isTold = false;
   Log::Received().Add({listener, [&](const LogEntry&) { isTold = true; }});
   const Voice voice = Audio::Current().Play(Constant(0.1f, 1), {.loop = true});
+  FrameLoop::Current().Step(0.13);
   const auto goOnUntil = [](const auto& condition) {
     for (int i = 0; i < 500 && !condition(); ++i) {
       std::this_thread::sleep_for(std::chrono::milliseconds(10));
