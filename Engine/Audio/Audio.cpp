@@ -82,7 +82,7 @@ void Audio::MixUnheard() {
 }
 
 Voice Audio::Play(std::shared_ptr<const SoundClip> clip, const VoiceOptions& options) {
-  if (clip) history_.push_back({clip->name, options.group ? options.group->Name() : "", Time::Now()});
+  if (clip) playing(*clip, options.group);
   return mixer_.Play(std::move(clip), options);
 }
 

@@ -25,12 +25,7 @@ class Audio : public Tracked {
   // Of the app's packed content, such as "Sounds/BackTap"; decoded once.
   std::shared_ptr<const SoundClip> Clip(const std::string& name);
 
-  // What was played since the start, for tests.
-  struct Played {
-    std::string clip, group;
-    double time = 0;
-  };
-  const std::vector<Played>& History() const { return history_; }
+  Event<const SoundClip&, const MixerGroup*> playing;  // each as it begins; the group may be none
 
  private:
   Task<> StayHeard();
@@ -41,7 +36,6 @@ class Audio : public Tracked {
 
   Mixer mixer_;
   std::map<std::string, std::shared_ptr<const SoundClip>> clips_;
-  std::vector<Played> history_;
   std::vector<float> unheard_;
   std::unique_ptr<SoundDevice> device_;  // none: the main thread mixes
   bool isPaused_ = false;

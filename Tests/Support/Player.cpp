@@ -27,6 +27,7 @@
 #include "Support/CharacterTestScene.h"
 #include "Support/FullDisk.h"
 #include "Support/ImpatientChild.h"
+#include "Support/PlayedSounds.h"
 #include "Support/ShellTestScene.h"
 #include "Support/VisibleObjects.h"
 #include "Text/Localization.h"
@@ -88,6 +89,7 @@ void Player::Start() {
                           std::chrono::duration<double>(time.unscaledNow));
   };
   Log::Received().Add(*this, &Player::Hear);
+  PlayedSounds();  // from the first one on
   OpenApp();
   DefineCharacterTest();
   DefineShellTest();

@@ -1,9 +1,9 @@
 #include "Support/Reports.h"
 
-#include "Audio/Audio.h"
 #include "Device/Device.h"
 #include "Storage/JsonValue.h"
 #include "Storage/Preferences.h"
+#include "Support/PlayedSounds.h"
 #include "Support/VisibleObjects.h"
 
 using namespace Engine;
@@ -55,9 +55,11 @@ std::string EventsReport() {
 
 std::string SoundsReport() {
   JsonValue::Array items;
-  for (const Audio::Played& played : Audio::Current().History())
-    items.push_back(JsonValue(JsonValue::Data(
-        Object{{"name", Value(played.clip)}, {"group", Value(played.group)}, {"time", Value(played.time)}})));
+  for (const PlayedSound& played : PlayedSounds())
+    items.push_back(JsonValue(JsonValue::Data(Object{{"name", Value(played.clip)},
+                                                     {"group", Value(played.group)},
+                                                     {"time", Value(played.time)},
+                                                     {"muted", Value(played.isMuted)}})));
   return List(std::move(items));
 }
 

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "Audio/Audio.h"
 #include "Painting/PaintingState.h"
 #include "Storage/Files.h"
+#include "Support/PlayedSounds.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
 
@@ -73,7 +73,7 @@ TEST_F(PaintingStoryTest, EveryToolPaintsSoundsAndIsUndoneAndThePictureStays) {
     pictures.push_back(Surfaces());
     EXPECT_NE(pictures.back(), pictures[pictures.size() - 2]) << tool;
     const std::string sound = std::string("Tool") + tool;
-    EXPECT_THAT(Audio::Current().History(), Contains(Field(&Audio::Played::clip, testing::HasSubstr(sound))));
+    EXPECT_THAT(Play::PlayedSounds(), Contains(Field(&Play::PlayedSound::clip, testing::HasSubstr(sound))));
   }
   for (pictures.pop_back(); pictures.size() > 4; pictures.pop_back()) {
     player_->Tap("Undo");

@@ -1,9 +1,9 @@
 #include "App/Painting/Effects/ParticlesPlayer.h"
-#include "Audio/Audio.h"
 #include "Engine/Painting/PaintingTest.h"
 #include "Input/EventSystem.h"
 #include "Scene/Layers.h"
 #include "Storage/Folders.h"
+#include "Support/PlayedSounds.h"
 #include "Support/TempFolder.h"
 #include "UI/UI.h"
 
@@ -38,6 +38,7 @@ class ParticlesPlayerTest : public PaintingTest {
 
   TempFolder folder_;
   Finger finger_;
+  const std::vector<Play::PlayedSound>& sounds_ = Play::PlayedSounds();
   ParticlesPlayer* player_ = nullptr;
 };
 
@@ -50,10 +51,10 @@ TEST_F(ParticlesPlayerTest, EachReleaseSparklesButChimesKeepApart) {
   finger_.onRelease({200, 150});
   Wait(0.1);
   EXPECT_GT(Sparkles(), first);
-  EXPECT_EQ(Audio::Current().History().size(), 1u);
+  EXPECT_EQ(sounds_.size(), 1u);
   Wait(0.3);
   finger_.onRelease({200, 150});
-  EXPECT_EQ(Audio::Current().History().size(), 2u);
+  EXPECT_EQ(sounds_.size(), 2u);
 }
 
 TEST_F(ParticlesPlayerTest, NothingHappensOverTheInterfaceOrWhenUnsubscribed) {
@@ -62,7 +63,7 @@ TEST_F(ParticlesPlayerTest, NothingHappensOverTheInterfaceOrWhenUnsubscribed) {
   finger_.onRelease({300, 200});
   Wait(0.1);
   EXPECT_EQ(Sparkles(), 0u);
-  EXPECT_TRUE(Audio::Current().History().empty());
+  EXPECT_TRUE(sounds_.empty());
 }
 
 }  // namespace

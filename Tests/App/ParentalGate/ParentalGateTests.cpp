@@ -2,6 +2,7 @@
 #include "App/ParentalGate/SumGate.h"
 #include "Engine/UI/Screenful.h"
 #include "Support/ImpatientChild.h"
+#include "Support/PlayedSounds.h"
 #include "Text/Localization.h"
 
 namespace App::ParentalGate {
@@ -60,10 +61,11 @@ TEST_F(ParentalGateTest, OpensForTheRightAnswerOnly) {
 TEST_F(ParentalGateTest, ItsPromptsTakeTurns) {
   Screen::Current().Set(320, 200, 40);  // quick to draw
   Localization::Current().SetLanguage("Spanish");
+  const auto& sounds = Play::PlayedSounds();
   std::set<std::string> prompts;
   for (int i = 0; i < 100 && prompts.size() < 5; ++i) {
     Ask();
-    for (const Audio::Played& played : Audio::Current().History())
+    for (const Play::PlayedSound& played : sounds)
       if (played.clip.starts_with("title-")) prompts.insert(played.clip);
     Type(Answer() / 10, Answer() % 10);
     Step(120);

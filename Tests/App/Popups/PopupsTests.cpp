@@ -2,6 +2,7 @@
 #include "App/Popups/PopupsShowingService.h"
 #include "Device/Device.h"
 #include "Engine/UI/Screenful.h"
+#include "Support/PlayedSounds.h"
 
 namespace App::Popups {
 namespace {
@@ -39,6 +40,7 @@ class ExitPopupTest : public UI::UITest {
 };
 
 TEST_F(ExitPopupTest, AnswersTheGame) {
+  const auto& sounds = Play::PlayedSounds();
   const std::vector<std::pair<std::function<void()>, bool>> answers{
       {[&] { Press("Accept"); }, true},
       {[&] { Press("Decline"); }, false},
@@ -55,8 +57,7 @@ TEST_F(ExitPopupTest, AnswersTheGame) {
     EXPECT_EQ(answer.Result(), expected);
     EXPECT_EQ(View(), nullptr) << "it is hidden";
   }
-  const auto& sounds = Audio::Current().History();
-  EXPECT_EQ(std::ranges::count(sounds, "ChooseTap", &Audio::Played::clip), std::ssize(answers));
+  EXPECT_EQ(std::ranges::count(sounds, "ChooseTap", &Play::PlayedSound::clip), std::ssize(answers));
 }
 
 TEST_F(ExitPopupTest, StaysWhenItsButtonWasTappedTwice) {

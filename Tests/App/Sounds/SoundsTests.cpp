@@ -11,6 +11,7 @@
 #include "Async/FrameLoop.h"
 #include "Scene/Scenes.h"
 #include "Storage/Folders.h"
+#include "Support/PlayedSounds.h"
 #include "Support/TempFolder.h"
 #include "Toolkit/Storage/AppSavedPrefs.h"
 
@@ -45,13 +46,14 @@ class SoundsTest : public testing::Test {
   }
   std::vector<std::string> Heard() const {
     std::vector<std::string> clips;
-    for (const Audio::Played& played : Audio::Current().History()) clips.push_back(played.clip);
+    for (const Play::PlayedSound& played : sounds_) clips.push_back(played.clip);
     return clips;
   }
 
   TempFolder folder_;
   Engine::Run run_;
   Mixer& mixer_ = Audio::Current().GetMixer();
+  const std::vector<Play::PlayedSound>& sounds_ = Play::PlayedSounds();
   AudioSettings settings_;
 };
 

@@ -8,7 +8,6 @@
 #include "App/Startup/StartApp.h"
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
-#include "Audio/Audio.h"
 #include "Core/Run.h"
 #include "Core/Time.h"
 #include "Device/Device.h"
@@ -20,6 +19,7 @@
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/Preferences.h"
+#include "Support/PlayedSounds.h"
 #include "Support/TempFolder.h"
 #include "Text/Localization.h"
 
@@ -38,6 +38,7 @@ class StartAppTest : public testing::Test {
     WindowSettings::Current().headless = true;
     Folders::Current().Use(folder_ / "data", folder_ / "cache");
     Screen::Current().Set(1080, 2400);  // a phone held upright
+    Play::PlayedSounds();
     StartApp({.firstScene = firstScene});
     Scenes::Current().Define("Onboarding", [](SceneObject&) {});
   }
@@ -76,7 +77,7 @@ TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenuOrBackToThe
   Keep("intro");
   EXPECT_FALSE(Preferences::Current().Has("key_pos_scroll_main_menu"));
   std::map<std::string, std::string> groups;  // the parents' switches act on them
-  for (const auto& sound : Audio::Current().History()) groups[sound.clip] = sound.group;
+  for (const auto& sound : Play::PlayedSounds()) groups[sound.clip] = sound.group;
   using Group = std::pair<const std::string, std::string>;
   EXPECT_THAT(groups, ElementsAre(Group("IntroDrop", "SFX"), Group("IntroSwirl", "SFX"),
                                   Group("WhooshEnter", "SFX"), Group("bg", "Music")));

@@ -8,6 +8,7 @@
 #include "Core/Time.h"
 #include "Graphics/Screen.h"
 #include "Input/Input.h"
+#include "Support/PlayedSounds.h"
 #include "ToolsTest.h"
 
 namespace App::Tools {
@@ -114,6 +115,7 @@ class DrawingSoundPlayerTests : public ToolsTest {
 };
 
 TEST_F(DrawingSoundPlayerTests, PlaysTheToolInHandUntilShortlyAfterTheStroke) {
+  const auto& sounds = Play::PlayedSounds();
   registry_.Initialize();
   player_.Initialize();
   holder_.SetCurrentTool(ToolType::Brush);
@@ -124,8 +126,8 @@ TEST_F(DrawingSoundPlayerTests, PlaysTheToolInHandUntilShortlyAfterTheStroke) {
   holder_.SetCurrentTool(ToolType::Fill);
   Play(0.3);
   EXPECT_EQ(Voices(), 1);
-  EXPECT_EQ(Audio::Current().History().back().clip, "ToolFill");
-  EXPECT_EQ(Audio::Current().History().size(), 2) << "one sound for each tool, not for each frame";
+  EXPECT_EQ(sounds.back().clip, "ToolFill");
+  EXPECT_EQ(sounds.size(), 2) << "one sound for each tool, not for each frame";
   child_.isDrawing = false;
   Play(0.1);
   EXPECT_EQ(Voices(), 1);

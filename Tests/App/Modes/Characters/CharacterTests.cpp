@@ -9,13 +9,13 @@
 #include "App/Modes/Characters/Game/TracingStage.h"
 #include "App/Modes/Characters/Page/PaintedAtlas.h"
 #include "Assets/BundleCache.h"
-#include "Audio/Audio.h"
 #include "Device/Device.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Folders.h"
 #include "Storage/Zip.h"
+#include "Support/PlayedSounds.h"
 #include "Support/Player.h"
 #include "Support/TraceCharacter.h"
 #include "Support/VisibleObjects.h"
@@ -223,12 +223,12 @@ TEST_P(SpeechTest, ATapIsAnsweredInTheChildsLanguageOrInEnglish) {
   Play::TraceCharacter(player_);
   player_.WaitForObject("Animate Buttons/Friend", 10);
   player_.Wait(6);
-  const auto& history = Audio::Current().History();
+  const auto& history = Play::PlayedSounds();
   const std::size_t before = history.size();
   player_.Tap(Vec2{400, 400});
   player_.Wait(0.2);
   const std::vector heard(history.begin() + long(before), history.end());
-  EXPECT_THAT(heard, testing::Contains(testing::Field(&Audio::Played::clip, GetParam().clip)));
+  EXPECT_THAT(heard, testing::Contains(testing::Field(&Play::PlayedSound::clip, GetParam().clip)));
 }
 
 INSTANTIATE_TEST_SUITE_P(Languages, SpeechTest,

@@ -1,0 +1,16 @@
+#pragma once
+#include <string>
+#include <vector>
+
+namespace Play {
+
+struct PlayedSound {
+  std::string clip, group;
+  double time = 0;
+  bool isMuted = false;  // its group was silent when it began
+};
+
+// Of this run, since the first call.
+const std::vector<PlayedSound>& PlayedSounds();
+
+}  // namespace Play
