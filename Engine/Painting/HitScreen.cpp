@@ -5,6 +5,7 @@
 #include "Graphics/Camera.h"
 #include "Input/Input.h"
 #include "Input/OverLayers.h"
+#include "Input/PointerEvent.h"
 #include "Painting/PaintingState.h"
 #include "Scene/Layers.h"
 #include "Scene/SceneObject.h"
@@ -32,24 +33,6 @@ void Send(const SceneObject& object, void (Receiver::*method)(const Hit&), const
 
 }  // namespace
 
-void TouchPointer::AddTo(std::vector<Touch>& touches) const {
-  for (Touch touch : Input::Current().Touches()) {
-    touch.position += offset;
-    for (Vec2& place : touch.way) place += offset;
-    touches.push_back(touch);
-  }
-}
-
-void MousePointer::AddTo(std::vector<Touch>& touches) const {
-  const Input& input = Input::Current();
-  if (!input.HasMouse()) return;
-  const MouseState::Button& button = input.Mouse()[MouseButton::Left];
-  if (button.wasPressed)
-    touches.push_back({PointerEvent::MouseId, TouchPhase::Began, input.Mouse().position, {}});
-  else if (button.isDown)
-    touches.push_back({PointerEvent::MouseId, TouchPhase::Moved, input.Mouse().position, {}});
-}
-
 void HitScreen::OnEnabled() {
   strokes_.clear();
   PaintingInput::Current().inputInterrupted.Add(*this, &HitScreen::Interrupt);
@@ -66,7 +49,7 @@ void HitScreen::Interrupt() {
 }
 
 void HitScreen::OnUpdate() {
-  ReadPointers();
+  ReadFingers();
   for (Stroke& stroke : strokes_) stroke.isSeen = false;
   for (const Touch& touch : touches_) Follow(touch);
   for (Stroke& stroke : strokes_)
@@ -74,24 +57,17 @@ void HitScreen::OnUpdate() {
   std::erase_if(strokes_, [](const Stroke& stroke) { return !stroke.isSeen; });
 }
 
-void HitScreen::ReadPointers() {
+// A mouse that counts as a finger is among them already.
+void HitScreen::ReadFingers() {
+  const Input& input = Input::Current();
   touches_.clear();
-  fingerLimit_ = 0;
-  bool hasPointers = false;
-  for (const auto& component : Object().Components()) {
-    const auto* pointer = dynamic_cast<PaintPointer*>(component.get());
-    if (!pointer || !pointer->IsAlive()) continue;
-    hasPointers = true;
-    if (!pointer->IsActive()) continue;
-    pointer->AddTo(touches_);
-    fingerLimit_ = std::max(fingerLimit_, pointer->FingerLimit());
-  }
-  if (hasPointers) return;
-  fingerLimit_ = 1;
-  TouchPointer().AddTo(touches_);
-  std::erase_if(touches_,
-                [](const Touch& touch) { return !PaintingInput::Current().MayPaint(touch.fingerId); });
-  MousePointer().AddTo(touches_);
+  for (const Touch& touch : input.Touches())
+    if (PaintingInput::Current().MayPaint(touch.fingerId)) touches_.push_back(touch);
+  if (!input.HasMouse()) return;
+  const MouseState::Button& button = input.Mouse()[MouseButton::Left];
+  const TouchPhase phase = button.wasPressed ? TouchPhase::Began : TouchPhase::Moved;
+  if (button.wasPressed || button.isDown)
+    touches_.push_back({PointerEvent::MouseId, phase, input.Mouse().position, {}});
 }
 
 void HitScreen::Follow(const Touch& touch) {
@@ -112,13 +88,12 @@ void HitScreen::MoveAlong(Stroke& stroke, const Touch& touch) {
   Move(stroke, touch.position);
 }
 
-// A newer finger takes the place of the oldest. One that has rested there since before doesn't paint, for
+// A newer finger takes the place of the one before. One that has rested there since before doesn't paint, for
 // example when another tool is taken.
 void HitScreen::Begin(const Touch& touch) {
   const bool isIgnored = touch.phase != TouchPhase::Began || IsOverLayers(touch.position, Interface);
-  const auto isPainting = [](const Stroke& stroke) { return !stroke.isIgnored; };
-  if (!isIgnored && std::ranges::count_if(strokes_, isPainting) >= fingerLimit_)
-    End(*std::ranges::find_if(strokes_, isPainting));
+  const auto before = std::ranges::find(strokes_, false, &Stroke::isIgnored);
+  if (!isIgnored && before != strokes_.end()) End(*before);
   strokes_.push_back({touch.fingerId, isIgnored, true, touch.position, seed_ += SeedsOfStroke});
   if (isIgnored) return;
   PaintingState::Current().NeedStore();
@@ -195,16 +170,6 @@ void HitScreen::End(Stroke& stroke) {
   if (stroke.isIgnored) return;
   stroke.isIgnored = true;
   fingerUp();
-}
-
-void HitNearby::ManuallyHitNow() {
-  PaintHit hit;
-  hit.position = Place().Position().XY();
-  Send(Object(), &IHitPointReceiver::HandleHitPoint, hit);
-}
-
-void HitNearby::OnUpdate() {
-  if (hitsEveryFrame) ManuallyHitNow();
 }
 
 }  // namespace Engine

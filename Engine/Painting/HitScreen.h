@@ -1,7 +1,6 @@
 #pragma once
 #include <vector>
 
-#include "Input/PointerEvent.h"
 #include "Input/Touch.h"
 #include "Painting/Hits.h"
 #include "Scene/Component.h"
@@ -17,26 +16,8 @@ struct HitConnector {
   int hitLimit = 100;         // so many hits a frame at most
 };
 
-// Fingers that paint. A HitScreen without any on its object follows the one that PaintingInput names.
-class PaintPointer : public Component {
- public:
-  virtual void AddTo(std::vector<Touch>& touches) const = 0;
-  virtual int FingerLimit() const { return 1; }
-};
-class TouchPointer : public PaintPointer {
- public:
-  Vec2 offset;          // pixels
-  int fingerLimit = 1;  // a newer finger takes the place of the oldest
-  void AddTo(std::vector<Touch>& touches) const override;
-  int FingerLimit() const override { return fingerLimit; }
-};
-class MousePointer : public PaintPointer {  // a plain mouse; one that counts as a finger is none
- public:
-  void AddTo(std::vector<Touch>& touches) const override;
-};
-
-// Makes hits where fingers touch the screen, for the painters on its object. A finger that came down on the
-// interface never paints.
+// Makes hits where the finger that PaintingInput names touches the screen, or a mouse, for the painters on
+// its object. One that came down on the interface never paints.
 class HitScreen : public Component {
  public:
   HitFrequency frequency = HitFrequency::WhenMoved;
@@ -61,7 +42,7 @@ class HitScreen : public Component {
     Vec2 way;      // of its last line
     Vec2 heading;  // at the end of that line
   };
-  void ReadPointers();
+  void ReadFingers();
   void Follow(const Touch& touch);
   void Begin(const Touch& touch);
   void MoveAlong(Stroke& stroke, const Touch& touch);
@@ -75,17 +56,7 @@ class HitScreen : public Component {
 
   std::vector<Touch> touches_;
   std::vector<Stroke> strokes_;
-  int fingerLimit_ = 1;
   int seed_ = 0;
-};
-
-// Makes hits where its object is.
-class HitNearby : public Component {
- public:
-  bool hitsEveryFrame = true;  // while it is active
-  void ManuallyHitNow();
-
-  void OnUpdate() override;
 };
 
 }  // namespace Engine

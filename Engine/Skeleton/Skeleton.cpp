@@ -82,9 +82,8 @@ Slot* Skeleton::FindSlot(std::string_view name) {
 }
 
 const Attachment* Skeleton::FindAttachment(int slot, std::string_view name) const {
-  const auto* found = skin_ ? skin_->Find(slot, name) : nullptr;
-  const auto* usual = data_->skins.Find("default");
-  return found || !usual ? found : usual->Find(slot, name);
+  const Skin* skin = data_->skins.Find("default");
+  return skin ? skin->Find(slot, name) : nullptr;
 }
 
 const Attachment* Skeleton::FindAttachment(std::string_view slot, std::string_view name) const {
@@ -99,11 +98,6 @@ void Skeleton::SetAttachment(std::string_view slotName, std::string_view name) {
     throw Failure(data_->name + " has no attachment \"" + std::string(name) + "\" in slot \"" + slot->Name() +
                   "\"");
   slot->SetAttachment(attachment);
-}
-
-void Skeleton::SetSkin(std::string_view name) {
-  skin_ = data_->skins.Find(name);
-  if (!skin_ && !name.empty()) throw Failure(data_->name + " has no skin \"" + std::string(name) + "\"");
 }
 
 void Skeleton::SetToSetupPose() {

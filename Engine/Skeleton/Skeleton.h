@@ -75,13 +75,11 @@ class Skeleton {
   Bone& BoneOf(const Slot& slot) { return bones_[std::size_t(slot.Data().bone)]; }
   const Bone& BoneOf(const Slot& slot) const { return bones_[std::size_t(slot.Data().bone)]; }
 
-  // Of the current skin, else of the default one, whether it is shown or not; none when there is none.
+  // Whether it is shown or not; none when there is none.
   const Attachment* FindAttachment(int slot, std::string_view name) const;
   const Attachment* FindAttachment(std::string_view slot, std::string_view name) const;
   // An empty attachment name empties the slot. Failure for names that the skeleton doesn't have.
   void SetAttachment(std::string_view slot, std::string_view attachment);
-  // An empty name: the default skin alone. What the slots show comes with the next setup pose.
-  void SetSkin(std::string_view name);
 
   void SetToSetupPose();
   void SetDrawOrderToSetup();
@@ -92,7 +90,6 @@ class Skeleton {
   std::vector<Bone> bones_;
   std::vector<Slot> slots_;
   std::vector<int> drawOrder_;
-  const Skin* skin_ = nullptr;
 };
 
 }  // namespace Engine

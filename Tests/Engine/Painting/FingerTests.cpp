@@ -133,22 +133,17 @@ TEST_F(FingerTest, PaintsNothingWhenSwitchedOffAtItsPress) {
   EXPECT_FALSE(PaintingState::Current().CanUndo());
 }
 
-TEST_F(FingerTest, FrequencyAndPointersDecideWhatIsHit) {
-  auto& pointer = painter_.Object().AddComponent<TouchPointer>();
-  pointer.offset = {0, 50};
+TEST_F(FingerTest, ItsFrequencyDecidesWhatIsHit) {
   hits_->frequency = HitFrequency::EveryInterval;
   hits_->interval = 60;
   hits_->connector.connectHits = false;
   finger_.Press({100, 100});
   Frame();
   finger_.MoveTo({230, 100});
-  Image image = Frame();
+  const Image image = Frame();
   for (const auto& [x, color] :
        {std::pair{100, 0xFF0000u}, {130, 0xFFFFFFu}, {160, 0xFF0000u}, {220, 0xFF0000u}})
-    EXPECT_EQ(Pixel(image, x, 150), color) << x;
-  pointer.SetEnabled(false);
-  finger_.MoveTo({300, 100});
-  EXPECT_EQ(Pixel(Frame(), 280, 150), 0xFFFFFFu);
+    EXPECT_EQ(Pixel(image, x, 100), color) << x;
 }
 
 TEST_F(FingerTest, HitsAllocateNothing) {
@@ -169,8 +164,7 @@ TEST_F(FingerTest, HitsAllocateNothing) {
 }
 
 TEST_F(FingerTest, PaintOfABrushThatIsSwitchedOffStays) {
-  painter_.Object().AddComponent<HitNearby>();
-  Frame();
+  painter_.HandleHitPoint({});
   surface_.AddCommand({.position = {1, 0}, .color = Blue});
   surface_.SetEnabled(false);
   EXPECT_FALSE(surface_.TakesPaint());

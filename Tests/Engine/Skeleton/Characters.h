@@ -36,14 +36,13 @@ inline const char* const SmallSkeleton = R"({
           {"name": "path", "bone": "root"}],
 "skins": [
   {"name": "default", "attachments": {
-    "body": {"body": {"width": 40, "height": 20}, "other": {"path": "hat", "x": 10, "rotation": 90}},
+    "body": {"body": {"width": 40, "height": 20}, "other": {"path": "hat", "x": 10, "rotation": 90}, "cut": {}},
     "hat": {"hat": {"x": 10}},
     "soft": {"soft": {"type": "mesh", "path": "hat", "uvs": [0, 1, 1, 1, 1, 0], "triangles": [0, 1, 2],
                       "vertices": [1, 0, 0, 0, 1,  2, 0, 0, 0, 0.5, 2, 0, 0, 0.5,  1, 2, 5, 0, 1]}},
     "path": {"path": {"type": "path", "closed": true, "vertexCount": 6, "lengths": [100, 200],
                       "vertices": [-10, 0, 0, 0, 10, 0, 90, 0, 100, 0, 110, 0]}}}},
   {"name": "party", "attachments": {
-    "body": {"body": {"path": "cut"}},
     "soft": {"copy": {"type": "linkedmesh", "path": "cut", "parent": "soft"}}}}],
 "events": {"sound": {"string": "step", "int": 3}},
 "animations": {

@@ -70,8 +70,7 @@ TEST_F(SkeletonTests, PicturesLieWhereTheAtlasHasThem) {
 
 // 10 x 20 pixels at (5, 0) of a picture of 20 x 40, lying turned on the page at (50, 10).
 TEST_F(SkeletonTests, CutAndTurnedPicturesKeepTheirPlaceAndSide) {
-  skeleton.SetSkin("party");
-  skeleton.SetToSetupPose();
+  skeleton.SetAttachment("body", "cut");
   const auto& vertices = Build().vertices;
   ExpectNear({-0.05f, -0.2f}, vertices[0].position);
   ExpectNear({0.05f, 0}, vertices[2].position);
