@@ -60,10 +60,11 @@ function(add_feature folder)
   set_property(GLOBAL APPEND PROPERTY APP_FEATURES ${target})
 endfunction()
 
-# One core for each test's software renderer: several tests run at once.
+# One core for each test's software renderer, as several tests run at once. Memory that a sanitizer gives back to the
+# system would only be asked for again.
 function(use_test_environment)
   set_tests_properties(${ARGV} PROPERTIES TIMEOUT 600 ENVIRONMENT
-    "LP_NUM_THREADS=1;LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/Tests/Support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
+    "LP_NUM_THREADS=1;ASAN_OPTIONS=allocator_release_to_os_interval_ms=-1;LSAN_OPTIONS=suppressions=${CMAKE_SOURCE_DIR}/Tests/Support/leaks.txt:print_suppressions=0;UBSAN_OPTIONS=print_stacktrace=1")
 endfunction()
 
 # build_first(program tests...): whoever runs one of the tests by its name gets the program built before. Where all is
@@ -99,6 +100,7 @@ function(add_test_program name folder)
     return()
   endif()
   add_executable(${name} ${sources})
+  set_target_properties(${name} PROPERTIES UNITY_BUILD ON CXX_COMPILER_LAUNCHER "${BATCH_LAUNCHER}")
   target_include_directories(${name} PRIVATE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/Tests)
   target_link_libraries(${name} PRIVATE ${ARG_USES} GTest::gmock GTest::gtest_main PkgConfig::httplib)
   precompile(${name} ${ARG_PRECOMPILED})

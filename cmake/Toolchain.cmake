@@ -18,6 +18,9 @@ if(CCACHE)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE})
 endif()
 
+# Most of compiling is reading the same headers. Where UNITY_BUILD is on, 8 sources are read as one.
+set(BATCH_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/compile_batch.py ${CMAKE_CXX_COMPILER_LAUNCHER})
+
 # A picture's numbers must be the same on every machine: no contraction, no fast-math.
 add_compile_options(-Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers
                     -Wno-missing-designated-field-initializers -ffp-contract=off)
@@ -30,10 +33,9 @@ if(SANITIZE)
   add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
   add_link_options(-fsanitize=address,undefined)
 
-  # Most of compiling is reading the same headers: here 8 sources are read as one. The plain build proves that each
-  # includes what it uses.
+  # The plain build proves that each source includes what it uses.
   set(CMAKE_UNITY_BUILD ON)
-  list(PREPEND CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/compile_batch.py)
+  set(CMAKE_CXX_COMPILER_LAUNCHER ${BATCH_LAUNCHER})
 endif()
 
 find_package(PkgConfig REQUIRED)
