@@ -62,6 +62,7 @@ TEST_F(SafeSaveTest, WhatFailedIsSavedWithTheNextSave) {
   EXPECT_EQ(timesTold_, 0);
 }
 
+#if !__has_feature(address_sanitizer)  // which ends the program where memory is refused
 TEST_F(SafeSaveTest, RoomThatIsRefusedKeepsNothingFromBeingSaved) {
   work_.room = std::size_t{1} << 63;
   const Task<> save = work_.SaveForTheLastTime();
@@ -72,6 +73,7 @@ TEST_F(SafeSaveTest, RoomThatIsRefusedKeepsNothingFromBeingSaved) {
   EXPECT_EQ(save.Outcome(), Outcome::Done);
   EXPECT_TRUE(work_.isSaved);
 }
+#endif
 
 TEST_F(SafeSaveTest, WhatCantBeSavedAtAllIsToldAndLetsTheChildLeave) {
   work_.failingSaves = 100;
