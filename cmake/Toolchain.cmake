@@ -33,7 +33,7 @@ if(SANITIZE)
   add_compile_options(-fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer)
   add_link_options(-fsanitize=address,undefined)
 
-  # The plain build proves that each source includes what it uses.
+  # The plain build proves that each source but the tests includes what it uses.
   set(CMAKE_UNITY_BUILD ON)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${BATCH_LAUNCHER})
 endif()
