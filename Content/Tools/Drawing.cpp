@@ -5,6 +5,8 @@
 #include <sstream>
 #include <stdexcept>
 
+#include "RenderSvg.h"
+
 namespace {
 
 constexpr int Overview = 8;
@@ -74,15 +76,11 @@ std::string SheetOf(const SvgFile& svg, const Windows& windows, double scale, in
   return sheet.str();
 }
 
-Picture DrawSheet(const SvgFile& svg, Windows& windows, double scale, const std::filesystem::path& scratch) {
+Picture DrawSheet(const SvgFile& svg, Windows& windows, double scale) {
   int width = SheetWidth;
   for (const Window& window : windows) width = std::max(width, window.width);
   const int height = PlaceInRows(windows, width);
-  const std::filesystem::path file = scratch.string() + ".sheet.svg";
-  WriteText(file, SheetOf(svg, windows, scale, width, height));
-  Picture sheet = RenderSvg(file, scratch);
-  std::filesystem::remove(file);
-  return sheet;
+  return RenderSvg(SheetOf(svg, windows, scale, width, height));
 }
 
 // The part of a window in which something was drawn.
@@ -105,8 +103,7 @@ Window Filled(const Picture& sheet, const Window& window) {
 }
 
 // Parts may stand out of the picture by half its size: a dance brings them in, or they leave it.
-Windows FindParts(const SvgFile& svg, const std::vector<std::string>& elements, double scale,
-                  const std::filesystem::path& scratch) {
+Windows FindParts(const SvgFile& svg, const std::vector<std::string>& elements, double scale) {
   const double small = scale / Overview;
   const int width = static_cast<int>(std::ceil(svg.Width() * small));
   const int height = static_cast<int>(std::ceil(svg.Height() * small));
@@ -117,7 +114,7 @@ Windows FindParts(const SvgFile& svg, const std::vector<std::string>& elements, 
                        .top = -height / 2,
                        .width = 2 * width,
                        .height = 2 * height});
-  const Picture overview = DrawSheet(svg, windows, small, scratch);
+  const Picture overview = DrawSheet(svg, windows, small);
   for (Window& window : windows) {
     const Window filled = Filled(overview, window);
     if (filled.left == window.left || filled.top == window.top || filled.Right() == window.Right() ||
@@ -133,10 +130,9 @@ Windows FindParts(const SvgFile& svg, const std::vector<std::string>& elements, 
 
 }  // namespace
 
-std::vector<Drawn> DrawElements(const SvgFile& svg, const std::vector<std::string>& elements, double scale,
-                                const std::filesystem::path& scratch) {
-  Windows windows = FindParts(svg, elements, scale, scratch);
-  const Picture sheet = DrawSheet(svg, windows, scale, scratch);
+std::vector<Drawn> DrawElements(const SvgFile& svg, const std::vector<std::string>& elements, double scale) {
+  Windows windows = FindParts(svg, elements, scale);
+  const Picture sheet = DrawSheet(svg, windows, scale);
   std::vector<Drawn> all;
   for (const Window& window : windows) {
     const Window filled = Filled(sheet, window);

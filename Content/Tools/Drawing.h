@@ -18,6 +18,4 @@ struct Drawn {
 // 1. All at an eighth of their size, to learn where in the picture each lies.
 // 2. Each at full size, only where it lies.
 // 3. What stayed empty around it is cut off.
-// `scratch` names a PNG file that may be overwritten.
-std::vector<Drawn> DrawElements(const SvgFile& svg, const std::vector<std::string>& elements, double scale,
-                                const std::filesystem::path& scratch);
+std::vector<Drawn> DrawElements(const SvgFile& svg, const std::vector<std::string>& elements, double scale);

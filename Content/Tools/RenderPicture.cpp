@@ -2,15 +2,14 @@
 #include <cstdio>
 #include <exception>
 
-#include "Picture.h"
-#include "Svg.h"
+#include "RenderSvg.h"
 
 int main(int count, char** arguments) try {
   if (count != 3) {
     std::fprintf(stderr, "usage: RenderPicture <in.svg> <out.png>\n");
     return 2;
   }
-  Picture picture = RenderSvg(arguments[1], arguments[2]);
+  Picture picture = RenderSvgFile(arguments[1]);
   SpreadColourPastEdges(picture);
   WritePng(arguments[2], picture);
   return 0;

@@ -1,8 +1,5 @@
 #include "Svg.h"
 
-#include <spawn.h>
-#include <sys/wait.h>
-
 #include <fstream>
 #include <sstream>
 #include <stdexcept>
@@ -104,23 +101,6 @@ std::vector<SvgElement> ChildrenOf(const SvgElement& element) {
   SvgFile group;
   ReadElements(element.text, group);
   return group.elements;
-}
-
-Picture RenderSvg(const std::filesystem::path& svg, const std::filesystem::path& scratch) {
-  std::string source = svg.string();
-  std::string target = scratch.string();
-  std::string program = "rsvg-convert";
-  std::string unlimited = "--unlimited";
-  std::string output = "-o";
-  char* arguments[] = {program.data(), unlimited.data(), source.data(),
-                       output.data(),  target.data(),    nullptr};
-  pid_t child = 0;
-  int status = 0;
-  if (posix_spawnp(&child, "rsvg-convert", nullptr, nullptr, arguments, environ) != 0)
-    throw std::runtime_error("rsvg-convert cannot be started: install the package librsvg2-bin");
-  if (waitpid(child, &status, 0) != child || status != 0)
-    throw std::runtime_error(source + ": rsvg-convert cannot render it");
-  return ReadPng(scratch);
 }
 
 std::string ReadText(const std::filesystem::path& file) {

@@ -5,8 +5,6 @@
 #include <string>
 #include <vector>
 
-#include "Picture.h"
-
 // What lies directly below an SVG's root: the named parts of a picture, in drawing order.
 struct SvgElement {
   std::string tag;
@@ -29,7 +27,5 @@ SvgFile ReadSvg(const std::filesystem::path& file);
 
 std::vector<SvgElement> ChildrenOf(const SvgElement& element);
 
-// Renders with rsvg-convert; `scratch` names a PNG file that may be overwritten.
-Picture RenderSvg(const std::filesystem::path& svg, const std::filesystem::path& scratch);
 std::string ReadText(const std::filesystem::path& file);
 void WriteText(const std::filesystem::path& file, const std::string& text);

@@ -8,6 +8,7 @@
 #include "Pictures/HiddenFace.h"
 #include "Pictures/Regions.h"
 #include "Pictures/Stars.h"
+#include "RenderSvg.h"
 #include "Skeleton/SkeletonData.h"
 #include "Skeletons/SkeletonFile.h"
 #include "Support/TempFolder.h"
@@ -15,6 +16,7 @@
 
 namespace {
 
+using testing::AllOf;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
@@ -29,8 +31,8 @@ class PackPictureTests : public testing::Test {
 
   std::string FaultOf(const std::string& parts, const std::string& uses) try {
     const PictureSource picture = Read(parts, uses);
-    FindRegions(picture, folder / "scratch.png");
-    if (picture.uses.contains("character")) KeepOnScreen(MakeCharacter(picture, folder / "scratch.png"));
+    FindRegions(picture);
+    if (picture.uses.contains("character")) KeepOnScreen(MakeCharacter(picture, folder / "parts.svg"));
     return "none";
   } catch (const std::exception& error) {
     return error.what();
@@ -47,7 +49,7 @@ const std::string Moves =
 
 TEST_F(PackPictureTests, RegionsAreWhatCanBeSeenInOnePiece) {
   std::vector<std::string> names;
-  for (const PageRegion& region : FindRegions(Read(Head + Band + Eyes), folder / "scratch.png"))
+  for (const PageRegion& region : FindRegions(Read(Head + Band + Eyes)))
     names.push_back(region.name + " " + std::to_string(region.pixels.size()));
   EXPECT_THAT(names, ElementsAre("background 74000", "head 14000", "head-2 14000", "band 18000"));
 }
@@ -78,7 +80,7 @@ TEST_F(PackPictureTests, NoGuideLiesOnPartsThatCoverIt) {
   const std::string tail = "<rect id='tail' fill='#7CCB4F' x='80' y='160' width='240' height='120'/>";
   const PictureSource picture =
       Read(tail + Band, "{\"character\": {\"steps\": [\"band\", \"tail\"], \"idle\": {}, \"action\": {}}}");
-  const Character character = MakeCharacter(picture, folder / "scratch.png");
+  const Character character = MakeCharacter(picture, folder / "parts.svg");
   const auto isSeen = [&](const std::string& name, int x, int y) {
     const Drawn& drawn = std::ranges::find(character.regions, name, [](const auto& region) {
                            return region.second.name;
@@ -98,7 +100,7 @@ TEST_F(PackPictureTests, TellsWhatCoversTheFaceInADance) {
       MakeCharacter(Read(Head + Eyes + Band,
                          R"({"character": {"steps": ["head", "band"], "idle": {"moves": ["bob band by 9"]},
                                                  "action": {"moves": ["bob band by 50"]}}})"),
-                    folder / "scratch.png");
+                    folder / "parts.svg");
   const auto skeleton = SkeletonJson(character.rig, character.regions);
   EXPECT_EQ(HidesFace(skeleton, character.Drawings(), "idle"), "");
   EXPECT_THAT(HidesFace(skeleton, character.Drawings(), "action"),
@@ -186,6 +188,17 @@ TEST_F(PackPictureTests, SaysWhatToMend) {
            {Head + Eyes, steps, "eyes-closed"},
            {Head + Eyes + closed, leap, "beyond the upper edge"}}) {
     EXPECT_THAT(FaultOf(each.parts, each.uses), HasSubstr(each.fault));
+  }
+}
+
+TEST_F(PackPictureTests, TellsWhichDrawingIsDamagedAndWhy) {
+  const std::filesystem::path file = folder / "Torn.svg";
+  WriteText(file, "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'><g></svg>");
+  try {
+    RenderSvgFile(file);
+    FAIL() << "it was drawn";
+  } catch (const std::exception& error) {
+    EXPECT_THAT(error.what(), AllOf(HasSubstr(file.string()), HasSubstr("XML")));
   }
 }
 

@@ -25,7 +25,7 @@ class PackSkeletonTests : public testing::Test {
 
   Json Pack(const std::filesystem::path& from, const std::string& name) {
     const Rig rig = ReadRig(from, name);
-    Regions regions = DrawParts(rig, folder / "scratch.png");
+    Regions regions = DrawParts(rig);
     WriteAtlas(regions, folder / name);
     Json json = SkeletonJson(rig, regions);
     AddTrailing(json, rig);

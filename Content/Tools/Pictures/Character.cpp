@@ -162,17 +162,15 @@ void KeepOnScreen(const Character& character) {
   }
 }
 
-Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
-                   const std::filesystem::path& scratch) {
+Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots) {
   if (slots.size() > MostSlots)
     throw std::runtime_error("the character has more than " + std::to_string(MostSlots) +
                              " parts: put some together");
   Character character;
   Rig& rig = character.rig;
   rig.slots = std::move(slots);
-  character.regions = DrawParts(rig, scratch);
+  character.regions = DrawParts(rig);
   HideCoveredGuides(rig.slots, character.regions);
-  std::filesystem::remove(scratch);
   rig.originX = picture.width / 2, rig.originY = picture.height / 2;
   rig.width = picture.width, rig.height = picture.height;
   ReadBones(Ordered(BonesOf(picture, AreasOf(rig, character.regions))), rig);
@@ -182,9 +180,8 @@ Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
 }
 
 Character MakeCharacter(const PictureSource& picture, const std::filesystem::path& scratch) {
-  const std::filesystem::path drawings = scratch.string() + ".parts.svg";
-  Character character = Assemble(picture, DrawCharacterParts(picture, drawings), scratch);
-  std::filesystem::remove(drawings);
+  Character character = Assemble(picture, DrawCharacterParts(picture, scratch));
+  std::filesystem::remove(scratch);
   return character;
 }
 
@@ -194,7 +191,7 @@ void WriteCharacter(Character character, const std::filesystem::path& base) {
 }
 
 void PackCharacter(const PictureSource& picture, const std::filesystem::path& base) {
-  Character character = MakeCharacter(picture, base.string() + ".scratch.png");
+  Character character = MakeCharacter(picture, base.string() + ".parts.svg");
   KeepOnScreen(character);
   WriteCharacter(std::move(character), base);
 }

@@ -22,8 +22,8 @@ struct Character {
 };
 
 // Puts drawn slots on bones and lets them move, as the picture's "character" says.
-Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots,
-                   const std::filesystem::path& scratch);
+Character Assemble(const PictureSource& picture, std::vector<RigSlot> slots);
+// `scratch` names an SVG file that may be overwritten.
 Character MakeCharacter(const PictureSource& picture, const std::filesystem::path& scratch);
 
 // Refuses moves that carry a part beyond a tablet's edges.

@@ -242,11 +242,11 @@ void CheckIsReachable(const Field& rest, const std::vector<Field>& numbered) {
                            " pixels, within one quarter. Draw it larger, or as marks (data-on)");
 }
 
-Fields FindFields(const PictureSource& picture, const Picture& page, const std::filesystem::path& scratch) {
+Fields FindFields(const PictureSource& picture, const Picture& page) {
   Fields found;
   std::vector<Field> small;
   std::size_t order = 0;
-  for (const PageRegion& region : FindRegions(picture, scratch))
+  for (const PageRegion& region : FindRegions(picture))
     if (region.part)
       for (Field& field : CutRegion(region, page)) {
         field.order = order++;
@@ -286,15 +286,14 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
   std::filesystem::create_directories(sprites);
-  const std::filesystem::path scratch = folder / "scratch.png";
   const PictureSource picture = InPaletteColours(source);
-  const Picture page = DrawLines(picture, scratch, Marks::Coloured), lines = WithCleanEdges(Square(page));
+  const Picture page = DrawLines(picture, Marks::Coloured), lines = WithCleanEdges(Square(page));
   const int side = lines.height;
   std::vector<std::string> colours;
   Json states = Json::array();
   for (int quarter = 0; quarter < Quarters; ++quarter)
     states.push_back({{"index", quarter}, {"regions", Json::array()}});
-  const Fields fields = FindFields(picture, page, scratch);
+  const Fields fields = FindFields(picture, page);
   for (const Field& field : fields.numbered) {
     auto known = std::find(colours.begin(), colours.end(), field.part->colour);
     if (known == colours.end()) known = colours.insert(known, field.part->colour);
@@ -311,6 +310,6 @@ void PackColorByNumber(const PictureSource& source, const std::filesystem::path&
                     {"states", states},
                     {"lines", WriteLayer(lines, "lines", folder)}};
   WriteText(folder / "picture.json", all.dump());
-  WritePng(sprites / (picture.name + "Line.png"), Square(DrawNumberedCard(picture, all, scratch)));
-  WritePng(sprites / (picture.name + "Color.png"), Square(DrawIcon(picture, scratch, 1.0 / 3)));
+  WritePng(sprites / (picture.name + "Line.png"), Square(DrawNumberedCard(picture, all)));
+  WritePng(sprites / (picture.name + "Color.png"), Square(DrawIcon(picture, 1.0 / 3)));
 }

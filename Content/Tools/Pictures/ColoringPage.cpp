@@ -23,18 +23,17 @@ std::string LineArt(const PictureSource& picture, const std::string& paper, Mark
 
 }  // namespace
 
-Picture DrawLines(const PictureSource& picture, const std::filesystem::path& scratch, Marks marks) {
-  return LinesOf(Render(picture, LineArt(picture, "#FFFFFF", marks), scratch),
-                 Render(picture, LineArt(picture, "#000000", marks), scratch));
+Picture DrawLines(const PictureSource& picture, Marks marks) {
+  return LinesOf(Render(picture, LineArt(picture, "#FFFFFF", marks)),
+                 Render(picture, LineArt(picture, "#000000", marks)));
 }
 
 void PackColoringPage(const PictureSource& picture, const std::filesystem::path& folder) {
   std::filesystem::remove_all(folder);
   std::filesystem::create_directories(folder);
-  const std::filesystem::path scratch = folder / "scratch.png";
   Json page = {{"size", {picture.width, picture.height}}, {"parts", Json::array()}};
-  const Picture lines = DrawLines(picture, scratch);
-  for (const PageRegion& region : FindRegions(picture, scratch)) {
+  const Picture lines = DrawLines(picture);
+  for (const PageRegion& region : FindRegions(picture)) {
     page["parts"].push_back(
         WriteLayer(Covering(region.pixels, lines.width, lines.height), region.name, folder));
   }

@@ -10,5 +10,4 @@ void PackColoringPage(const PictureSource& picture, const std::filesystem::path&
 // Everything that stays over the child's paint, elsewhere see-through. Coloured marks, such as cheeks, are
 // usually left to the child.
 enum class Marks { InkOnly, Coloured };
-Picture DrawLines(const PictureSource& picture, const std::filesystem::path& scratch,
-                  Marks marks = Marks::InkOnly);
+Picture DrawLines(const PictureSource& picture, Marks marks = Marks::InkOnly);

@@ -108,14 +108,14 @@ std::string Fitting(const std::vector<Place>& outline) {
 
 }  // namespace
 
-Picture DrawConstellation(const PictureSource& figure, const std::filesystem::path& scratch) {
+Picture DrawConstellation(const PictureSource& figure) {
   constexpr double LargeStar = 34, SmallStar = 22;
-  const auto outline = TraceContour(JoinedSilhouette(figure, scratch), static_cast<int>(figure.width));
+  const auto outline = TraceContour(JoinedSilhouette(figure), static_cast<int>(figure.width));
   const std::vector<Place> stars = StarsAround(outline);
   std::string drawing = Glow + Fitting(outline) + Asleep(figure) + LinesBetween(stars);
   for (std::size_t i = 0; i < stars.size(); ++i)
     drawing += Star(stars[i], i % 3 == 0 ? LargeStar : SmallStar);
   PictureSource sky;
   sky.width = sky.height = Size;
-  return Render(sky, drawing + "</g>", scratch);
+  return Render(sky, drawing + "</g>");
 }

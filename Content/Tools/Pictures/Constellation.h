@@ -4,4 +4,4 @@
 #include "Pictures/PictureSource.h"
 
 // A character as it sleeps in the night sky, dim and with stars along its outline: a square picture.
-Picture DrawConstellation(const PictureSource& figure, const std::filesystem::path& scratch);
+Picture DrawConstellation(const PictureSource& figure);

@@ -67,7 +67,7 @@ std::string InPaleColours(const PictureSource& figure) {
 }
 
 // The figure shines through the paper, and someone has begun to join the dots.
-Picture DrawCard(const PictureSource& figure, const Json& page, const Path& scratch) {
+Picture DrawCard(const PictureSource& figure, const Json& page) {
   constexpr const char* Colours[] = {"#FF7A59", "#FFC83D", "#7CCB4F", "#4DB6F0", "#8E6BD8"};
   constexpr double Joined = 0.4;  // of the lines
   std::ostringstream line, dots;
@@ -82,27 +82,25 @@ Picture DrawCard(const PictureSource& figure, const Json& page, const Path& scra
   const std::string card = "<rect width=\"100%\" height=\"100%\" fill=\"#FFF8EC\"/>" + InPaleColours(figure) +
                            "<path fill=\"none\" stroke-linejoin=\"round\" stroke-width=\"22\" stroke=\"" +
                            Ink + "\" d=\"" + line.str() + "\"/>" + dots.str();
-  return Render(figure, card, scratch, 1.0 / 3);
+  return Render(figure, card, 1.0 / 3);
 }
 
 // The line leaves out what would tangle it, such as thin feet.
-std::vector<Place> OutlineOf(PictureSource figure, const Json& uses, const Path& scratch) {
+std::vector<Place> OutlineOf(PictureSource figure, const Json& uses) {
   for (const std::string& name : uses.value("without", std::vector<std::string>())) {
     figure.Get(name);
     std::erase_if(figure.parts, [&](const PicturePart& part) { return part.name == name; });
   }
-  return TraceContour(JoinedSilhouette(figure, scratch, uses.value("gap", UsualGap)),
-                      static_cast<int>(figure.width));
+  return TraceContour(JoinedSilhouette(figure, uses.value("gap", UsualGap)), static_cast<int>(figure.width));
 }
 
 }  // namespace
 
 void PackDotToDot(const PictureSource& picture, const Path& folder, const Path& sprites) {
   const PictureSource figure = WithoutScenery(picture);
-  const Path scratch = folder / "scratch.png";
   PackColoringPage(figure, folder);
   const Json& uses = picture.uses["dots"];
-  const std::vector<Place> contour = OutlineOf(figure, uses, scratch);
+  const std::vector<Place> contour = OutlineOf(figure, uses);
   const std::size_t count = uses.value("count", UsualCount);
   if (count < FewestDots) throw std::runtime_error("\"dots\" needs at least 5 of them");
   const std::vector<std::size_t> dots = ChooseDots(contour, count, picture.width, picture.height);
@@ -114,5 +112,5 @@ void PackDotToDot(const PictureSource& picture, const Path& folder, const Path& 
   }
   WriteText(folder / "page.json", page.dump());
   std::filesystem::create_directories(sprites);
-  WritePng(sprites / (picture.name + ".png"), DrawCard(figure, page, scratch));
+  WritePng(sprites / (picture.name + ".png"), DrawCard(figure, page));
 }

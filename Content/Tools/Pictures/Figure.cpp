@@ -13,8 +13,8 @@ PictureSource WithoutScenery(const PictureSource& picture) {
   return figure;
 }
 
-std::vector<int> Silhouette(const PictureSource& figure, const std::filesystem::path& scratch) {
-  const Labels labels = DrawLabels(figure, scratch);
+std::vector<int> Silhouette(const PictureSource& figure) {
+  const Labels labels = DrawLabels(figure);
   std::vector<int> pixels;
   for (int i = 0; i < static_cast<int>(labels.numbers.size()); ++i)
     if (labels.numbers[i] > 0) pixels.push_back(i);
@@ -24,8 +24,8 @@ std::vector<int> Silhouette(const PictureSource& figure, const std::filesystem::
 namespace {
 
 // The shapes, each grown and then shrunk again: gaps have gone, and so have inner corners.
-std::vector<bool> WithoutGaps(const PictureSource& figure, const std::filesystem::path& scratch, int gap) {
-  Labels labels = DrawLabels(figure, scratch, gap);
+std::vector<bool> WithoutGaps(const PictureSource& figure, int gap) {
+  Labels labels = DrawLabels(figure, gap);
   for (int& number : labels.numbers) number = number > 0;
   const std::vector<int> depths = labels.Depths();
   std::vector<bool> closed;
@@ -66,11 +66,10 @@ std::vector<int> LargestPiece(Labels labels) {
 
 }  // namespace
 
-std::vector<int> JoinedSilhouette(const PictureSource& figure, const std::filesystem::path& scratch,
-                                  int gap) {
+std::vector<int> JoinedSilhouette(const PictureSource& figure, int gap) {
   constexpr std::size_t LargestCorner = 900;  // pixels that were filled, but are no gap
-  const std::vector<bool> closed = WithoutGaps(figure, scratch, gap);
-  Labels labels = DrawLabels(figure, scratch);
+  const std::vector<bool> closed = WithoutGaps(figure, gap);
+  Labels labels = DrawLabels(figure);
   for (std::size_t i = 0; i < closed.size(); ++i)
     labels.numbers[i] = labels.numbers[i] > 0 ? Shape : closed[i] ? Filled : 0;
   std::vector<int> exact = LargestPiece(WithFilled(labels, LargestCorner));

@@ -5,7 +5,7 @@
 #include <cstdio>
 #include <sstream>
 
-#include "Svg.h"
+#include "RenderSvg.h"
 
 namespace {
 
@@ -104,18 +104,13 @@ std::string Coloured(const PictureSource& picture, const PicturePart& part) {
   return Framed(part, fill.str()) + Outlined(part, Ink, PageLine) + Details(part);
 }
 
-Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,
-               double scale) {
-  const std::filesystem::path file = scratch.string() + ".svg";
+Picture Render(const PictureSource& picture, const std::string& drawing, double scale,
+               const std::filesystem::path& folder) {
   std::ostringstream svg;
   svg << "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"" << picture.width * scale << "\" height=\""
       << picture.height * scale << "\" viewBox=\"0 0 " << picture.width << " " << picture.height << "\">"
       << drawing << "</svg>";
-  WriteText(file, svg.str());
-  Picture rendered = RenderSvg(file, scratch);
-  std::filesystem::remove(file);
-  std::filesystem::remove(scratch);
-  return rendered;
+  return RenderSvg(svg.str(), folder);
 }
 
 Picture LinesOf(const Picture& onWhite, const Picture& onBlack) {
@@ -134,11 +129,11 @@ Picture LinesOf(const Picture& onWhite, const Picture& onBlack) {
   return lines;
 }
 
-Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch, double scale) {
+Picture DrawIcon(const PictureSource& picture, double scale) {
   std::string drawing;
   for (const PicturePart& part : picture.parts)
     if (!part.hidden) drawing += Coloured(picture, part);
-  Picture icon = Render(picture, drawing, scratch, scale);
+  Picture icon = Render(picture, drawing, scale);
   SpreadColourPastEdges(icon);
   return icon;
 }

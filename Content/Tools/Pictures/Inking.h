@@ -20,12 +20,12 @@ std::string Details(const PicturePart& part, bool inkOnly = false);
 // The finished look: a flat colour with a soft shade on the right and below.
 std::string Coloured(const PictureSource& picture, const PicturePart& part);
 
-// Renders drawings on the whole of the picture. `scratch` names a file that may be overwritten.
-Picture Render(const PictureSource& picture, const std::string& drawing, const std::filesystem::path& scratch,
-               double scale = 1);
+// Renders drawings on the whole of the picture. Files that they name are found in `folder`.
+Picture Render(const PictureSource& picture, const std::string& drawing, double scale = 1,
+               const std::filesystem::path& folder = {});
 
 // What covers the paper, from the same drawing on white and on black paper: where both are alike.
 Picture LinesOf(const Picture& onWhite, const Picture& onBlack);
 
 // The finished picture with its scenery.
-Picture DrawIcon(const PictureSource& picture, const std::filesystem::path& scratch, double scale = 0.5);
+Picture DrawIcon(const PictureSource& picture, double scale = 0.5);

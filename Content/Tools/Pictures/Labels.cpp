@@ -50,7 +50,7 @@ std::vector<int> Labels::Depths() const {
   return depths;
 }
 
-Labels DrawLabels(const PictureSource& picture, const std::filesystem::path& scratch, double line) {
+Labels DrawLabels(const PictureSource& picture, double line) {
   std::string drawing =
       "<rect width=\"100%\" height=\"100%\" fill=\"#000000\"/><g shape-rendering=\"crispEdges\">";
   int number = 0;
@@ -60,7 +60,7 @@ Labels DrawLabels(const PictureSource& picture, const std::filesystem::path& scr
     drawing += Filled(part, ColourOf(number));
     if (line > 0) drawing += Outlined(part, ColourOf(number), line);
   }
-  const Picture drawn = Render(picture, drawing + "</g>", scratch);
+  const Picture drawn = Render(picture, drawing + "</g>");
   Labels labels{drawn.width, drawn.height, {}};
   for (const Picture::Pixel& pixel : drawn.pixels)
     labels.numbers.push_back(((pixel[0] << 16) + (pixel[1] << 8) + pixel[2]) / ColourStep);

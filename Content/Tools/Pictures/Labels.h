@@ -18,4 +18,4 @@ struct Labels {
 
 // The topmost shape everywhere: its place in the picture's parts, from 1; 0 where there is none. Its line of
 // that width belongs to it.
-Labels DrawLabels(const PictureSource& picture, const std::filesystem::path& scratch, double line = 0);
+Labels DrawLabels(const PictureSource& picture, double line = 0);

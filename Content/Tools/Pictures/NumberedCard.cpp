@@ -58,8 +58,7 @@ std::map<std::string, Json> FieldsOf(const Json& packed) {
 
 }  // namespace
 
-Picture DrawNumberedCard(const PictureSource& picture, const Json& packed,
-                         const std::filesystem::path& scratch) {
+Picture DrawNumberedCard(const PictureSource& picture, const Json& packed) {
   std::string card;
   for (const PicturePart& part : picture.parts)
     if (!part.hidden) card += Shape(part);
@@ -70,5 +69,5 @@ Picture DrawNumberedCard(const PictureSource& picture, const Json& packed,
     card += Number(picture, std::to_string(colour + 1), picture.width / 2 + label[0].get<double>(),
                    picture.height / 2 - label[1].get<double>(), label[2]);
   }
-  return Render(picture, card, scratch, 1.0 / 3);
+  return Render(picture, card, 1.0 / 3);
 }

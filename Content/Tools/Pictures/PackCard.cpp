@@ -50,7 +50,7 @@ std::string Scribbled(const PictureSource& picture, const Scribble& scribble, co
 // The same lines a bit to all sides.
 std::string Bold(const Path& lines) {
   constexpr int Reach = 4;
-  const std::string href = "\" href=\"" + std::filesystem::absolute(lines).string() + "\"/>";
+  const std::string href = "\" href=\"" + lines.filename().string() + "\"/>";
   std::ostringstream bold;
   for (const auto [x, y] : {std::pair{-Reach, 0}, {Reach, 0}, {0, -Reach}, {0, Reach}})
     bold << "<image x=\"" << x << "\" y=\"" << y << href;
@@ -98,10 +98,10 @@ int main(int count, char** arguments) try {
     return 2;
   }
   const PictureSource picture = ReadPicture(arguments[2]);
-  const Path card = arguments[3], lines = card.string() + ".lines.png", scratch = card.string() + ".scratch";
-  WritePng(lines, DrawLines(picture, scratch));
+  const Path card = arguments[3], lines = card.string() + ".lines.png";
+  WritePng(lines, DrawLines(picture));
   const auto draw = std::strcmp(arguments[1], "scratch") == 0 ? ScratchCard : ColoringCard;
-  WritePng(card, Render(picture, draw(picture, Bold(lines)), scratch, CardScale));
+  WritePng(card, Render(picture, draw(picture, Bold(lines)), CardScale, card.parent_path()));
   std::filesystem::remove(lines);
   return 0;
 } catch (const std::exception& error) {

@@ -88,11 +88,11 @@ int main(int count, char** arguments) try {
   const int copies = CopiesOf(svg.path);
   const PictureSource page{.width = svg.Width(), .height = svg.Height()};
   const std::filesystem::path output = arguments[2];
-  Picture lines = LinesOf(Render(page, OnPaper(svg, copies, "#FFFFFF"), output),
-                          Render(page, OnPaper(svg, copies, "#000000"), output));
+  Picture lines =
+      LinesOf(Render(page, OnPaper(svg, copies, "#FFFFFF")), Render(page, OnPaper(svg, copies, "#000000")));
   SpreadColourPastEdges(lines);
   WritePng(output, lines);
-  WritePng(arguments[3], Render(page, OnCard(svg, copies), output.string() + ".card", 0.5));
+  WritePng(arguments[3], Render(page, OnCard(svg, copies), 0.5));
   return 0;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s: %s\n", arguments[1], error.what());

@@ -18,6 +18,7 @@
 #include "Pictures/Inking.h"
 #include "Pictures/Layers.h"
 #include "Pictures/Stars.h"
+#include "RenderSvg.h"
 #include "Storage/Files.h"
 #include "Storage/Zip.h"
 #include "Svg.h"
@@ -42,7 +43,7 @@ void AddPlaces(const PictureSource& picture, const Path& folder, std::vector<Pat
   for (const std::string& place : picture.uses["character"].value("places", std::vector<std::string>())) {
     const Path drawing = picture.ContentFolder() / "Art/Worlds" / (place + ".svg");
     files.push_back(folder / ("bg_" + std::to_string(++number) + ".png"));
-    WritePng(files.back(), RenderSvg(drawing, folder / "place.png"));
+    WritePng(files.back(), RenderSvgFile(drawing));
   }
 }
 
@@ -57,7 +58,7 @@ void PackLevel(const PictureSource& picture, const Path& folder, std::vector<Pat
     AddCharacter(ReadPicture(picture.file.parent_path() / (joining + ".svg")), scratch / "spine-final",
                  files);
   PackBundle(folder / (picture.name + ".bundle"), files);
-  WritePng(scratch / "icon.png", DrawIcon(picture, scratch / "drawing.png").Trimmed());
+  WritePng(scratch / "icon.png", DrawIcon(picture).Trimmed());
   PackBundle(folder / (picture.name + "_icon.bundle"), {scratch / "icon.png"});
   std::filesystem::remove_all(scratch);
 }
@@ -66,7 +67,7 @@ void PackLevel(const PictureSource& picture, const Path& folder, std::vector<Pat
 void PackScratch(const PictureSource& picture, const Path& pack) {
   const Path folder = pack / "Scratch" / picture.name;
   PackColoringPage(picture, folder);
-  const std::vector<int> pixels = Silhouette(WithoutScenery(picture), folder / "scratch.png");
+  const std::vector<int> pixels = Silhouette(WithoutScenery(picture));
   WritePng(folder / "progress.png",
            Covering(pixels, static_cast<int>(picture.width), static_cast<int>(picture.height)));
 }
@@ -80,8 +81,7 @@ void PackStarsLevel(const PictureSource& picture, const Path& bundles, std::vect
   for (const char* ending : {".json", ".atlas", ".png"})
     files.push_back(scratch / (std::string("spine_SkeletonData") + ending));
   PackBundle(folder / (file + ".bundle"), files);
-  WritePng(scratch / (file + "-icon.png"),
-           DrawConstellation(WithoutScenery(picture), scratch / "drawing.png"));
+  WritePng(scratch / (file + "-icon.png"), DrawConstellation(WithoutScenery(picture)));
   PackBundle(folder / (file + "-icon.bundle"), {scratch / (file + "-icon.png")});
   std::filesystem::remove_all(scratch);
 }

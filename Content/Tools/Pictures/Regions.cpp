@@ -43,10 +43,10 @@ void CheckShapes(const PictureSource& picture, const std::vector<PageRegion>& re
 
 }  // namespace
 
-std::vector<PageRegion> FindRegions(const PictureSource& picture, const std::filesystem::path& scratch) {
+std::vector<PageRegion> FindRegions(const PictureSource& picture) {
   std::vector<PageRegion> regions;
   int count = 0;
-  for (PageRegion& piece : PiecesOf(picture, DrawLabels(picture, scratch))) {
+  for (PageRegion& piece : PiecesOf(picture, DrawLabels(picture))) {
     const bool isFirst = regions.empty() || regions.back().part != piece.part;
     count = isFirst ? 1 : count + 1;
     if (!isFirst && (!piece.part || piece.reach < SmallestReach)) {

@@ -18,4 +18,4 @@ struct PageRegion {
 
 // The background, then the shapes' regions from back to front. They meet below the middle of the lines.
 // Refuses shapes that no finger could hit; smaller pieces of a shape stay with its largest one.
-std::vector<PageRegion> FindRegions(const PictureSource& picture, const std::filesystem::path& scratch);
+std::vector<PageRegion> FindRegions(const PictureSource& picture);

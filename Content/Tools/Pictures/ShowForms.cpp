@@ -31,8 +31,7 @@ std::string Layer(const Json& layer, const Path& folder, double middleX, double 
   std::ostringstream element;
   element << "<image x=\"" << middleX + layer.at("x").get<double>() - picture.width / 2.0 << "\" y=\""
           << middleY - layer.at("y").get<double>() - picture.height / 2.0 << "\" width=\"" << picture.width
-          << "\" height=\"" << picture.height << "\" href=\"" << std::filesystem::absolute(file).string()
-          << "\"/>";
+          << "\" height=\"" << picture.height << "\" href=\"" << file.filename().string() << "\"/>";
   return element.str();
 }
 
@@ -75,17 +74,16 @@ std::string Stars(const PictureSource& picture, const Path&) {
 Picture ShowOtherForms(const PictureSource& picture, const Path& scratch) {
   const std::pair<const char*, std::function<std::string(const PictureSource&, const Path&)>> forms[] = {
       {"numbers", Numbers}, {"dots", Dots}, {"stars", Stars}};
-  const Path folder = scratch.string() + ".forms";
   Picture row;
   int x = 0;
   for (const auto& [use, draw] : forms) {
     if (!picture.uses.contains(use)) continue;
     const std::string paper = "<rect width=\"100%\" height=\"100%\" fill=\"#FFFFFF\"/>";
-    const Picture shown = Render(picture, paper + draw(picture, folder), scratch, 1.0 / Columns);
+    const Picture shown = Render(picture, paper + draw(picture, scratch), 1.0 / Columns, scratch);
     if (x == 0) row = Picture(shown.width * Columns, shown.height);
     row.Paste(shown, x, 0);
     x += shown.width;
   }
-  std::filesystem::remove_all(folder);
+  std::filesystem::remove_all(scratch);
   return row;
 }

@@ -14,7 +14,6 @@
 #include "Skeletons/Preview.h"
 #include "Skeletons/SkeletonFile.h"
 #include "Skeletons/Trailing.h"
-#include "Svg.h"
 
 namespace {
 
@@ -53,11 +52,11 @@ Picture::Pixel RegionColour(std::size_t number) {
   return number == 0 ? colours[0] : colours[1 + (number - 1) % 8];
 }
 
-Picture ShowRegions(const PictureSource& picture, const Path& scratch) {
-  const Picture lines = DrawLines(picture, scratch);
+Picture ShowRegions(const PictureSource& picture) {
+  const Picture lines = DrawLines(picture);
   Picture page(lines.width, lines.height);
   std::size_t number = 0;
-  for (const PageRegion& region : FindRegions(picture, scratch)) {
+  for (const PageRegion& region : FindRegions(picture)) {
     for (const int pixel : region.pixels) page.pixels[pixel] = RegionColour(number);
     ++number;
   }
@@ -146,11 +145,11 @@ Picture OnPaper(Picture drawing) {
 }
 
 Picture Show(const PictureSource& picture, const Path& scratch) {
-  const Picture finished = OnPaper(DrawIcon(picture, scratch));
+  const Picture finished = OnPaper(DrawIcon(picture));
   std::vector<Picture> rows(1, Picture(SheetWidth, finished.height));
   rows[0].Paste(finished, 0, 0);
   if (picture.uses.contains("coloring") || picture.uses.contains("scratch"))
-    rows[0].Paste(ShowRegions(picture, scratch), finished.width, 0);
+    rows[0].Paste(ShowRegions(picture), finished.width, 0);
   if (picture.uses.contains("character"))
     for (Picture& row : ShowCharacter(picture, scratch)) rows.push_back(std::move(row));
   rows.push_back(ShowOtherForms(picture, scratch));
@@ -163,12 +162,12 @@ Picture Show(const PictureSource& picture, const Path& scratch) {
 }
 
 // Finished pictures side by side: would they sit in one picture book?
-Picture ShowAll(const std::vector<std::string>& files, const Path& scratch) {
+Picture ShowAll(const std::vector<std::string>& files) {
   constexpr int InRow = 5, Width = 360, Height = 270;
   const int count = static_cast<int>(files.size());
   Picture sheet(InRow * Width, (count + InRow - 1) / InRow * Height);
   for (int i = 0; i < count; ++i) {
-    const Picture drawing = OnPaper(DrawIcon(ReadPicture(files[i]), scratch, 0.25));
+    const Picture drawing = OnPaper(DrawIcon(ReadPicture(files[i]), 0.25));
     sheet.Paste(drawing, i % InRow * Width, i / InRow * Height);
   }
   return sheet;
@@ -182,8 +181,8 @@ int main(int count, char** arguments) try {
     return 2;
   }
   const std::vector<std::string> files(arguments + 1, arguments + count - 1);
-  const std::string output = arguments[count - 1], scratch = output + ".scratch.png";
-  WritePng(output, files.size() > 1 ? ShowAll(files, scratch) : Show(ReadPicture(files[0]), scratch));
+  const std::string output = arguments[count - 1];
+  WritePng(output, files.size() > 1 ? ShowAll(files) : Show(ReadPicture(files[0]), output + ".scratch"));
   return 0;
 } catch (const std::exception& error) {
   std::fprintf(stderr, "%s: %s\n", arguments[1], error.what());

@@ -71,7 +71,7 @@ class StarsSheet {
   void AddPath(const PicturePart& shape, int number) {
     PictureSource alone = figure_;
     alone.parts = {shape};
-    const std::vector<int> pixels = JoinedSilhouette(alone, file_.string() + ".png");
+    const std::vector<int> pixels = JoinedSilhouette(alone);
     const std::string name = "path-" + std::to_string(number);
     drawings_ += "<path id=\"" + name + "\" data-path=\"\" d=\"" +
                  PathOf(TraceContour(pixels, static_cast<int>(figure_.width))) + "\"/>\n";
@@ -143,7 +143,6 @@ class StarsSheet {
 
 void PackStars(const PictureSource& picture, const std::filesystem::path& base) {
   const std::filesystem::path drawings = base.string() + ".parts.svg";
-  WriteCharacter(Assemble(picture, StarsSheet(picture, drawings).Draw(), base.string() + ".scratch.png"),
-                 base);
+  WriteCharacter(Assemble(picture, StarsSheet(picture, drawings).Draw()), base);
   std::filesystem::remove(drawings);
 }

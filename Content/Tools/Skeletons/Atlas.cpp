@@ -45,12 +45,12 @@ int PlaceOnSmallestPage(Regions& regions) {
 
 using Parts = std::vector<const RigPart*>;
 
-void DrawPicture(const Parts& parts, const std::filesystem::path& scratch, Regions& regions) {
+void DrawPicture(const Parts& parts, Regions& regions) {
   const std::filesystem::path& file = parts.front()->picture;
   std::vector<std::string> elements;
   for (const RigPart* part : parts) elements.push_back(part->element);
   try {
-    std::vector<Drawn> drawn = DrawElements(ReadSvg(file), elements, parts.front()->scale, scratch);
+    std::vector<Drawn> drawn = DrawElements(ReadSvg(file), elements, parts.front()->scale);
     for (std::size_t i = 0; i < parts.size(); ++i)
       regions[RegionKey(*parts[i])] = {.name = parts[i]->name, .drawn = std::move(drawn[i])};
   } catch (const std::exception& error) {
@@ -64,14 +64,14 @@ std::string RegionKey(const RigPart& part) {
   return part.picture.string() + "#" + part.element + "@" + std::to_string(part.scale);
 }
 
-Regions DrawParts(const Rig& rig, const std::filesystem::path& scratch) {
+Regions DrawParts(const Rig& rig) {
   std::map<std::pair<std::filesystem::path, double>, Parts> pictures;
   Regions regions;
   for (const RigSlot& slot : rig.slots)
     for (const RigPart& part : slot.parts)
       if (!part.path && regions.emplace(RegionKey(part), Region{}).second)
         pictures[{part.picture, part.scale}].push_back(&part);
-  for (const auto& [source, parts] : pictures) DrawPicture(parts, scratch, regions);
+  for (const auto& [source, parts] : pictures) DrawPicture(parts, regions);
   return regions;
 }
 

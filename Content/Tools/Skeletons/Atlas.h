@@ -18,7 +18,7 @@ struct Region {
 using Regions = std::map<std::string, Region>;
 std::string RegionKey(const RigPart& part);
 
-Regions DrawParts(const Rig& rig, const std::filesystem::path& scratch);
+Regions DrawParts(const Rig& rig);
 
 // Places the regions on one page and writes it with its text atlas.
 void WriteAtlas(Regions& regions, const std::filesystem::path& base);

@@ -24,7 +24,7 @@ void Pack(const std::filesystem::path& sources, const std::string& name,
   std::filesystem::create_directories(folder);
   const std::filesystem::path base = folder / name;
   const Rig rig = ReadRig(sources, name);
-  Regions regions = DrawParts(rig, base.string() + ".png");
+  Regions regions = DrawParts(rig);
   WriteAtlas(regions, base);
   nlohmann::ordered_json json = SkeletonJson(rig, regions);
   AddTrailing(json, rig);
