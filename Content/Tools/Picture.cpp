@@ -9,8 +9,10 @@ namespace {
 
 constexpr int EdgeReach = 3;
 
+using Mask = std::vector<std::uint8_t>;  // 1 for each pixel that has a colour
+
 // The mean colour of the coloured neighbours, or a pixel without colour.
-Picture::Pixel NeighbourColour(const Picture& picture, const std::vector<bool>& coloured, int x, int y) {
+Picture::Pixel NeighbourColour(const Picture& picture, const Mask& coloured, int x, int y) {
   std::array<int, 3> sum{};
   int count = 0;
   for (int ny = std::max(0, y - 1); ny <= std::min(picture.height - 1, y + 1); ++ny) {
@@ -23,6 +25,14 @@ Picture::Pixel NeighbourColour(const Picture& picture, const std::vector<bool>& 
   if (count == 0) return {};
   auto mean = [&](int c) { return static_cast<std::uint8_t>(sum[c] / count); };
   return {mean(0), mean(1), mean(2), 1};
+}
+
+// Marks also what is within `reach` pixels along the picture's memory.
+Mask Grown(const Mask& mask, std::size_t reach) {
+  Mask grown = mask;
+  for (std::size_t i = reach; i < mask.size(); ++i) grown[i] |= mask[i - reach];
+  for (std::size_t i = reach; i < mask.size(); ++i) grown[i - reach] |= mask[i];
+  return grown;
 }
 
 }  // namespace
@@ -80,19 +90,17 @@ void WritePng(const std::filesystem::path& file, const Picture& picture) {
 }
 
 void SpreadColourPastEdges(Picture& picture) {
-  std::vector<bool> coloured(picture.pixels.size());
-  for (std::size_t i = 0; i < coloured.size(); ++i) coloured[i] = picture.pixels[i][3] > 0;
+  Mask coloured(picture.pixels.size());
+  std::ranges::transform(picture.pixels, coloured.begin(), [](const Picture::Pixel& p) { return p[3] > 0; });
   for (int step = 0; step < EdgeReach; ++step) {
-    const std::vector<bool> before = coloured;
-    for (int y = 0; y < picture.height; ++y) {
-      for (int x = 0; x < picture.width; ++x) {
-        const std::size_t i = static_cast<std::size_t>(y) * picture.width + x;
-        if (before[i]) continue;
-        Picture::Pixel colour = NeighbourColour(picture, before, x, y);
-        if (colour[3] == 0) continue;
-        picture.pixels[i] = {colour[0], colour[1], colour[2], 0};
-        coloured[i] = true;
-      }
+    Mask next = Grown(Grown(coloured, 1), picture.width);
+    for (std::size_t i = 0; i < next.size(); ++i) {
+      if (next[i] == coloured[i]) continue;
+      const int x = static_cast<int>(i % picture.width), y = static_cast<int>(i / picture.width);
+      const Picture::Pixel colour = NeighbourColour(picture, coloured, x, y);
+      next[i] = colour[3];  // none at the end of a row, whose neighbour in memory begins the next one
+      if (next[i]) picture.pixels[i] = {colour[0], colour[1], colour[2], 0};
     }
+    coloured = std::move(next);
   }
 }

@@ -10,8 +10,6 @@ namespace {
 
 using Dots = std::vector<std::size_t>;
 
-double Distance(const Place& a, const Place& b) { return std::hypot(b.x - a.x, b.y - a.y); }
-
 double FromLine(const Place& point, const Place& from, const Place& to) {
   const double x = to.x - from.x, y = to.y - from.y, length = x * x + y * y;
   const double along = length == 0 ? 0 : ((point.x - from.x) * x + (point.y - from.y) * y) / length;
@@ -62,17 +60,9 @@ class Choice {
 
   // How far the contour leaves the straight lines.
   double Straying(const Dots& dots) const {
-    constexpr double Typical = 40;  // pixels beside a line
     double sum = 0;
-    for (std::size_t i = 0; i < dots.size(); ++i) {
-      const Place &from = At(dots, i), &to = At(dots, i + 1);
-      const std::size_t next = dots[(i + 1) % dots.size()],
-                        end = next > dots[i] ? next : next + contour_.size();
-      double farthest = 0;
-      for (std::size_t point = dots[i]; point < end; point += 3)
-        farthest = std::max(farthest, FromLine(contour_[point % contour_.size()], from, to));
-      sum += std::pow(farthest / Typical, 2);
-    }
+    for (std::size_t i = 0; i < dots.size(); ++i)
+      sum += StrayingBetween(dots[i], dots[(i + 1) % dots.size()]);
     return sum / static_cast<double>(dots.size());
   }
 
@@ -88,6 +78,19 @@ class Choice {
 
  private:
   const Place& At(const Dots& dots, std::size_t index) const { return contour_[dots[index % dots.size()]]; }
+
+  // Remembered, as searching comes back to the same lines again and again.
+  double StrayingBetween(std::size_t from, std::size_t to) const {
+    double& known = strayings_[from * contour_.size() + to];
+    if (known != Unknown) return known;
+    constexpr double Typical = 40;  // pixels beside a line
+    const std::size_t end = to > from ? to : to + contour_.size();
+    double farthest = 0;
+    for (std::size_t point = from; point < end; point += 3)
+      farthest =
+          std::max(farthest, FromLine(contour_[point % contour_.size()], contour_[from], contour_[to]));
+    return known = std::pow(farthest / Typical, 2);
+  }
 
   // One dot after the other, then several neighbours at once: what is crowded makes room.
   bool MoveEach(Dots& dots, double& cost, int step) const {
@@ -122,6 +125,8 @@ class Choice {
   const std::vector<Place>& contour_;
   double width_, height_;
   DotRules rules_;
+  static constexpr double Unknown = -1;
+  mutable std::vector<double> strayings_ = std::vector<double>(contour_.size() * contour_.size(), Unknown);
 };
 
 // A line to a dot beside a corner springs into a hook. Small steps don't cure that, as a dot may be wanted at
@@ -129,7 +134,9 @@ class Choice {
 class CornerSearch {
  public:
   CornerSearch(const std::vector<Place>& contour, const Choice& choice)
-      : choice_(choice), corners_(CornersOf(contour)), size_(contour.size()) {}
+      : choice_(choice), corners_(CornersOf(contour)), size_(contour.size()) {
+    for (std::size_t dot = 0; dot < size_; ++dot) hooks_.push_back(HookAt(dot));
+  }
 
   Dots Improve(const Dots& dots) {
     constexpr int Rounds = 6;
@@ -177,7 +184,7 @@ class CornerSearch {
 
   double Cost(const Dots& dots) const {
     double hooks = 0;
-    for (const std::size_t dot : dots) hooks += HookAt(dot);
+    for (const std::size_t dot : dots) hooks += hooks_[dot];
     return choice_.Straying(dots) + 2 * choice_.Unevenness(dots) + hooks / double(dots.size());
   }
 
@@ -193,7 +200,8 @@ class CornerSearch {
   const Choice& choice_;
   Dots corners_;
   std::size_t size_;
-  std::mt19937 random_;  // the same dots in every build
+  std::vector<double> hooks_;  // at each point of the contour
+  std::mt19937 random_;        // the same dots in every build
 };
 
 }  // namespace

@@ -14,8 +14,6 @@ constexpr int Reach = 6;              // points on each side that tell a corner
 constexpr double SharpTurn = 50;      // degrees
 constexpr std::size_t PathStep = 12;  // points between two anchors of a path
 
-double Distance(const Place& a, const Place& b) { return std::hypot(b.x - a.x, b.y - a.y); }
-
 // Walks along the pixels' edges with the inside on the right.
 std::vector<Place> Walk(const std::set<int>& inside, int width) {
   const auto has = [&](int x, int y) { return x >= 0 && x < width && inside.contains(y * width + x); };
@@ -95,6 +93,11 @@ std::vector<Place> Softened(const std::vector<Place>& line) {
 }
 
 }  // namespace
+
+double Distance(const Place& a, const Place& b) {
+  const double x = b.x - a.x, y = b.y - a.y;
+  return std::sqrt(x * x + y * y);
+}
 
 std::vector<Place> TraceContour(const std::vector<int>& pixels, int width) {
   return Softened(Respaced(Walk({pixels.begin(), pixels.end()}, width)));
