@@ -3,6 +3,8 @@
 #include <png.h>
 
 #include <algorithm>
+#include <csetjmp>
+#include <cstdio>
 #include <stdexcept>
 
 namespace {
@@ -33,6 +35,22 @@ Mask Grown(const Mask& mask, std::size_t reach) {
   for (std::size_t i = reach; i < mask.size(); ++i) grown[i] |= mask[i - reach];
   for (std::size_t i = reach; i < mask.size(); ++i) grown[i - reach] |= mask[i];
   return grown;
+}
+
+// libpng leaves by longjmp on errors, so nothing here needs a destructor. Flat colours pack best unfiltered,
+// and in half the time.
+bool WriteRows(png_structp png, png_infop info, std::FILE* stream, const Picture& picture) {
+  if (setjmp(png_jmpbuf(png))) return false;
+  png_init_io(png, stream);
+  png_set_filter(png, PNG_FILTER_TYPE_BASE, PNG_FILTER_NONE);
+  png_set_IHDR(png, info, static_cast<png_uint_32>(picture.width), static_cast<png_uint_32>(picture.height),
+               8, PNG_COLOR_TYPE_RGB_ALPHA, PNG_INTERLACE_NONE, PNG_COMPRESSION_TYPE_DEFAULT,
+               PNG_FILTER_TYPE_DEFAULT);
+  png_set_sRGB(png, info, PNG_sRGB_INTENT_PERCEPTUAL);
+  png_write_info(png, info);
+  for (int y = 0; y < picture.height; ++y) png_write_row(png, picture.At(0, y).data());
+  png_write_end(png, info);
+  return true;
 }
 
 }  // namespace
@@ -80,13 +98,13 @@ Picture ReadPng(const std::filesystem::path& file) {
 }
 
 void WritePng(const std::filesystem::path& file, const Picture& picture) {
-  png_image image{};
-  image.version = PNG_IMAGE_VERSION;
-  image.width = static_cast<png_uint_32>(picture.width);
-  image.height = static_cast<png_uint_32>(picture.height);
-  image.format = PNG_FORMAT_RGBA;
-  if (!png_image_write_to_file(&image, file.c_str(), 0, picture.pixels.data(), 0, nullptr))
-    throw std::runtime_error(file.string() + ": " + image.message);
+  png_structp png = png_create_write_struct(PNG_LIBPNG_VER_STRING, nullptr, nullptr, nullptr);
+  png_infop info = png_create_info_struct(png);
+  std::FILE* stream = std::fopen(file.c_str(), "wb");
+  const bool isWritten = stream && WriteRows(png, info, stream, picture);
+  const bool isClosed = stream && std::fclose(stream) == 0;
+  png_destroy_write_struct(&png, &info);
+  if (!isWritten || !isClosed) throw std::runtime_error(file.string() + ": cannot be written");
 }
 
 void SpreadColourPastEdges(Picture& picture) {

@@ -41,7 +41,8 @@ Picture::Pixel Straight(std::uint32_t pixel) {
   const std::uint32_t alpha = pixel >> 24;
   if (alpha == 0) return {};
   const auto channel = [&](int shift) {
-    return static_cast<std::uint8_t>(((pixel >> shift & 255) * 255 + alpha / 2) / alpha);
+    const std::uint32_t dark = pixel >> shift & 255;
+    return static_cast<std::uint8_t>(alpha == 255 ? dark : (dark * 255 + alpha / 2) / alpha);
   };
   return {channel(16), channel(8), channel(0), static_cast<std::uint8_t>(alpha)};
 }

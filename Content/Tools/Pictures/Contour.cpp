@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-#include <set>
 #include <sstream>
 
 namespace {
@@ -15,9 +14,14 @@ constexpr double SharpTurn = 50;      // degrees
 constexpr std::size_t PathStep = 12;  // points between two anchors of a path
 
 // Walks along the pixels' edges with the inside on the right.
-std::vector<Place> Walk(const std::set<int>& inside, int width) {
-  const auto has = [&](int x, int y) { return x >= 0 && x < width && inside.contains(y * width + x); };
-  const int startX = *inside.begin() % width, startY = *inside.begin() / width;
+std::vector<Place> Walk(const std::vector<int>& pixels, int width) {
+  const auto [first, last] = std::ranges::minmax(pixels);
+  std::vector<bool> inside(last + 1);
+  for (const int pixel : pixels) inside[pixel] = true;
+  const auto has = [&](int x, int y) {
+    return x >= 0 && x < width && y >= 0 && y * width + x <= last && inside[y * width + x];
+  };
+  const int startX = first % width, startY = first / width;
   int x = startX, y = startY, dx = 1, dy = 0;
   std::vector<Place> line;
   do {
@@ -100,7 +104,7 @@ double Distance(const Place& a, const Place& b) {
 }
 
 std::vector<Place> TraceContour(const std::vector<int>& pixels, int width) {
-  return Softened(Respaced(Walk({pixels.begin(), pixels.end()}, width)));
+  return Softened(Respaced(Walk(pixels, width)));
 }
 
 std::vector<std::size_t> CornersOf(const std::vector<Place>& contour) {

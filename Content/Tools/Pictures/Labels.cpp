@@ -62,6 +62,7 @@ Labels DrawLabels(const PictureSource& picture, double line) {
   }
   const Picture drawn = Render(picture, drawing + "</g>");
   Labels labels{drawn.width, drawn.height, {}};
+  labels.numbers.reserve(drawn.pixels.size());
   for (const Picture::Pixel& pixel : drawn.pixels)
     labels.numbers.push_back(((pixel[0] << 16) + (pixel[1] << 8) + pixel[2]) / ColourStep);
   return labels;

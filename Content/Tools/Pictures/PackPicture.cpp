@@ -7,6 +7,8 @@
 //   "stars"      a character laid with stars: the bundles that "name" tells, below
 //   Bundles/prod/android/StarsDrawing/ "character"  the bundles of a level,
 //   Bundles/prod/android/<World>/<Name>/, with the sounds in it
+#include <malloc.h>
+
 #include <cstdio>
 
 #include "Pictures/Character.h"
@@ -99,6 +101,13 @@ void Pack(const PictureSource& picture, const Path& pack, const std::vector<Path
     PackLevel(picture, bundles / picture.world / picture.name, sounds);
 }
 
+// Pictures come and go by the hundred. Asking the system anew for the memory of each would take a third of
+// the time.
+void KeepMemory() {
+  mallopt(M_MMAP_MAX, 0);
+  mallopt(M_TRIM_THRESHOLD, -1);
+}
+
 }  // namespace
 
 int main(int count, char** arguments) try {
@@ -106,6 +115,7 @@ int main(int count, char** arguments) try {
     std::fprintf(stderr, "usage: PackPicture <World/Name.svg> <pack folder> <stamp file> [sound...]\n");
     return 2;
   }
+  KeepMemory();
   Pack(ReadPicture(arguments[1]), arguments[2], {arguments + 4, arguments + count});
   WriteText(arguments[3], "");
   return 0;
