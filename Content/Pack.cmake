@@ -28,7 +28,7 @@ endfunction()
 
 function(pack_copy source output)
   pack_step(${output} SOURCES ${source}
-            COMMAND ${CMAKE_COMMAND} -E copy ${source} ${PACK_DIR}/${output})
+            COMMAND cp ${source} ${PACK_DIR}/${output})
 endfunction()
 
 function(pack_picture source output)

@@ -19,7 +19,7 @@ function(play_recipe recipe output)
   add_custom_command(OUTPUT ${output} DEPENDS Synth ${recipe}
                      COMMAND Synth ${recipe} ${wav}
                      COMMAND ${OGGENC} --quiet -s 1 -q 5 ${wav} -o ${output}
-                     COMMAND ${CMAKE_COMMAND} -E rm ${wav}
+                     COMMAND rm ${wav}
                      COMMENT "Playing ${name}" VERBATIM)
 endfunction()
 

@@ -7,6 +7,7 @@
 #include <cstring>
 #include <sstream>
 
+#include "KeepMemory.h"
 #include "Pictures/ColoringPage.h"
 #include "Pictures/Inking.h"
 
@@ -97,6 +98,7 @@ int main(int count, char** arguments) try {
     std::fprintf(stderr, "usage: PackCard <coloring|scratch> <World/Name.svg> <card.png>\n");
     return 2;
   }
+  KeepMemory();
   const PictureSource picture = ReadPicture(arguments[2]);
   const Path card = arguments[3], lines = card.string() + ".lines.png";
   WritePng(lines, DrawLines(picture));

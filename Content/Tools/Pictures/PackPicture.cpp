@@ -7,10 +7,9 @@
 //   "stars"      a character laid with stars: the bundles that "name" tells, below
 //   Bundles/prod/android/StarsDrawing/ "character"  the bundles of a level,
 //   Bundles/prod/android/<World>/<Name>/, with the sounds in it
-#include <malloc.h>
-
 #include <cstdio>
 
+#include "KeepMemory.h"
 #include "Pictures/Character.h"
 #include "Pictures/ColorByNumber.h"
 #include "Pictures/ColoringPage.h"
@@ -99,13 +98,6 @@ void Pack(const PictureSource& picture, const Path& pack, const std::vector<Path
   if (isFor("stars")) PackStarsLevel(picture, bundles, sounds);
   if (isFor("character") && picture.uses["character"].contains("steps"))
     PackLevel(picture, bundles / picture.world / picture.name, sounds);
-}
-
-// Pictures come and go by the hundred. Asking the system anew for the memory of each would take a third of
-// the time.
-void KeepMemory() {
-  mallopt(M_MMAP_MAX, 0);
-  mallopt(M_TRIM_THRESHOLD, -1);
 }
 
 }  // namespace

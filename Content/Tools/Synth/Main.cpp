@@ -3,6 +3,7 @@
 #include <exception>
 #include <fstream>
 
+#include "KeepMemory.h"
 #include "Performance.h"
 #include "Wav.h"
 
@@ -16,6 +17,7 @@ int main(int count, char** words) try {
     std::fprintf(stderr, "%s: cannot be read\n", words[1]);
     return 1;
   }
+  KeepMemory();
   Synth::WriteWav(Synth::Perform(Synth::ReadRecipe(text)), words[2]);
   return 0;
 } catch (const std::exception& error) {
