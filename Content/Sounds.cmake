@@ -6,7 +6,6 @@ file(GLOB_RECURSE synth CONFIGURE_DEPENDS Tools/Synth/*.cpp)
 list(FILTER synth EXCLUDE REGEX "/Main\\.cpp$")
 add_library(SynthTools STATIC ${synth})
 target_include_directories(SynthTools PUBLIC Tools)
-target_compile_options(SynthTools PUBLIC -O2)
 add_executable(Synth Tools/Synth/Main.cpp)
 target_link_libraries(Synth PRIVATE SynthTools)
 

@@ -41,12 +41,15 @@ std::vector<int> Labels::Depths() const {
     const int beside = at + dy * width + dx;
     depths[at] = std::min(depths[at], numbers[beside] == numbers[at] ? depths[beside] + cost : cost);
   };
+  const auto isMeasured = [&](int x, int y) { return numbers[y * width + x] >= 0; };
   for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x)
-      look(x, y, -1, 0, 3), look(x, y, 0, -1, 3), look(x, y, -1, -1, 4), look(x, y, 1, -1, 4);
+      if (isMeasured(x, y))
+        look(x, y, -1, 0, 3), look(x, y, 0, -1, 3), look(x, y, -1, -1, 4), look(x, y, 1, -1, 4);
   for (int y = height - 1; y >= 0; --y)
     for (int x = width - 1; x >= 0; --x)
-      look(x, y, 1, 0, 3), look(x, y, 0, 1, 3), look(x, y, 1, 1, 4), look(x, y, -1, 1, 4);
+      if (isMeasured(x, y))
+        look(x, y, 1, 0, 3), look(x, y, 0, 1, 3), look(x, y, 1, 1, 4), look(x, y, -1, 1, 4);
   return depths;
 }
 

@@ -12,7 +12,7 @@ struct Labels {
 
   // The pixels that hang together with one and have its number. They get the number -1.
   std::vector<int> TakePiece(int pixel);
-  // Roughly how far each pixel is from another number, in thirds of a pixel.
+  // Roughly how far each pixel with a number from 0 is from another number, in thirds of a pixel.
   std::vector<int> Depths() const;
 };
 
