@@ -7,8 +7,7 @@ struct Place {
   double x = 0, y = 0;
 };
 
-// With std::hypot, which rounds differently from one machine to the next, the same dots wouldn't be chosen
-// everywhere.
+// Not by std::hypot: that rounds differently from one machine to the next, and other dots would be chosen.
 double Distance(const Place& a, const Place& b);
 
 // The outer edge of the pixels, clockwise, as a closed line without its steps, a point every few pixels. The
