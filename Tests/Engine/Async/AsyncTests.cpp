@@ -1,6 +1,11 @@
+#include <dlfcn.h>
 #include <gtest/gtest.h>
+#include <pthread.h>
 
+#include <atomic>
+#include <chrono>
 #include <string>
+#include <thread>
 #include <vector>
 
 #include "Async/Background.h"
@@ -177,6 +182,25 @@ TEST(EndOfRun, EndsEveryFlowOfItsOwn) {
     }).Forget();
   }
   EXPECT_TRUE(cancelled);
+}
+
+// Found as drivers find it.
+TEST(DestroyedMutex, IsFreeBefore) {
+  const auto destroy =
+      reinterpret_cast<int (*)(pthread_mutex_t*)>(dlsym(RTLD_DEFAULT, "pthread_mutex_destroy"));
+  pthread_mutex_t mutex = PTHREAD_MUTEX_INITIALIZER;
+  std::atomic<bool> isHeld = false, isLetGo = false;
+  std::thread holder([&] {
+    pthread_mutex_lock(&mutex);
+    isHeld = true;
+    std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    isLetGo = true;
+    pthread_mutex_unlock(&mutex);
+  });
+  while (!isHeld) std::this_thread::yield();
+  EXPECT_EQ(destroy(&mutex), 0);
+  EXPECT_TRUE(isLetGo);
+  holder.join();
 }
 
 }  // namespace
