@@ -18,7 +18,7 @@ if(CCACHE)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${CCACHE})
 endif()
 
-# Most of compiling is reading the same headers. Where UNITY_BUILD is on, 8 sources are read as one.
+# Most of compiling is reading the same headers. Where UNITY_BUILD is on, several sources are read as one.
 set(BATCH_LAUNCHER ${CMAKE_SOURCE_DIR}/cmake/compile_batch.py ${CMAKE_CXX_COMPILER_LAUNCHER})
 
 # A picture's numbers must be the same on every machine: no contraction, no fast-math.
@@ -35,6 +35,7 @@ if(SANITIZE)
 
   # The plain build proves that each source but the tests includes what it uses.
   set(CMAKE_UNITY_BUILD ON)
+  set(CMAKE_UNITY_BUILD_BATCH_SIZE 24)
   set(CMAKE_CXX_COMPILER_LAUNCHER ${BATCH_LAUNCHER})
 endif()
 

@@ -1,10 +1,19 @@
 #!/usr/bin/env python3
 """compile_batch.py COMPILER ARGUMENT...: stands before the compiler in a build that reads several sources as one.
-Private names may clash there that don't otherwise; the halves of such a batch are compiled apart, and joined."""
+Private names may clash there that don't otherwise; sources that do are compiled apart, and joined."""
 import os
 import pathlib
+import re
 import subprocess
 import sys
+
+
+def tell_apart(sources, batch, errors):
+    """What the compiler said of a file that includes one source a line: sources that can be read as one, and others."""
+    clashing = {int(line) for line in re.findall(rf"^In file included from {re.escape(str(batch))}:(\d+)", errors, re.M)}
+    together = [source for line, source in enumerate(sources, 1) if line == 1 or line not in clashing]
+    others = [source for source in sources if source not in together]
+    return (together, others) if others else (sources[:1], sources[1:])
 
 
 def compile_batch(compiler, includes, output):
@@ -15,17 +24,18 @@ def compile_batch(compiler, includes, output):
     if len(includes) == 1:
         if failed := subprocess.run(command).returncode:
             sys.exit(failed)
-    elif subprocess.run([*command, "-Wfatal-errors"], stderr=subprocess.DEVNULL).returncode:
-        compile_halves(compiler, includes, output)
+        return
+    done = subprocess.run([*command, "-ferror-limit=0"], stderr=subprocess.PIPE, text=True)
+    if done.returncode:
+        compile_apart(compiler, tell_apart(includes, batch, done.stderr), output)
 
 
-def compile_halves(compiler, includes, output):
-    middle = len(includes) // 2
-    halves = [f"{output}.1", f"{output}.2"]
-    compile_batch(compiler, includes[:middle], halves[0])
-    compile_batch(compiler, includes[middle:], halves[1])
-    subprocess.run(["ld", "-r", "-o", output, *halves], check=True)
-    pathlib.Path(f"{output}.d").write_text("".join(pathlib.Path(f"{half}.d").read_text() for half in halves))
+def compile_apart(compiler, parts, output):
+    objects = [f"{output}.{number}" for number, _ in enumerate(parts, 1)]
+    for includes, part in zip(parts, objects):
+        compile_batch(compiler, includes, part)
+    subprocess.run(["ld", "-r", "-o", output, *objects], check=True)
+    pathlib.Path(f"{output}.d").write_text("".join(pathlib.Path(f"{part}.d").read_text() for part in objects))
 
 
 def main(command):
