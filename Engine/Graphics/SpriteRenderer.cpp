@@ -9,6 +9,11 @@ void SpriteRenderer::SetSprite(Shared<Sprite> sprite) {
   version_ = 0;
 }
 
+void SpriteRenderer::SetPicture(Shared<Texture> picture) {
+  picture_ = std::move(picture);
+  version_ = 0;
+}
+
 void SpriteRenderer::SetColor(Color color) {
   color_ = color;
   version_ = 0;
@@ -45,13 +50,14 @@ void SpriteRenderer::Refresh() const {
   else if (mode_ == SpriteMode::Tiled)
     AddTiledQuads(*sprite_, area, sprite_->PixelsPerUnit(), world, color_, quads_);
   else
-    quads_.push_back(MakeQuad(world, area, sprite_->UV(), color_));
+    quads_.push_back(MakeQuad(world, area, picture_ ? Rect{0, 0, 1, 1} : sprite_->UV(), color_));
 }
 
 void SpriteRenderer::AddTo(DrawList& list) {
-  if (!sprite_ || !sprite_->GetTexture() || color_.a <= 0) return;
+  const Texture* shown = picture_ ? picture_.Get() : sprite_ ? sprite_->GetTexture().Get() : nullptr;
+  if (!sprite_ || !shown || color_.a <= 0) return;
   Refresh();
-  const DrawStyle style{sprite_->GetTexture().Get(), material.Get(), mask};
+  const DrawStyle style{shown, material.Get(), mask};
   for (const Quad& quad : quads_) list.AddQuad(quad, style);
 }
 

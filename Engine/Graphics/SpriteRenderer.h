@@ -10,6 +10,8 @@ class SpriteRenderer : public Renderer {
  public:
   const Shared<Sprite>& GetSprite() const { return sprite_; }
   void SetSprite(Shared<Sprite> sprite);
+  // Shown all over the sprite in place of its own pixels.
+  void SetPicture(Shared<Texture> picture);
   Color GetColor() const { return color_; }
   void SetColor(Color color);
   void SetAlpha(float alpha) { SetColor(color_.WithAlpha(alpha)); }
@@ -28,6 +30,7 @@ class SpriteRenderer : public Renderer {
   void Refresh() const;
 
   Shared<Sprite> sprite_;
+  Shared<Texture> picture_;
   Color color_ = White;
   SpriteMode mode_ = SpriteMode::Simple;
   Vec2 size_;

@@ -106,12 +106,6 @@ void main() {
 }
 )";
 
-constexpr const char* PaintedSource = R"(
-uniform sampler2D _PaintTex;
-uniform vec4 _PaintArea;
-void main() { fragment = texture(_PaintTex, (uv - _PaintArea.xy) * _PaintArea.zw) * color; }
-)";
-
 // One pixel out for each block of 32 x 32: covered pixels, then all that the mask lets through, two bytes
 // each.
 constexpr const char* CountSource = R"(
@@ -165,7 +159,6 @@ const Shared<Shader>& PaintShaders::Merge(const Options& options) {
 
 PaintShaders::PaintShaders() {
   Shaders& shaders = Shaders::Current();
-  shaders.Define(Painted, PaintedSource);
   shaders.Define(Count, CountSource);
 }
 

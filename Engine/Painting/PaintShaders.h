@@ -10,7 +10,6 @@ namespace Engine {
 // "_PaintArea", so that the paint's pixel is
 //   texture(_PaintTex, (uv - _PaintArea.xy) * _PaintArea.zw)
 struct PaintShaders {
-  static constexpr const char* Painted = "Painted";  // the paint alone: it never leaves the sprite's shape
   static constexpr const char* Count = "PaintCount";
 
   // Ways to put paint on a surface.

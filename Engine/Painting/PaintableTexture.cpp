@@ -192,10 +192,9 @@ void PaintableTexture::DropLocalMask() {
 void PaintableTexture::Show() {
   SpriteRenderer* renderer = Object().GetComponent<SpriteRenderer>();
   if (!renderer || !renderer->GetSprite()) return;
-  if (!renderer->material) {
-    LocalMask();  // now, so that the first touch doesn't wait for it
-    renderer->material = MakeShared<Material>(PaintShaders::Painted);
-  }
+  const bool hasOwnWay = bool(renderer->material);
+  renderer->SetPicture(hasOwnWay ? nullptr : CurrentTexture());
+  if (!hasOwnWay) return void(LocalMask());  // now, so that the first touch doesn't wait for it
   const Rect area = renderer->GetSprite()->UV();
   renderer->material->SetTexture("_PaintTex", CurrentTexture());
   renderer->material->SetVector("_PaintArea", {area.x, area.y, 1 / area.width, 1 / area.height});
