@@ -97,6 +97,7 @@ void ComputeShader::Bind(const Kernel& kernel) const {
   for (const TextureSlot& slot : kernel.textures) {
     if (!slot.texture) throw missing(slot.name);
     if (slot.isImage) {
+      slot.texture->PrepareForComputing();
       slot.texture->MarkChanged();
       glBindImageTexture(slot.unit, slot.texture->GlName(), 0, GL_FALSE, 0, GL_READ_WRITE, GL_RGBA8);
       continue;

@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <numeric>
 
+#include "Graphics/PlainPictures.h"
 #include "Graphics/ShaderMaterial.h"
 
 namespace Engine {
@@ -122,8 +123,8 @@ void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels
   if (areas.empty()) return;
   const PixelArea limit = std::accumulate(areas.begin(), areas.end(), areas.front(),
                                           [](const auto& a, const auto& b) { return a.Including(b); });
-  if (data.usesStencil) target.ClearStencil();
   target.Bind(areas);
+  if (data.usesStencil) target.ClearStencil();
   glBindVertexArray(layout_.Name());
   glEnable(GL_SCISSOR_TEST);
   const Material* used = nullptr;
@@ -133,7 +134,9 @@ void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels
       if (area.IsEmpty() || !batch.IsComplete()) continue;
       glScissor(area.left, area.bottom, area.Width(), area.Height());
       UseStencil(batch.look);
-      const Material& material = MaterialOf(batch.look);
+      const Material& usual = MaterialOf(batch.look);
+      const Material* plain = mayRound ? PlainPictures::Current().PlainFor(usual, data, batch) : nullptr;
+      const Material& material = plain ? *plain : usual;
       if (&material == used && batch.look.kind == Kind::Piece) {
         material.UseMainTexture(batch.look.style.texture);
       } else {

@@ -13,6 +13,8 @@ PixelArea ClipOf(const DrawData::Look& look, const ToPixels& toPixels, const Pix
 // Brings draw data to the graphics device. Drawing the same again doesn't send it again.
 class DrawOutput {
  public:
+  bool mayRound = false;  // colours by a trifle, where that is quicker: see PlainPictures
+
   void Send(const DrawData& data);
   // What was sent. Nothing changes outside of the areas.
   void Draw(const DrawData& data, RenderTarget& target, const ToPixels& toPixels,

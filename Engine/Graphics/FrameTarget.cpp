@@ -32,7 +32,9 @@ void FrameTarget::Draw(DrawList& list, const ToPixels& toPixels) {
 void FrameTarget::End() {
   if (!isGathering_) return;
   isGathering_ = false;
-  DrawAreas(FindChanges().Areas());
+  ChangedAreas changes = FindChanges();
+  ChoosePrecision(changes);
+  DrawAreas(changes.Areas());
   std::swap(passes_, last_);
   lastCount_ = count_;
   lastBackground_ = background_;
@@ -53,6 +55,15 @@ ChangedAreas FrameTarget::FindChanges() const {
   for (std::size_t i = 0; i < count_ && !changes.IsWhole(); ++i)
     Engine::FindChanges(last_[i], passes_[i], changes);
   return changes;
+}
+
+void FrameTarget::ChoosePrecision(ChangedAreas& changes) {
+  constexpr float Much = 0.25f;
+  constexpr int Moment = 10;
+  const bool isMoving = std::exchange(wasDrawn_, true) && changes.Share() > Much && IsSoftwareRenderer();
+  roughFrames_ = isMoving ? Moment : std::max(0, roughFrames_ - 1);
+  const bool wasRough = std::exchange(output_.mayRound, roughFrames_ > 0);
+  if (wasRough && !output_.mayRound) changes.AddWhole();
 }
 
 void FrameTarget::DrawAreas(const std::vector<PixelArea>& areas) {

@@ -12,6 +12,8 @@ namespace Engine {
 // 1. Between Begin and End it remembers what is to be drawn instead of drawing it. Clearing forgets.
 // 2. End compares that with what the last frame was made of and finds the areas that differ.
 // 3. Of all passes, only what touches these areas is drawn, cut to them, and nothing that is covered.
+// 4. Without a graphics card, colours may be off by a trifle while much moves. A moment later all is drawn
+//    once more.
 // What is drawn must live until End.
 class FrameTarget : public RenderTarget {
  public:
@@ -19,8 +21,8 @@ class FrameTarget : public RenderTarget {
 
   void Begin();
   void End();
-  void Drop() { isGathering_ = false; }  // in place of End: the picture stays that of the last frame
-  void DrawSoFar() override;             // the rest of the frame is drawn at once
+  void Drop() { isGathering_ = wasDrawn_ = false; }  // in place of End: the picture stays as it is
+  void DrawSoFar() override;                         // the rest of the frame is drawn at once
   void Forget() { lastCount_ = 0; }
 
   void Clear(Color color) override;
@@ -28,6 +30,7 @@ class FrameTarget : public RenderTarget {
 
  private:
   ChangedAreas FindChanges() const;
+  void ChoosePrecision(ChangedAreas& changes);
   void DrawAreas(const std::vector<PixelArea>& areas);
   void CopyGround(const Texture& ground, const PixelArea& area);
   void DrawPart(const DrawPass& pass, const PixelArea& area);
@@ -36,6 +39,8 @@ class FrameTarget : public RenderTarget {
   std::vector<DrawPass> passes_, last_;  // kept for their memory; the first ones count
   std::vector<DrawPass> seen_;           // the same without what is covered
   std::size_t count_ = 0, lastCount_ = 0;
+  bool wasDrawn_ = false;  // the last frame
+  int roughFrames_ = 0;    // to come
   GLuint lastTexture_ = 0;
   Color background_, lastBackground_;
   KeptGround ground_;

@@ -6,7 +6,15 @@
 namespace Engine {
 namespace {
 
-// To the bound framebuffer. Few targets ever need one.
+GlObject MakeFramebuffer(const Texture& texture) {
+  GlObject framebuffer(glGenFramebuffers, glDeleteFramebuffers);
+  glBindFramebuffer(GL_FRAMEBUFFER, framebuffer.Name());
+  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.GlName(), 0);
+  CheckGl("making a render target");
+  return framebuffer;
+}
+
+// To the bound framebuffer.
 GlObject AttachStencil(int width, int height) {
   GlObject stencil(glGenRenderbuffers, glDeleteRenderbuffers);
   glBindRenderbuffer(GL_RENDERBUFFER, stencil.Name());
@@ -24,11 +32,8 @@ GLuint RenderTarget::Framebuffer() {
 }
 
 void RenderTarget::Attach() {
-  framebuffer_ = GlObject(glGenFramebuffers, glDeleteFramebuffers);
-  stencil_ = GlObject();
-  glBindFramebuffer(GL_FRAMEBUFFER, framebuffer_.Name());
-  glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture_->GlName(), 0);
-  CheckGl("making a render target");
+  framebuffer_ = MakeFramebuffer(*texture_);
+  withStencil_ = GlObject();
   if (glCheckFramebufferStatus(GL_FRAMEBUFFER) != GL_FRAMEBUFFER_COMPLETE)
     throw Failure("texture \"" + texture_->Name() + "\" can't be drawn into");
   attached_ = texture_->GlName();
@@ -64,7 +69,11 @@ void RenderTarget::ReadInto(Image& image, int x, int y) {
 
 void RenderTarget::ClearStencil() {
   Bind({});
-  if (!stencil_) stencil_ = AttachStencil(Width(), Height());
+  if (!withStencil_) {
+    withStencil_ = MakeFramebuffer(*texture_);
+    stencil_ = AttachStencil(Width(), Height());
+  }
+  glBindFramebuffer(GL_FRAMEBUFFER, withStencil_.Name());
   glDisable(GL_SCISSOR_TEST);
   glStencilMask(0xFF);
   glClearStencil(0);

@@ -26,7 +26,7 @@ class RenderTarget : public Tracked {
   void ClearPart(Color color, const PixelArea& area);
   virtual void DrawSoFar() {}  // what was put off
   virtual void Draw(DrawList& list, const ToPixels& toPixels);
-  void ClearStencil();
+  void ClearStencil();                        // and draw with it, until something else is bound
   void ReadInto(Image& image, int x, int y);  // as many pixels as it has; for many small reads
   // What OpenGL draws from now on goes here, also when the texture was resized meanwhile.
   void Bind() {
@@ -41,7 +41,7 @@ class RenderTarget : public Tracked {
 
   Shared<Texture> texture_;
   GLuint attached_ = 0;
-  GlObject stencil_, framebuffer_;
+  GlObject framebuffer_, stencil_, withStencil_;
 };
 
 }  // namespace Engine

@@ -17,22 +17,25 @@ layout(location = 2) in vec4 cornerColor;
 uniform vec4 _ToClip;  // scale and offset
 uniform vec4 _Color;
 out vec2 uv;
-out vec4 color;
+out vec4 cornerTint;
 out vec2 place;
 void main() {
   uv = cornerUV;
-  color = cornerColor * _Color;
+  cornerTint = cornerColor * _Color;
   place = cornerPlace;
   gl_Position = vec4(cornerPlace * _ToClip.xy + _ToClip.zw, 0.0, 1.0);
 }
 )";
 
+// `color` is never less than 0 anyway. Written so, a shader that only multiplies with it isn't taken for a
+// simple one: see PlainPictures.
 constexpr const char* FragmentStart = R"(
 precision highp float;
 precision highp int;
 precision highp sampler2D;
 in vec2 uv;
-in vec4 color;
+in vec4 cornerTint;
+#define color max(cornerTint, vec4(0.0))
 in vec2 place;
 uniform sampler2D _MainTex;
 #ifdef READS_TARGET

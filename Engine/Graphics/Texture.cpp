@@ -1,6 +1,9 @@
 #include "Graphics/Texture.h"
 
+#include <GLES2/gl2ext.h>
+
 #include <algorithm>
+#include <cstring>
 
 #include "Core/Failure.h"
 #include "Core/Finally.h"
@@ -27,6 +30,23 @@ class ReadScope {
   GlObject framebuffer_{glGenFramebuffers, glDeleteFramebuffers};
   GLint previous_ = 0;
 };
+
+std::uint32_t BlueFirst(std::uint32_t pixel) {
+  return (pixel & 0xff00ff00) | (pixel << 16 & 0xff0000) | (pixel >> 16 & 0xff);
+}
+
+// Strip by strip: all of it would need as much memory again.
+void UploadBlueFirst(const Image& image, int x, int y) {
+  constexpr int Rows = 16;
+  std::vector<std::uint32_t> strip(std::size_t(image.width) * Rows);
+  for (int row = 0; row < image.height; row += Rows) {
+    const int rows = std::min(Rows, image.height - row);
+    std::memcpy(strip.data(), image.Row(row), std::size_t(image.width) * rows * 4);
+    std::ranges::transform(strip, strip.begin(), BlueFirst);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y + row, image.width, rows, GL_BGRA_EXT, GL_UNSIGNED_BYTE,
+                    strip.data());
+  }
+}
 
 void CheckInside(const Texture& texture, int x, int y, int width, int height) {
   if (x >= 0 && y >= 0 && width >= 0 && height >= 0 && width <= texture.Width() - x &&
@@ -67,7 +87,10 @@ void Texture::Allocate(int width, int height) {
 void Texture::MakeStorage() const {
   texture_ = GlObject(glGenTextures, glDeleteTextures);
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
-  glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
+  if (IsInScreenOrder())
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, width_, height_, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
+  else
+    glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
   CheckGl("making a texture");
   SetParameters();
 }
@@ -80,6 +103,16 @@ void Texture::Arrive() const {
   glGetIntegerv(GL_TEXTURE_BINDING_2D, &bound);
   const Finally bindAgain([bound] { glBindTexture(GL_TEXTURE_2D, GLuint(bound)); });
   const Image pixels = file_->TakePixels();  // first: that frees room for the storage
+  MakeStorage();
+  Upload(pixels, 0, 0);
+}
+
+bool Texture::IsInScreenOrder() const { return !isForComputing_ && IsSoftwareRenderer(); }
+
+void Texture::PrepareForComputing() {
+  if (!IsInScreenOrder()) return;
+  const Image pixels = Read();
+  isForComputing_ = true;
   MakeStorage();
   Upload(pixels, 0, 0);
 }
@@ -135,8 +168,11 @@ void Texture::Write(const Image& image, int x, int y) {
 void Texture::Upload(const Image& image, int x, int y) const {
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE,
-                  image.bytes.data());
+  if (IsInScreenOrder())
+    UploadBlueFirst(image, x, y);
+  else
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE,
+                    image.bytes.data());
   CheckGl("writing a texture");
 }
 

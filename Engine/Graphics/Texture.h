@@ -55,10 +55,12 @@ class Texture : public Tracked {
   bool HasArrived() const { return texture_ || !file_; }
   void Arrive() const;  // now, whatever it costs
 
-  GLuint GlName() const;  // another one after Resize
+  GLuint GlName() const;       // another one after Resize and PrepareForComputing
+  void PrepareForComputing();  // else it may lie in memory as compute shaders can't read it
 
  private:
   void Allocate(int width, int height);
+  bool IsInScreenOrder() const;  // blue first: see PlainPictures
   void MakeStorage() const;
   void SetParameters() const;
   void Upload(const Image& image, int x, int y) const;
@@ -67,6 +69,7 @@ class Texture : public Tracked {
   int width_ = 0, height_ = 0;
   Filter filter_ = Filter::Linear;
   Wrap wrap_ = Wrap::Clamp;
+  bool isForComputing_ = false;
   RecentChanges changes_;
   std::shared_ptr<PictureFile> file_;
   mutable GlObject texture_;

@@ -132,7 +132,7 @@ TEST_F(CanvasTest, LeaveAndReturnToTheSamePictureBitForBit) {
   Paint(Red.WithAlpha(0.4f), {-1.5f, -1}, {1.3f, 0.9f});
   Paint(Blue, {-1, 1}, {1, -1});
   const Image below = Surfaces()[0]->ReadableCopy()->Read(), above = Surfaces()[1]->ReadableCopy()->Read();
-  const Image seen = Frame();
+  const Image seen = FrameAtRest();
   Save();
   EXPECT_FALSE(PaintingState::Current().HasChanges());
   Close();
@@ -141,7 +141,7 @@ TEST_F(CanvasTest, LeaveAndReturnToTheSamePictureBitForBit) {
   Load();
   EXPECT_EQ(Surfaces()[0]->ReadableCopy()->Read(), below);
   EXPECT_EQ(Surfaces()[1]->ReadableCopy()->Read(), above);
-  EXPECT_EQ(Frame(), seen);
+  EXPECT_EQ(FrameAtRest(), seen);
   EXPECT_FALSE(PaintingState::Current().CanUndo());
   EXPECT_FALSE(PaintingState::Current().HasChanges());
 }

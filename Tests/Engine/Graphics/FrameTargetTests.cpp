@@ -7,6 +7,13 @@ namespace {
 
 class FrameTargetTest : public PictureTest {
  protected:
+  FrameTargetTest() {
+    for (int i = 0; i < 60; ++i) pieces_.push_back(AnyPiece());
+    material_->SetTexture(paint_);
+    material_->texturesCover = Rect{0, 0, 1, 1};
+    replacing_->blend = Blend::None;
+  }
+
   struct Piece {
     Vec2 place;
     float turn = 0;
@@ -89,7 +96,7 @@ class FrameTargetTest : public PictureTest {
     if (piece.kind == 1) list_.PopClip();
   }
 
-  Image Draw(FrameTarget& target) {
+  void Draw(FrameTarget& target) {
     target.Begin();
     target.Clear(Black);
     list_.Clear();
@@ -98,6 +105,16 @@ class FrameTargetTest : public PictureTest {
     for (const Piece& piece : pieces_) Add(piece);
     list_.Draw(target, {1, 1}, view_);
     target.End();
+  }
+
+  Image DrawWholly() {
+    FrameTarget target(400, 300);
+    Draw(target);
+    return target.GetTexture()->Read();
+  }
+
+  Image DrawUntilAtRest(FrameTarget& target) {
+    for (int frame = 0; frame < FramesToRest; ++frame) Draw(target);
     return target.GetTexture()->Read();
   }
 
@@ -113,20 +130,32 @@ class FrameTargetTest : public PictureTest {
 };
 
 TEST_F(FrameTargetTest, DrawingOnlyWhatChangedGivesTheSamePicture) {
-  for (int i = 0; i < 60; ++i) pieces_.push_back(AnyPiece());
-  material_->SetTexture(paint_);
-  material_->texturesCover = Rect{0, 0, 1, 1};
-  replacing_->blend = Blend::None;
   FrameTarget partly(400, 300);
   for (int frame = 0; frame < 300; ++frame) {
     ChangeSomething();
-    FrameTarget wholly(400, 300);
-    const Image expected = Draw(wholly);
-    const Image drawn = Draw(partly);
+    const Image expected = DrawWholly();
+    const Image drawn = DrawUntilAtRest(partly);
     if (drawn == expected) continue;
     Keep(expected, ".Expected");
     Keep(drawn, ".Drawn");
     FAIL() << "in frame " << frame;
+  }
+}
+
+int MostApart(const Image& a, const Image& b) {
+  int most = 0;
+  for (std::size_t i = 0; i < a.bytes.size(); ++i) most = std::max(most, std::abs(a.bytes[i] - b.bytes[i]));
+  return most;
+}
+
+TEST_F(FrameTargetTest, WhileAllMovesColoursAreOffByATrifleAtMost) {
+  for (int i = 0; i < 500; ++i) WriteAnyPixel(*ground_);
+  for (Piece& piece : pieces_) piece = {.place = piece.place, .color = White, .kind = 2};
+  FrameTarget moving(400, 300);
+  for (int frame = 0; frame < 30; ++frame) {
+    view_.x += 3.3f;
+    Draw(moving);
+    EXPECT_LE(MostApart(moving.GetTexture()->Read(), DrawWholly()), 4) << "in frame " << frame;
   }
 }
 

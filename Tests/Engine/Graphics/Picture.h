@@ -30,6 +30,13 @@ class PictureTest : public testing::Test {
     return image;
   }
 
+  // Colours may be off by a trifle while much moves.
+  static constexpr int FramesToRest = 11;
+  Image FrameAtRest() {
+    for (int frame = 0; frame < FramesToRest; ++frame) Frame();
+    return Frame();
+  }
+
   void Keep(const Image& image, const std::string& suffix = "") const {
     std::filesystem::create_directories("pictures");
     const auto* test = testing::UnitTest::GetInstance()->current_test_info();
