@@ -123,8 +123,9 @@ void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels
   if (areas.empty()) return;
   const PixelArea limit = std::accumulate(areas.begin(), areas.end(), areas.front(),
                                           [](const auto& a, const auto& b) { return a.Including(b); });
-  target.Bind(areas);
   if (data.usesStencil) target.ClearStencil();
+  target.Bind(areas);
+  if (mayRound && !data.usesStencil) target.LeaveStencil();
   glBindVertexArray(layout_.Name());
   glEnable(GL_SCISSOR_TEST);
   const Material* used = nullptr;

@@ -8,7 +8,7 @@ namespace Engine {
 // reads their pixels:
 // 1. PlainPictures finds those that need no more, and has that shader.
 // 2. Textures lie in memory as screens want it, blue first (Texture::IsInScreenOrder).
-// 3. Targets have a stencil only while something needs one (RenderTarget).
+// 3. The frame has no stencil where nothing needs one (RenderTarget::LeaveStencil).
 // 4. It takes a shader that multiplies by the corners' colour for as simple and draws rubbish, so `color`
 //    doesn't look like that (FragmentStart in Shader.cpp).
 // Scaled pictures come out up to 4 of 255 off, so only what moves is drawn so (FrameTarget).

@@ -14,7 +14,7 @@ GlObject MakeFramebuffer(const Texture& texture) {
   return framebuffer;
 }
 
-// To the bound framebuffer.
+// To the bound framebuffer. Few targets ever need one.
 GlObject AttachStencil(int width, int height) {
   GlObject stencil(glGenRenderbuffers, glDeleteRenderbuffers);
   glBindRenderbuffer(GL_RENDERBUFFER, stencil.Name());
@@ -41,7 +41,8 @@ void RenderTarget::Attach() {
 
 void RenderTarget::Bind(std::span<const PixelArea> changing) {
   for (const PixelArea& area : changing) texture_->MarkChanged(area);
-  glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer());
+  const GLuint withoutStencil = Framebuffer();
+  glBindFramebuffer(GL_FRAMEBUFFER, withStencil_ ? withStencil_.Name() : withoutStencil);
   glViewport(0, 0, Width(), Height());
 }
 
@@ -73,11 +74,12 @@ void RenderTarget::ClearStencil() {
     withStencil_ = MakeFramebuffer(*texture_);
     stencil_ = AttachStencil(Width(), Height());
   }
-  glBindFramebuffer(GL_FRAMEBUFFER, withStencil_.Name());
   glDisable(GL_SCISSOR_TEST);
   glStencilMask(0xFF);
   glClearStencil(0);
   glClear(GL_STENCIL_BUFFER_BIT);
 }
+
+void RenderTarget::LeaveStencil() { glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer()); }
 
 }  // namespace Engine

@@ -26,7 +26,8 @@ class RenderTarget : public Tracked {
   void ClearPart(Color color, const PixelArea& area);
   virtual void DrawSoFar() {}  // what was put off
   virtual void Draw(DrawList& list, const ToPixels& toPixels);
-  void ClearStencil();                        // and draw with it, until something else is bound
+  void ClearStencil();
+  void LeaveStencil();                        // until something else is bound: see PlainPictures
   void ReadInto(Image& image, int x, int y);  // as many pixels as it has; for many small reads
   // What OpenGL draws from now on goes here, also when the texture was resized meanwhile.
   void Bind() {

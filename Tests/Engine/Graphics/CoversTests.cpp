@@ -56,9 +56,9 @@ class CoversTest : public PictureTest {
 };
 
 TEST_F(CoversTest, ThePictureStaysTheSame) {
-  FrameTarget frame(400, 300);
-  RenderTarget plain(400, 300);
   for (int round = 0; round < 60; ++round) {
+    FrameTarget frame(400, 300);
+    RenderTarget plain(400, 300);
     DrawList list;
     for (int piece = 0; piece < 10; ++piece) AddAnyPiece(list);
     frame.Begin();
