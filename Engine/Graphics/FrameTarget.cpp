@@ -34,7 +34,7 @@ void FrameTarget::End() {
   isGathering_ = false;
   ChangedAreas changes = FindChanges();
   ChoosePrecision(changes);
-  DrawAreas(changes.Areas());
+  DrawAreas(changes);
   std::swap(passes_, last_);
   lastCount_ = count_;
   lastBackground_ = background_;
@@ -44,7 +44,9 @@ void FrameTarget::End() {
 void FrameTarget::DrawSoFar() {
   if (!isGathering_) return;
   isGathering_ = false;
-  DrawAreas({Area()});
+  ChangedAreas all(Area());
+  all.AddWhole();
+  DrawAreas(all);
   Forget();
 }
 
@@ -66,13 +68,13 @@ void FrameTarget::ChoosePrecision(ChangedAreas& changes) {
   if (wasRough && !output_.mayRound) changes.AddWhole();
 }
 
-void FrameTarget::DrawAreas(const std::vector<PixelArea>& areas) {
-  if (areas.empty()) return;
+void FrameTarget::DrawAreas(const ChangedAreas& changes) {
+  if (changes.Areas().empty()) return;
   seen_.assign(passes_.begin(), passes_.begin() + std::ptrdiff_t(count_));
-  const Texture* ground = seen_.empty() ? nullptr : ground_.TakeOutOf(seen_.front(), areas, *this);
+  const Texture* ground = seen_.empty() ? nullptr : ground_.TakeOutOf(seen_.front(), changes, *this);
   Covers covers(Area());
   for (auto pass = seen_.rbegin(); pass != seen_.rend(); ++pass) covers.TakeOutOf(*pass);
-  for (const PixelArea& area : areas) {
+  for (const PixelArea& area : changes.Areas()) {
     if (!covers.Hide(area)) ground ? CopyGround(*ground, area) : ClearPart(background_, area);
     for (const DrawPass& pass : seen_) DrawPart(pass, area);
   }

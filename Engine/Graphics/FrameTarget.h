@@ -31,7 +31,7 @@ class FrameTarget : public RenderTarget {
  private:
   ChangedAreas FindChanges() const;
   void ChoosePrecision(ChangedAreas& changes);
-  void DrawAreas(const std::vector<PixelArea>& areas);
+  void DrawAreas(const ChangedAreas& changes);
   void CopyGround(const Texture& ground, const PixelArea& area);
   void DrawPart(const DrawPass& pass, const PixelArea& area);
 

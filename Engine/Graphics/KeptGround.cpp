@@ -4,27 +4,16 @@
 #include "Graphics/DrawList.h"
 
 namespace Engine {
-namespace {
-
-// A copy waits for all that was drawn before: small areas are drawn faster.
-bool IsWorthCopying(const std::vector<PixelArea>& changed, const PixelArea& frame) {
-  int pixels = 0;
-  for (const PixelArea& area : changed) pixels += area.Size();
-  return pixels > frame.Size() / 2;
-}
-
-}  // namespace
-
-const Texture* KeptGround::TakeOutOf(DrawPass& first, const std::vector<PixelArea>& changed,
-                                     RenderTarget& frame) {
-  if (!IsSoftwareRenderer() || !IsWorthCopying(changed, frame.Area())) return nullptr;
+const Texture* KeptGround::TakeOutOf(DrawPass& first, const ChangedAreas& changed, RenderTarget& frame) {
+  constexpr float WorthCopying = 0.5f;  // a copy waits for all that was drawn before: less is drawn faster
+  if (!IsSoftwareRenderer() || changed.Share() <= WorthCopying) return nullptr;
   const std::optional<Ground> ground = Find(first, frame.Area());
   if (!ground || !last_ || !AreAlike(*ground, *last_)) {
     last_ = ground;
     pixels_ = nullptr;
     return nullptr;
   }
-  if (!pixels_ && changed.front() == frame.Area()) Draw(first, frame);
+  if (!pixels_ && changed.IsWhole()) Draw(first, frame);
   if (!pixels_) return nullptr;
   first.data.batches.front().first += UprightQuad::Corners;
   first.data.batches.front().count -= UprightQuad::Corners;

@@ -11,7 +11,7 @@ namespace Engine {
 class KeptGround {
  public:
   // Takes it out of a frame's first pass and returns its pixels. None when it has to be drawn with the rest.
-  const Texture* TakeOutOf(DrawPass& first, const std::vector<PixelArea>& changed, RenderTarget& frame);
+  const Texture* TakeOutOf(DrawPass& first, const ChangedAreas& changed, RenderTarget& frame);
 
  private:
   struct Ground {
