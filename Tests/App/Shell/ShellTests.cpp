@@ -2,6 +2,8 @@
 
 #include "App/Shell/AwaitableValue.h"
 #include "App/Shell/FirstLaunchInfoService.h"
+#include "App/Shell/SafeArea.h"
+#include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
 #include "Storage/Folders.h"
 #include "Support/TempFolder.h"
@@ -32,6 +34,21 @@ TEST(ShellTest, AReactiveValueIsFollowedUntilTheTokenFires) {
   level.SetValue(3);
   EXPECT_EQ(next.Result(), 3);
   EXPECT_EQ(cancelled.Outcome(), Outcome::Cancelled);
+}
+
+// A pixel of this screen is two units. Buttons are designed 40 units from its sides.
+TEST(ShellTest, ButtonsKeepClearOfACamerasCutOut) {
+  const Engine::Run run;
+  Screen::Current().Set(1200, 540);
+  const struct {
+    float left, right;  // pixels that the camera takes
+    float fromLeft, fromRight;
+  } rows[] = {{55, 0, 122, 40}, {10, 70, 40, 152}};
+  for (const auto& [left, right, fromLeft, fromRight] : rows) {
+    Screen::Current().SetSafeArea({left, 0, 1200 - left - right, 540});
+    EXPECT_EQ(FromLeftSide(40), fromLeft) << left;
+    EXPECT_EQ(FromRightSide(40), fromRight) << right;
+  }
 }
 
 }  // namespace

@@ -59,18 +59,23 @@ class SoundsTest : public testing::Test {
 
 TEST_F(SoundsTest, TheMixerFollowsTheParentsSwitches) {
   using namespace Toolkit;
-  AppSavedPrefs::SetFloat(AppSection::Core, AppStorageKey::SfxVolume, 0);
+  const auto stored = [](AppStorageKey key) { return AppSavedPrefs::GetFloat(AppSection::Core, key, 1); };
+  ParentSwitches::OnSFXSwitchPressed(false);
+  EXPECT_EQ(stored(AppStorageKey::SfxVolume), 0);
+  EXPECT_EQ(stored(AppStorageKey::MusicVolume), 1);
   AudioVolumeSetter setter(settings_);
   setter.Start();
   EXPECT_EQ(Parameter("MusicVolume"), -3);
   EXPECT_EQ(Parameter("SfxVolume"), -80);
   EXPECT_EQ(Parameter("MusicDuckThreshold"), 0);
-  ParentSwitches::OnSFXTogglePressed()(true);
-  ParentSwitches::OnMusicTogglePressed()(false);
+  ParentSwitches::OnSFXSwitchPressed(true);
+  ParentSwitches::OnMusicSwitchPressed(false);
+  EXPECT_EQ(stored(AppStorageKey::SfxVolume), 1);
+  EXPECT_EQ(stored(AppStorageKey::MusicVolume), 0);
   EXPECT_EQ(Parameter("MusicVolume"), -80);
   EXPECT_EQ(Parameter("SfxVolume"), 0);
   EXPECT_EQ(Parameter("MusicDuckThreshold"), -26);
-  ParentSwitches::OnMusicTogglePressed()(true);
+  ParentSwitches::OnMusicSwitchPressed(true);
   EXPECT_EQ(Parameter("MusicVolume"), -3);
 }
 
