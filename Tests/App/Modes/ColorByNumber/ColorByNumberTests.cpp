@@ -153,6 +153,17 @@ TEST_F(ColorByNumberTest, AFingerThatSlidesOffItsNumberHasChosenIt) {
   EXPECT_TRUE(sun.IsFullyPainted());
 }
 
+TEST_F(ColorByNumberTest, WhoRestsForFiveSecondsIsShownTheFieldsOfTheNumber) {
+  OpenWith({.imageId = "Butterfly"});
+  const NumberedField& sun = Play::FieldNamed("sun-q0");
+  const Vec2 besideItsNumber = Play::PlaceOf(sun) + Vec2{40, 0};
+  player_.Tap("Number" + std::to_string(sun.colorId + 1));
+  player_.Wait(4.9);
+  const Color before = player_.ColorAt(besideItsNumber);
+  player_.Wait(0.2);
+  EXPECT_NE(player_.ColorAt(besideItsNumber), before);
+}
+
 TEST_F(ColorByNumberTest, RecordsKeepTheirForm) {
   EXPECT_EQ(RecordOf("Castle"),
             R"({"ImageId":"Castle","IsFullyPainted":false,"IsStartPainting":false,"StateData":[]})");

@@ -88,6 +88,16 @@ TEST_F(PixelDrawingTest, AFastFingerLeavesNoTileOut) {
   for (int x = first.x; x <= last.x; ++x) EXPECT_TRUE(Board().TileAt(x, 8)->isPainted) << x;
 }
 
+TEST_F(PixelDrawingTest, WhoRestsForFiveSecondsIsShownTheTilesOfTheColour) {
+  Open();
+  const Vec2 besideItsSign = PlaceOf(*Board().TilesOf(1).front()) + Vec2{4, 4};
+  player_.Tap("Color 2");
+  player_.Wait(4.9);
+  const Color before = player_.ColorAt(besideItsSign);
+  player_.Wait(0.15);
+  EXPECT_NE(player_.ColorAt(besideItsSign), before);
+}
+
 TEST_F(PixelDrawingTest, WhoLeavesWithTheLastTileFindsThePictureFinished) {
   Open();
   Play::PaintPixels(player_);
