@@ -179,6 +179,7 @@ class Script {
       {"wait", [this](Line& line) { player_->Wait(line.Number()); }},
       {"tap", [this](Line& line) { Tap(line); }},
       {"wait-curtain", [this](Line&) { player_->WaitForCurtain(); }},
+      {"wait-end", [this](Line&) { player_->WaitForEnd(); }},
       {"drag",
        [this](Line& line) {
          const Vec2 from = line.Place(), to = line.Place();

@@ -163,6 +163,10 @@ void Player::WaitForCurtain() {
   WaitUntil([] { return !IsScreenChanging(); }, 30, "the next screen");
 }
 
+void Player::WaitForEnd() {
+  WaitUntil([] { return Device::Current().hasQuit; }, 5, "the app's end");
+}
+
 void Player::Wait(double seconds) {
   for (double waited = 0; waited < seconds - 1e-9; waited += FrameLength) Frame();
 }

@@ -40,6 +40,7 @@ class Player : public Engine::Tracked {
   void WaitForScene(const std::string& name, double seconds);
   void WaitForObject(const std::string& name, double seconds);
   void WaitForCurtain();  // until it has come and gone
+  void WaitForEnd();      // until the app ends itself
   void Wait(double seconds);
   void WaitForAnswers();  // until no web request is open any more
 
