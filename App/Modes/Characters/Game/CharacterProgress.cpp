@@ -63,7 +63,7 @@ void CharacterProgress::CountAsSaved() {
 }
 
 CharacterProgress::Work CharacterProgress::CurrentWork() const {
-  Work work{_chosen.name, _tracing.CurrentStep(), {}};
+  Work work{_chosen.name, _tracing.CurrentStep(), _page.pieces->LinesVersion(), {}};
   ForEachPiece(_page.steps, [&](const Piece& piece) {
     if (!piece.fill || !piece.fill->view) return;
     const auto* paint = piece.fill->view->Object().GetComponent<PaintableTexture>();

@@ -39,6 +39,7 @@ class CharacterProgress : public Painting::SaveAtRest {
   struct Work {
     std::string character;
     int steps = 0;
+    int lines = 0;                     // their version: one drawn anew may have another colour
     std::vector<std::uint64_t> paint;  // versions of what is coloured
     bool operator==(const Work&) const = default;
   };

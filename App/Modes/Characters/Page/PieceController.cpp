@@ -135,6 +135,7 @@ Task<> PieceController::CompleteLine(Task<> linesBefore, Shared<Texture> drawn, 
       [paint = std::move(paint), whole = std::move(whole), way = std::move(way)]() mutable {
         return FillHidden(std::move(paint), whole, way);
       }));
+  ++_linesVersion;
 }
 
 void PieceController::ApplyDrawing(Piece& piece, bool isAutoDrawing) {
@@ -166,6 +167,7 @@ void PieceController::PreparePieceForFilling(Piece& piece) const {
 }
 
 void PieceController::RemoveStep(Piece& step) {
+  ++_linesVersion;
   for (Piece* piece = &step; piece; piece = piece->next.get()) {
     if (paintables.empty()) break;
     paintables.back().DestroyTracing();

@@ -35,6 +35,7 @@ class PieceController : public Component {
   // What was painted, or all of it, becomes part of the picture.
   void ApplyDrawing(Piece& piece, bool isAutoDrawing);
   Task<> LinesAreComplete() const { return _lines; }  // also where nobody sees them yet
+  int LinesVersion() const { return _linesVersion; }  // another one once a line was removed or is complete
   void PreparePieceForFilling(Piece& piece) const;
   // The step as if it had never been shown.
   void RemoveStep(Piece& step);
@@ -52,14 +53,14 @@ class PieceController : public Component {
   PaintableView AddStencil(Piece& piece) const;
   void AddTemplate(PaintableView& view, const Piece& piece) const;
   Shared<Texture> DrawnLine(const Piece& piece, PaintableTexture& paint);
-  static Task<> CompleteLine(Task<> linesBefore, Shared<Texture> drawn, Shared<Texture> page, Rect line,
-                             Rect seen);
+  Task<> CompleteLine(Task<> linesBefore, Shared<Texture> drawn, Shared<Texture> page, Rect line, Rect seen);
   void ShowFill(Piece& fill) const;
   void ShowDecor(const Piece& piece) const;
 
   const TracingSettings* _data = nullptr;
   Shared<Texture> _atlasPage, _originalPage;
   Task<> _lines = Finished();
+  int _linesVersion = 0;
   std::map<const Piece*, Ref<SpriteRenderer>> _previews;
 };
 

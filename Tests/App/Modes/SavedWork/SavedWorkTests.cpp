@@ -1,7 +1,9 @@
 #include "App/Modes/Characters/Game/TracingStage.h"
 #include "App/Startup/KeepPlace.h"
 #include "Assets/BundleCache.h"
+#include "Motion/ObjectTweens.h"
 #include "SavedWork.h"
+#include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
@@ -169,6 +171,45 @@ TEST_F(SavedCharacterTest, OfAnOlderVersionGoesOnWhereItsDrawingIsTheSame) {
   Open();
   EXPECT_EQ(Step(), 0);
   EXPECT_TRUE(leavesAllAsItWas());
+}
+
+TEST_F(SavedCharacterTest, HasALineThatIsDrawnAnewInItsNewColour) {
+  Open();
+  Play::TraceCharacter(player_, 2);
+  player_.Wait(1);
+  const Bytes saved = Files::Read(File(mode_.save));
+  Answer("Undo");
+  player_.Tap("ColorButton");
+  player_.Wait(1);
+  player_.Tap("Colors/Color4");
+  Play::TraceCharacter(player_, 1);
+  Leave();
+  EXPECT_FALSE(Files::Read(File(mode_.save)) == saved);
+}
+
+struct PauseAfterLines : Tracked {
+  float seconds = 0;
+  void HandleLine(Vec2) {
+    CallLater(*this, seconds, [] { AppEvents::Current().paused(); });
+  }
+};
+
+// Where other parts cover a line, it is filled over the next frames: they move apart in the dance.
+TEST_F(SavedCharacterTest, HasWholeLinesHoweverSoonTheAppPauses) {
+  PauseAfterLines pause;
+  std::set<Bytes> saves;
+  for (const float seconds : {0.02f, 1.0f}) {
+    pause.seconds = seconds;
+    Open();
+    auto& tracing = *Scenes::Current().FindComponent<Characters::TracingStage>();
+    tracing.stepDone.Add(pause, &PauseAfterLines::HandleLine);
+    Play::TraceCharacter(player_, 2);
+    Leave();
+    saves.insert(Files::Read(File(mode_.save)));
+    std::filesystem::remove_all(File("Animals"));
+    player_.StartAgain();
+  }
+  EXPECT_EQ(saves.size(), 1u);
 }
 
 // A visit for each frame: a pause finishes all loading, so that a second one would find none.
