@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <utility>
 
+#include "Core/Failure.h"
+#include "Core/Log.h"
 #include "Graphics/DrawList.h"
 #include "Graphics/RenderTarget.h"
 #include "Graphics/ShaderMaterial.h"
@@ -27,11 +29,53 @@ void main() {
   fragment = vec4(1.0);
 })";
 
-struct Comparison {
-  Shared<Material> material = MakeMaterial("Visible change", Source);
-  RenderTarget unseen{SpareTiles::Size / 2, SpareTiles::Size / 2};
-  DrawList list;
+// What can't be asked or answered counts as seen.
+bool IsSeen(const GlObject& answer) {
+  GLuint isSeen = 1;
+  if (answer) glGetQueryObjectuiv(answer.Name(), GL_QUERY_RESULT, &isSeen);
+  return isSeen != 0;
+}
+
+Shared<Texture> Filled(std::uint8_t value) {
+  Image image(2, 2);
+  std::ranges::fill(image.bytes, value);
+  return MakeShared<Texture>(image);
+}
+
+class Comparison {
+ public:
+  // The answer comes while the frame goes on. None when the driver fails.
+  GlObject Ask(const Texture& picture, const PixelArea& blocks, Vec2 corner, const Shared<Texture>& before);
+
+  // Some drivers never see anything, not even where all has changed.
+  bool IsBlind() {
+    if (trial_) isBlind_ = !IsSeen(std::exchange(trial_, {}));
+    return isBlind_;
+  }
+
+ private:
+  Shared<Material> material_ = MakeMaterial("Visible change", Source);
+  RenderTarget unseen_{SpareTiles::Size / 2, SpareTiles::Size / 2};
+  DrawList list_;
+  GlObject trial_ = Ask(*Filled(255), {0, 0, 1, 1}, {}, Filled(0));
+  bool isBlind_ = false;
 };
+
+GlObject Comparison::Ask(const Texture& picture, const PixelArea& blocks, Vec2 corner,
+                         const Shared<Texture>& before) try {
+  material_->SetTexture("_Before", before);
+  material_->SetVector("_Corner", {corner.x, corner.y, 0, 0});
+  list_.Clear();
+  list_.AddQuad(MakeQuad({}, blocks.ToRect()), {&picture, material_.Get()});
+  GlObject answer(glGenQueries, glDeleteQueries);
+  glBeginQuery(GL_ANY_SAMPLES_PASSED, answer.Name());
+  list_.Draw(unseen_);
+  glEndQuery(GL_ANY_SAMPLES_PASSED);
+  return answer;
+} catch (const Failure& failure) {
+  Log::Warning(failure.what());
+  return {};
+}
 
 }  // namespace
 
@@ -40,24 +84,12 @@ void VisibleChange::LookAt(const Texture& picture, const PixelArea& area, const 
   const PixelArea blocks{(area.left - tile.left) / 2, (area.bottom - tile.bottom) / 2,
                          (area.right - tile.left) / 2, (area.top - tile.bottom) / 2};
   if (blocks.IsEmpty()) return;
-  auto& [material, unseen, list] = OfRun<Comparison>();
-  material->SetTexture("_Before", before);
-  material->SetVector("_Corner", {float(tile.left), float(tile.bottom), 0, 0});
-  list.Clear();
-  list.AddQuad(MakeQuad({}, blocks.ToRect()), {&picture, material.Get()});
-  answers_.emplace_back(glGenQueries, glDeleteQueries);
-  glBeginQuery(GL_ANY_SAMPLES_PASSED, answers_.back().Name());
-  list.Draw(unseen);
-  glEndQuery(GL_ANY_SAMPLES_PASSED);
+  answers_.push_back(OfRun<Comparison>().Ask(picture, blocks, tile.ToRect().Min(), before));
 }
 
 bool VisibleChange::IsFound() {
-  const auto isFound = [](const GlObject& answer) {
-    GLuint value = 0;
-    glGetQueryObjectuiv(answer.Name(), GL_QUERY_RESULT, &value);
-    return value != 0;
-  };
-  return std::ranges::any_of(std::exchange(answers_, {}), isFound);
+  const auto answers = std::exchange(answers_, {});
+  return OfRun<Comparison>().IsBlind() || std::ranges::any_of(answers, IsSeen);
 }
 
 }  // namespace Engine

@@ -7,6 +7,7 @@
 namespace Engine {
 
 // Whether parts of a picture look different than before: the graphics device tells, while the frame goes on.
+// In doubt they do, as what hasn't changed is neither saved nor undone.
 class VisibleChange {
  public:
   // At an area of the picture, inside of the tile of which it is known how it was before.
