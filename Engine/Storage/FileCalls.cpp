@@ -7,15 +7,18 @@
 #include <cstdio>
 #include <cstring>
 #include <fstream>
+#include <mutex>
 #include <string>
 #include <utility>
 
 namespace Engine::FileCalls {
 namespace {
 
+std::mutex probing;
 Probe probe;
 
 void Before(std::string_view call, const Path& path) {
+  const std::lock_guard lock(probing);
   if (probe) probe(call, path);
 }
 
@@ -122,6 +125,9 @@ void CreateFolders(const Path& folder) {
 
 void SyncFolder(const Path& folder) { OpenFile(folder, O_RDONLY | O_DIRECTORY).Sync(); }
 
-void SetProbe(Probe newProbe) { probe = std::move(newProbe); }
+void SetProbe(Probe newProbe) {
+  const std::lock_guard lock(probing);
+  probe = std::move(newProbe);
+}
 
 }  // namespace Engine::FileCalls

@@ -54,7 +54,8 @@ void Remove(const Path& fileOrFolder);  // a folder with all it holds; none ther
 void CreateFolders(const Path& folder);
 void SyncFolder(const Path& folder);
 
-// For tests: called before each call; what it throws is that call's failure.
+// For tests: called before each call, by one thread at a time; what it throws is that call's failure. Once
+// another one is set, nobody is in it any more.
 using Probe = std::function<void(std::string_view call, const Path& path)>;
 void SetProbe(Probe probe);
 

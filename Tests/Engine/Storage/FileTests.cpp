@@ -3,6 +3,7 @@
 #include <sys/wait.h>
 
 #include <fstream>
+#include <thread>
 
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
@@ -130,6 +131,19 @@ TEST(FileSet, AFolderThatCantBeTidiedIsReadAsItIs) {
   });
   EXPECT_EQ(Text(folder / "icon.png"), "old");
   FileCalls::SetProbe(nullptr);
+}
+
+TEST(FileCalls, AProbeThatWasTakenAwayIsLeftByAllWorkers) {
+  std::atomic<bool> isEntered = false, isLeft = false;
+  FileCalls::SetProbe([&](auto, const Path&) {
+    isEntered = true;
+    std::this_thread::sleep_for(std::chrono::milliseconds(50));
+    isLeft = true;
+  });
+  const std::jthread worker([] { FileCalls::IsThere("/"); });
+  while (!isEntered) std::this_thread::yield();
+  FileCalls::SetProbe(nullptr);
+  EXPECT_TRUE(isLeft);
 }
 
 // A link to itself: the system can't tell what is there.
