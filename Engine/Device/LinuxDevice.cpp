@@ -3,6 +3,7 @@
 #include <sys/sysinfo.h>
 
 #include <cstdlib>
+#include <thread>
 
 #include "Async/Waits.h"
 #include "Core/Time.h"
@@ -52,6 +53,15 @@ Task<> OpenInDesktop(std::string address) {
   if (!opener.HasSucceeded() && Time::RealNow() < start + TimeToFail) TellThatNothingOpens(address);
 }
 
+// A session that hangs takes seconds, and closing the app waits for nobody: the thread may outlive the
+// device, and even what is static. It has a session of its own, and that uses nothing else.
+std::shared_future<bool> AskWhetherItNotifies(const DesktopSession& session) {
+  std::packaged_task<bool()> question([session] { return session.CanNotify(); });
+  std::shared_future<bool> answer = question.get_future();
+  std::thread(std::move(question)).detach();
+  return answer;
+}
+
 }  // namespace
 
 LinuxDevice::LinuxDevice(const std::string& appName)
@@ -67,7 +77,7 @@ LinuxDevice::LinuxDevice(const std::string& appName)
 
 // A start is a coming back, too. The program may have moved since the timer was set.
 void LinuxDevice::StartReminders() {
-  canNotify_ = std::async(std::launch::async, [session = session_] { return session.CanNotify(); });
+  canNotify_ = AskWhetherItNotifies(session_);
   CancelDisplayed();
   CancelScheduled();
   notificationsAnswered.Add(*this, &LinuxDevice::KeepAnswer);

@@ -46,12 +46,15 @@ class LinuxDeviceTest : public testing::Test {
     return calls;
   }
 
-  Device& Start() {
+  Device& StartWithoutAnswer() {
     run_.reset();
     run_.emplace();
     Folders::Current().Use(home_ / "100% files", home_ / "cache");
     Device::Use(std::make_shared<LinuxDevice>("app"));
-    Device::Current().CanNotify();  // so that no call comes later
+    return Device::Current();
+  }
+  Device& Start() {
+    StartWithoutAnswer().CanNotify();  // so that no call comes later
     return Device::Current();
   }
   void StartAnswerAndLeave(bool areAllowed) {
@@ -114,6 +117,15 @@ TEST_F(LinuxDeviceTest, WithoutASessionItSaysNoAndAsksNobody) {
   device.RequestNotificationPermission();
   EXPECT_EQ(device.NotificationPermission(), Permission::Denied);
   EXPECT_TRUE(device.Alerts().empty());
+}
+
+TEST_F(LinuxDeviceTest, ClosingDoesntWaitForASessionThatHangs) {
+  StandIn("systemctl", "exec /bin/sleep 10");
+  StartWithoutAnswer();
+  while (!Files::Exists(home_ / "calls")) std::this_thread::yield();
+  const auto closed = std::chrono::steady_clock::now();
+  run_.reset();
+  EXPECT_LT(std::chrono::steady_clock::now() - closed, 3s);
 }
 
 TEST_F(LinuxDeviceTest, AnAddressThatNothingOpensIsShown) {
