@@ -34,6 +34,7 @@ UI::Button& AddBack(UI::Parent parent, ForParentsController& self) {
   UI::Button& back = UI::AddButton(parent, "Back", "UI/ButtonBack").Size(112, 112);
   back.Place().SetLocalScale({Along(1), 1});
   back.Object().AddComponent<BackButton::IgnoresLeftoverTaps>();
+  back.disabledTint = White;  // it only rests for a moment
   return back.OnClick(self, &ForParentsController::OnBackButtonClick);
 }
 
