@@ -36,6 +36,12 @@ SpriteRenderer& AddSprite(SceneObject& parent, const std::string& name, const st
   return renderer;
 }
 
+void FitFrame(SpriteRenderer& frame, Vec2 page, float width, float scale) {
+  frame.SetMode(SpriteMode::Sliced, page / scale + Vec2{2 * width, 2 * width + FrameThickness});
+  frame.Place().SetLocalScale(scale);
+  frame.Place().SetLocalPosition(Vec2{0, -FrameThickness / 2} * scale);
+}
+
 SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order, Vec2 page) {
   auto& sheet = AddSprite(parent, name, "UI/White", order);
   const Vec2 size = sheet.Size();
@@ -63,9 +69,7 @@ Camera& AddIconCamera(SceneObject& game, Vec2 page) {
 }
 
 Painting::PaintableCanvasProvider& AddPage(SceneObject& game, Camera& camera, Vec2 size) {
-  auto& frame = AddSprite(game, "Frame", "UI/PageFrame", PageLayers::Frame);
-  frame.SetMode(SpriteMode::Sliced, size + Vec2{2 * FrameWidth, 2 * FrameWidth + FrameThickness});
-  frame.Place().SetLocalPosition(Vec2{0, -FrameThickness / 2});
+  FitFrame(AddSprite(game, "Frame", "UI/PageFrame", PageLayers::Frame), size, FrameWidth);
   SceneObject& page = game.AddChild("Page");
   AddSheet(page, "Paper", PageLayers::Paper, size);
   auto& canvas = page.AddComponent<Painting::PaintableCanvasProvider>();

@@ -13,6 +13,10 @@ struct PageLayers {
 
 SpriteRenderer& AddSprite(SceneObject& parent, const std::string& name, const std::string& sprite, int order);
 
+// The margin looks even, and its width includes the frame's line. The scale is that of a screen which shows
+// more or less than usual.
+void FitFrame(SpriteRenderer& frame, Vec2 page, float width, float scale = 1);
+
 // White, as large as the page.
 SpriteRenderer& AddSheet(SceneObject& parent, const std::string& name, int order,
                          Vec2 page = ColoringPicture::PageSize);

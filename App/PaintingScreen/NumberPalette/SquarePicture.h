@@ -7,13 +7,14 @@ namespace App::PaintingScreen {
 
 // A framed square in the middle of the screen, between the buttons and a palette of numbers.
 struct SquarePicture {
-  static constexpr float FrameWidth = 24;  // units of the interface
+  static constexpr float FrameWidth = 17, Gap = 7;  // units of the interface
 
   // How much of the screen's height it may take, without its frame.
   static float ShareOfScreen() {
-    constexpr float Most = 0.97f;
+    constexpr float Most = 0.97f;  // the frame's line still fits in above
     const Engine::Vec2 screen = Toolkit::ScreenUtils::ScreenSizeUI();
-    return std::min(Most, (screen.x - 2 * (Tools::ButtonPrefs::GetWidth() + FrameWidth)) / screen.y);
+    const float besideIt = Tools::ButtonPrefs::GetWidth() + Gap + FrameWidth;
+    return std::min(Most, (screen.x - 2 * besideIt) / screen.y);
   }
 };
 

@@ -2,6 +2,7 @@
 
 #include "App/Modes/PixelDrawing/Game/Board/BoardGenerator.h"
 #include "Core/Failure.h"
+#include "Graphics/Screen.h"
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
 #include "Support/PlayPixels.h"
@@ -32,6 +33,15 @@ class PixelDrawingTest : public testing::Test {
     return Scenes::Current().FindComponent<BoardGenerator>()->boardCamera->ToScreen(Board().CenterOf(tile));
   }
 
+  // How many pixels of white there are between the board and the frame's dark line.
+  int MarginOn(Vec2 side) {
+    const Camera& camera = *Scenes::Current().FindComponent<BoardGenerator>()->boardCamera;
+    const Vec2 edge = camera.ToScreen(side * Board().Size() / 2);
+    int margin = 0;
+    while (margin < 12 && player_.ColorAt(edge + side * float(margin)).r > 0.5f) ++margin;
+    return margin;
+  }
+
   TempFolder folder_;
   Play::Player player_{{.width = 640,
                         .height = 400,
@@ -56,6 +66,16 @@ TEST_F(PixelDrawingTest, WhatIsPaintedIsKeptHoweverTheAppEnds) {
   player_.StartAfterKill();
   Open();
   EXPECT_EQ(Painted(), more);
+}
+
+TEST_F(PixelDrawingTest, TheFrameIsSeenAllAround) {
+  Open();
+  for (const auto& [width, height] : {std::pair{1280, 800}, {1024, 768}, {2400, 1080}}) {
+    Screen::Current().Set(width, height);
+    player_.Wait(0.1);
+    for (const Vec2 side : {Vec2{-1, 0}, {1, 0}, {0, 1}, {0, -1}})
+      EXPECT_NEAR(MarginOn(side) * 1080.0 / height, 9, 2) << width << ": " << side.x << ", " << side.y;
+  }
 }
 
 TEST_F(PixelDrawingTest, ATapPaintsOneTileAndARestingFingerNoMore) {

@@ -15,8 +15,7 @@ using PaintingScreen::SquarePicture;
 
 constexpr float Side = NumbersPicture::Side;
 constexpr float HiddenEdge = 0.03f;  // of a quarter, where the fields beside it overlap
-constexpr float ScreenHeight = 1080, FrameWidth = SquarePicture::FrameWidth;  // units of the interface
-constexpr float GroundWidth = 26, GroundHeight = 10.8f;
+constexpr float ScreenHeight = 10.8f, GroundWidth = 26;
 
 Vec2 MiddleOf(int quadrant) {
   const bool isRight = quadrant == 1 || quadrant == 2, isAbove = quadrant < 2;
@@ -39,15 +38,13 @@ void QuarterCamera::Initialize(SceneObject& picture) { _picture = picture; }
 
 void QuarterCamera::Show(float side) {
   _side = side;
-  const float height = side / SquarePicture::ShareOfScreen(), unit = height / ScreenHeight;
+  const float height = side / SquarePicture::ShareOfScreen(), scale = height / ScreenHeight;
   camera->size = height / 2;
   const Vec2 sprite = window->sprite->Size();
   window->Place().SetLocalScale(Vec2{side / sprite.x, side / sprite.y});
   Resize(*paper, side);
-  frame->SetMode(SpriteMode::Sliced, Vec2{1, 1} * (ScreenHeight * side / height + 2 * FrameWidth) / 100);
-  frame->Place().SetLocalScale(100 * unit);
-  ground->Place().SetLocalScale(
-      std::max(height / GroundHeight, height * Screen::Current().Aspect() / GroundWidth));
+  PaintingScreen::FitFrame(*frame, {side, side}, SquarePicture::FrameWidth / 100, scale);
+  ground->Place().SetLocalScale(std::max(scale, height * Screen::Current().Aspect() / GroundWidth));
 }
 
 Task<> QuarterCamera::ZoomToQuadrant(int index, bool zoomFromFullView, CancellationToken token) {

@@ -11,18 +11,9 @@
 namespace App::PixelDrawing {
 namespace {
 
-constexpr float ScreenHeight = 10.8f, GroundWidth = 26;
+using PaintingScreen::SquarePicture;
 
-// A frame of wood around a board that is one unit wide.
-SceneObject& AddFrame(SceneObject& game) {
-  constexpr float Scale = 8.5f, Margin = 0.39f;  // of the frame's picture, to be drawn at its own size
-  SceneObject& frame = game.AddChild("Frame");
-  auto& picture =
-      PaintingScreen::AddSprite(frame, "Picture", "UI/PageFrame", PaintingScreen::PageLayers::Frame);
-  picture.SetMode(SpriteMode::Sliced, {Scale + Margin, Scale + Margin + 0.15f});
-  picture.Place().SetLocalScale(1 / Scale);
-  return frame;
-}
+constexpr float ScreenHeight = 10.8f, GroundWidth = 26;
 
 }  // namespace
 
@@ -36,13 +27,12 @@ void BoardGenerator::Open(const Sprite& picture, PixelImageSaveData saved) {
 void BoardGenerator::Fit() {
   const Vec2 canvas = Toolkit::ScreenUtils::ScreenSizeUI();
   const float board = _data->Size();
-  const float height = board / PaintingScreen::SquarePicture::ShareOfScreen();
+  const float height = board / SquarePicture::ShareOfScreen(), scale = height / ScreenHeight;
   boardCamera->size = height / 2;
 
   const float pixels = Screen::Current().Size().y / height;
   tiles->Show(*_data, _config->wave, TileAtlas(_signs, int(std::ceil(pixels * board / float(_data->side)))));
-  frame->Place().SetLocalScale(board);
-  const float scale = height / ScreenHeight;
+  PaintingScreen::FitFrame(*frame, {board, board}, SquarePicture::FrameWidth / 100, scale);
   ground->Place().SetLocalScale(scale * std::max(1.0f, ScreenHeight * canvas.x / canvas.y / GroundWidth));
 }
 
@@ -54,7 +44,8 @@ BoardGenerator& AddBoard(SceneObject& game) {
   generator.ground =
       PaintingScreen::AddSprite(view, "Ground", "Backgrounds/GameDefault", PaintingScreen::PageLayers::Ground)
           .Object();
-  generator.frame = AddFrame(game);
+  generator.frame =
+      PaintingScreen::AddSprite(game, "Frame", "UI/PageFrame", PaintingScreen::PageLayers::Frame);
   generator.tiles = board.AddComponent<TileRenderer>();
   return generator;
 }

@@ -10,7 +10,7 @@ class BoardGenerator : public Component {
  public:
   Required<Camera> boardCamera{*this, "boardCamera"};
   Required<TileRenderer> tiles{*this, "tiles"};
-  Required<SceneObject> frame{*this, "frame"};    // around a board that is one unit wide
+  Required<SpriteRenderer> frame{*this, "frame"};
   Required<SceneObject> ground{*this, "ground"};  // behind everything, as large as a screen of 19.2 units
 
   // A picture gets other signs each time.
