@@ -182,8 +182,7 @@ void Player::Tap(const std::string& name) {
     for (double waited = 0; waited < Patience && !IsTouchable(name); waited += FrameLength) Frame();
   const auto object = FindVisible(name);
   if (!object) throw Failure("nothing visible is called " + name);
-  if (!object->isTouchable)
-    throw Failure(name + " can't be touched: something else is there or it doesn't listen");
+  if (!object->isTouchable) throw Failure(name + " can't be touched: " + object->obstacle);
   Tap(object->place.Center());
 }
 

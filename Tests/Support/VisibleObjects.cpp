@@ -1,5 +1,7 @@
 #include "Support/VisibleObjects.h"
 
+#include <algorithm>
+
 #include "Graphics/Camera.h"
 #include "Graphics/Renderer.h"
 #include "Graphics/Screen.h"
@@ -54,15 +56,16 @@ bool Listens(const SceneObject& object) {
   return false;
 }
 
-// A finger at its middle reaches it, and it listens. The system's alerts are above the event system.
-bool IsTouchable(const SceneObject& object, const Rect& place) {
-  if (object.Path().find("SystemAlert/") != std::string::npos) return true;
-  const EventSystem* events = EventSystem::Current();
-  if (!events || Input::Current().IsHeldBySystem()) return false;
+// What keeps a finger at its middle from being heard. The system's alerts are above the event system.
+std::string ObstacleOf(const SceneObject& object, const Rect& place) {
+  if (object.Path().find("SystemAlert/") != std::string::npos) return "";
+  if (Input::Current().IsHeldBySystem()) return "the system's alert lies on top";
   std::vector<RaycastHit> hits;
-  events->RaycastAll(place.Center(), hits);
-  return !hits.empty() && hits.front().object && IsWithin(hits.front().object.Get(), object) &&
-         Listens(object);
+  if (const EventSystem* events = EventSystem::Current()) events->RaycastAll(place.Center(), hits);
+  const auto isIt = [&object](const RaycastHit& hit) { return IsWithin(hit.object.Get(), object); };
+  const auto it = std::ranges::find_if(hits, isIt);
+  if (it == hits.end() || !Listens(object)) return "it doesn't listen";
+  return it == hits.begin() ? "" : hits.front().object->Path() + " lies on top";
 }
 
 void Collect(const SceneObject& object, std::vector<VisibleObject>& found) {
@@ -70,7 +73,8 @@ void Collect(const SceneObject& object, std::vector<VisibleObject>& found) {
   const Rect screen = Rect::FromCorners({}, Screen::Current().Size());
   if (const auto place = PlaceOnScreen(object); place && place->Overlaps(screen)) {
     const auto* text = object.GetComponent<TextBlock>();
-    found.push_back({object.Path(), text ? text->Text() : "", *place, IsTouchable(object, *place)});
+    const std::string obstacle = ObstacleOf(object, *place);
+    found.push_back({object.Path(), text ? text->Text() : "", *place, obstacle.empty(), obstacle});
   }
   for (const auto& child : object.Children()) Collect(*child, found);
 }

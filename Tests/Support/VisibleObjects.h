@@ -12,6 +12,7 @@ struct VisibleObject {
   std::string path, text;
   Engine::Rect place;  // screen pixels, from the bottom left
   bool isTouchable = false;
+  std::string obstacle;  // why it isn't
 };
 
 std::vector<VisibleObject> VisibleObjects();
