@@ -3,12 +3,20 @@
 #include <algorithm>
 #include <array>
 
+#include "Core/Failure.h"
+
 namespace App::Tools {
+namespace {
+
+constexpr std::array Names = {"DrawMarker", "Brush",  "Eraser", "Fill",      "Marker",
+                              "Pattern",    "Pencil", "Shine",  "DrawShine", "DrawPattern"};
+
+}  // namespace
 
 std::string NameOf(ToolType type) {
-  static constexpr std::array Names = {"DrawMarker", "Brush",  "Eraser", "Fill",      "Marker",
-                                       "Pattern",    "Pencil", "Shine",  "DrawShine", "DrawPattern"};
-  return Names.at(std::size_t(type));
+  if (std::size_t(type) >= Names.size())
+    throw Engine::Failure("the tool " + std::to_string(int(type)) + " has no name");
+  return Names[std::size_t(type)];
 }
 
 bool GameToolsSetup::Has(ToolType type) const {
@@ -17,8 +25,7 @@ bool GameToolsSetup::Has(ToolType type) const {
 
 GameToolsSetup GameToolsSetup::All() {
   GameToolsSetup setup;
-  for (int type = int(ToolType::DrawMarker); type <= int(ToolType::DrawPattern); ++type)
-    setup.toolTypes.push_back(ToolType(type));
+  for (std::size_t type = 0; type < Names.size(); ++type) setup.toolTypes.push_back(ToolType(type));
   return setup;
 }
 

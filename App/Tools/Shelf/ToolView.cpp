@@ -7,28 +7,11 @@ namespace {
 
 constexpr float Width = 156, Height = 236, PictureSize = 188;
 
-const char* PictureOf(ToolType type) {
-  switch (type) {
-    case ToolType::DrawMarker:
-      return "DrawMarker";
-    case ToolType::Brush:
-      return "Brush";
-    case ToolType::Eraser:
-      return "Eraser";
-    case ToolType::Fill:
-      return "Fill";
-    case ToolType::Marker:
-      return "Marker";
-    case ToolType::Pencil:
-      return "Pencil";
-    case ToolType::Pattern:
-    case ToolType::DrawPattern:
-      return "Pattern";
-    case ToolType::Shine:
-    case ToolType::DrawShine:
-      return "Shine";
-  }
-  throw Failure("no picture for a tool");
+// Patterns and shines look the same at both stages.
+std::string PictureOf(ToolType type) {
+  if (type == ToolType::DrawPattern) return NameOf(ToolType::Pattern);
+  if (type == ToolType::DrawShine) return NameOf(ToolType::Shine);
+  return NameOf(type);
 }
 
 // Pens lean to the right in their pictures.
@@ -80,7 +63,7 @@ void ToolView::SetSelected(bool isSelected) {
 }
 
 SceneObject& AddToolPicture(UI::Parent parent, ToolType type, float size, ToolView& view) {
-  const std::string name = std::string("Tools/") + PictureOf(type);
+  const std::string name = "Tools/" + PictureOf(type);
   SceneObject& picture = UI::AddObject(parent, "Picture");
   UI::RectOf(picture).Size({size, size});
   picture.Place().SetLocalRotation(UprightTurn(type));

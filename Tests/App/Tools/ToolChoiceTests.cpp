@@ -1,5 +1,11 @@
 #include <gmock/gmock.h>
 
+#include <algorithm>
+
+#include "App/Tools/Palettes/StandardPalettes.h"
+#include "App/Tools/Shelf/ToolShelves.h"
+#include "App/Tools/StandardTools.h"
+#include "Graphics/Window.h"
 #include "ToolsTest.h"
 
 namespace App::Tools {
@@ -42,6 +48,30 @@ TEST_F(ToolChoiceTests, AnUnknownColorLeavesNothingInHand) {
   EXPECT_THROW(holder_.SetCurrentTool(ToolType::Pencil), Failure);
   holder_.SetCurrentTool(ToolType::Fill);
   EXPECT_TRUE(holder_.HasCurrentTool()) << "a failed choice doesn't block the next one";
+}
+
+std::vector<ToolType> ToolsOnShelves(const StandardTools& tools) {
+  std::vector<ToolType> types = tools.shelf.defaultPreset.usedInstruments;
+  const auto& drawing = ToolShelvesLayout().drawingTools.usedInstruments;
+  types.insert(types.end(), drawing.begin(), drawing.end());
+  return types;
+}
+
+TEST_F(ToolChoiceTests, EveryToolIsComplete) {
+  WindowSettings::Current().headless = true;
+  StandardTools tools;
+  tools.registry.Initialize();
+  const auto& colors = StandardPalettes::Current().tools.tools;
+  const std::vector<ToolType> onShelves = ToolsOnShelves(tools);
+  for (const ToolType type : onShelves) EXPECT_NO_THROW(NameOf(type));
+  for (const ToolType type : GameToolsSetup::All().toolTypes) {
+    const std::string name = NameOf(type);
+    EXPECT_EQ(std::ranges::count(tools.brushes.tools, name, &BrushSet::Template::name), 1)
+        << name << " has no brush";
+    EXPECT_TRUE(colors.contains(type)) << name << " has no colours";
+    EXPECT_TRUE(tools.registry.GetConfigFor(type)) << name << " has no sound";
+    EXPECT_EQ(std::ranges::count(onShelves, type), 1) << name << " stands on no shelf";
+  }
 }
 
 }  // namespace
