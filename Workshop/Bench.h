@@ -2,13 +2,14 @@
 #include <functional>
 #include <string>
 
+#include "App/Shell/Ink.h"
 #include "UI/UI.h"
 
 namespace Workshop {
 
 using namespace Engine;
 
-constexpr Color Ink = Color::Hex(0x43305A);
+using App::Shell::Ink;
 
 // One thing to see and try: a scene with the way back to the start screen. Without a function to build it, it
 // is a scene that is there anyway.

@@ -7,6 +7,7 @@
 #include "App/Analytics/OutsideUser.h"
 #include "App/Analytics/StatServer/StatServerSender.h"
 #include "Core/Log.h"
+#include "Core/LowerCase.h"
 #include "Core/Time.h"
 #include "Scene/Scenes.h"
 
@@ -16,11 +17,6 @@ namespace {
 using namespace Engine;
 
 bool IsBlank(const std::string& text) { return text.find_first_not_of(" \t\r\n") == std::string::npos; }
-
-std::string InLowerCase(std::string text) {
-  std::ranges::transform(text, text.begin(), [](char c) { return c >= 'A' && c <= 'Z' ? char(c + 32) : c; });
-  return text;
-}
 
 }  // namespace
 
@@ -37,7 +33,7 @@ void AnalyticsSender::SendSceneRelatedEvent(const std::string& eventName, Analyt
 }
 
 void AnalyticsSender::SendImageRelatedEvent(const std::string& eventName, AnalyticsParameters parameters) {
-  parameters.push_back({"image", InLowerCase(currentCharacter)});
+  parameters.push_back({"image", LowerCase(currentCharacter)});
   SendEvent(eventName, parameters);
 }
 
@@ -62,7 +58,7 @@ std::string AnalyticsSender::GetSceneName() const {
 }
 
 std::string AnalyticsSender::CategoryOfScene() const {
-  const std::string scene = InLowerCase(Scenes::Current().ActiveName());
+  const std::string scene = LowerCase(Scenes::Current().ActiveName());
   if (scene.find("gallery") != scene.npos) return analyticsCategory;
   return scene.find("freecontent") != scene.npos ? "free" : "none";
 }

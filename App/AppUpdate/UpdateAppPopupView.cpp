@@ -1,12 +1,14 @@
 #include "App/AppUpdate/UpdateAppPopupView.h"
 
+#include "App/Shell/Ink.h"
 #include "Scene/Templates.h"
 #include "Skeleton/SkeletonGraphic.h"
 
 namespace App::AppUpdate {
 namespace {
 
-constexpr Color Ink = Color::Hex(0x43305A);
+using Shell::Ink;
+
 constexpr int AboveTheIntro = 900;  // below the parents' gate
 constexpr Vec2 ButtonSize{380, 150};
 

@@ -3,6 +3,7 @@
 #include "App/Menus/MenuBackButton.h"
 #include "App/Menus/MenuBackgrounds.h"
 #include "App/OtherApps/ShelfScene.h"
+#include "App/Shell/Ink.h"
 #include "Graphics/Camera.h"
 #include "Scene/Scenes.h"
 #include "Text/Localization.h"
@@ -10,7 +11,8 @@
 namespace App::OtherApps {
 namespace {
 
-constexpr Color Ink = Color::Hex(0x43305A);
+using Shell::Ink;
+
 constexpr Vec2 Cell{692, 335}, Spacing{36, 28}, BannerSize{1420, 560}, ButtonSize{300, 110};
 constexpr float TopMargin = 60, RoomForBackButton = 190, PictureSize = 235;
 

@@ -1,12 +1,15 @@
 #include "App/ParentalGate/GateLook.h"
 
 #include "App/Popups/QuestionLooks.h"
+#include "App/Shell/Ink.h"
 
 namespace App::ParentalGate {
 namespace {
 
+using Shell::Ink;
+
 constexpr int AboveAllPopups = 1000;
-constexpr Color Ink = Color::Hex(0x43305A), PressedText = {0.6f, 0.824f, 0.973f, 1};
+constexpr Color PressedText = {0.6f, 0.824f, 0.973f, 1};
 constexpr float SumHeight = 112;
 
 class PressedLook : public Component, public IPointerDownHandler, public IPointerUpHandler {

@@ -1,12 +1,13 @@
 #include "App/Popups/QuestionLooks.h"
 
+#include "App/Shell/Ink.h"
 #include "Skeleton/SkeletonGraphic.h"
 #include "Toolkit/Screen/ScreenUtils.h"
 
 namespace App::Popups {
 namespace {
 
-constexpr Color Ink = Color::Hex(0x43305A);
+using Shell::Ink;
 
 void AddMascot(QuestionWindow& question) {
   auto& vexi = UI::Add<UI::SkeletonGraphic>(*question.window, "Vexi").Untouchable().At(0, 30).Scale(0.75f);

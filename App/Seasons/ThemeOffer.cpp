@@ -2,14 +2,15 @@
 
 #include "App/Popups/QuestionLooks.h"
 #include "App/Seasons/ThemeChecker.h"
+#include "App/Shell/Ink.h"
 
 namespace App::Seasons {
 namespace {
 
 using Popups::Answer;
+using Shell::Ink;
 
 constexpr int AboveTheScreen = 110;
-constexpr Color Ink = Color::Hex(0x43305A);
 
 struct OfTheRun {
   bool wasOffered = false;

@@ -3,12 +3,13 @@
 #include <algorithm>
 #include <string>
 
+#include "Core/LowerCase.h"
+
 namespace Engine {
 
 bool IsSafeAddress(std::string_view address) {
   constexpr std::string_view schemes[] = {"http://", "https://", "mailto:", "market://"};
-  std::string start(address.substr(0, 10));
-  std::transform(start.begin(), start.end(), start.begin(), [](unsigned char c) { return std::tolower(c); });
+  const std::string start = LowerCase(std::string(address.substr(0, 10)));
   const bool isKnown = std::any_of(std::begin(schemes), std::end(schemes),
                                    [&](std::string_view scheme) { return start.starts_with(scheme); });
   return isKnown &&

@@ -15,6 +15,9 @@ template <class T>
 struct ItemOfAll<All<T>> {
   using Type = T;
 };
+
+template <class T, std::size_t>
+using OneForEach = T;  // of a pack of numbers
 }  // namespace Detail
 
 // A reference to what the parameter type asks for; keep holds what is made for this call alone.
@@ -64,7 +67,7 @@ std::shared_ptr<T> Scope::Construct(Scope& scope, const std::vector<Detail::Extr
 template <class T, std::size_t... I>
 std::shared_ptr<T> Scope::ConstructWith(Scope& scope, const std::vector<Detail::Extra>& extras,
                                         std::index_sequence<I...>) {
-  if constexpr (std::is_constructible_v<T, std::conditional_t<I == 0, Argument<T>, Argument<T>>...>) {
+  if constexpr (std::is_constructible_v<T, Detail::OneForEach<Argument<T>, I>...>) {
     std::vector<std::shared_ptr<void>> keep;
     return std::make_shared<T>(((void)I, Argument<T>{scope, extras, keep})...);
   } else {

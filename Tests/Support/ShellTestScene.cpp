@@ -4,6 +4,7 @@
 #include "App/ParentSettings/ParentSwitches.h"
 #include "App/Popups/ExitPopupController.h"
 #include "App/Popups/PopupsShowingService.h"
+#include "App/Shell/Ink.h"
 #include "App/Sounds/AudioVolumeSetter.h"
 #include "App/Sounds/MusicService.h"
 #include "Scene/Scenes.h"
@@ -15,7 +16,7 @@ using namespace Engine;
 using namespace App;
 using Popups::PopupType;
 
-constexpr Color Ink = Color::Hex(0x43305A);
+using Shell::Ink;
 
 class ShellTest : public Component {
  public:

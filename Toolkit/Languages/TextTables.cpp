@@ -1,8 +1,7 @@
 #include "Toolkit/Languages/TextTables.h"
 
-#include <algorithm>
-
 #include "Core/Log.h"
+#include "Core/LowerCase.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Storage/Json.h"
@@ -14,12 +13,6 @@ namespace {
 using namespace Engine;
 
 using Texts = std::map<std::string, std::map<std::string, std::string>>;
-
-std::string LowerCase(std::string text) {
-  std::transform(text.begin(), text.end(), text.begin(),
-                 [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; });
-  return text;
-}
 
 const std::string* Find(const Texts& texts, const std::string& language, const std::string& name) {
   const auto table = texts.find(language);

@@ -1,7 +1,6 @@
 #include "Toolkit/Storage/AppStorage.h"
 
-#include <algorithm>
-
+#include "Core/LowerCase.h"
 #include "Core/Run.h"
 #include "Storage/SafeName.h"
 
@@ -13,12 +12,6 @@ using namespace Engine;
 struct Domain {
   std::string name;
 };
-
-std::string LowerCase(std::string text) {
-  std::transform(text.begin(), text.end(), text.begin(),
-                 [](char c) { return c >= 'A' && c <= 'Z' ? char(c - 'A' + 'a') : c; });
-  return text;
-}
 
 }  // namespace
 

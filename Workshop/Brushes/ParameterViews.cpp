@@ -2,11 +2,14 @@
 
 #include <cstdio>
 
+#include "App/Shell/Ink.h"
+
 namespace Workshop {
 namespace {
 
+using App::Shell::Ink;
+
 constexpr float RowWidth = 520, RowHeight = 62;
-constexpr Color Ink = Color::Hex(0x43305A);
 
 UI::Label& AddLabel(UI::Parent row) {
   return UI::AddText(row, "Label")

@@ -1,4 +1,5 @@
 #pragma once
+#include "App/Shell/Ink.h"
 #include "Text/Localization.h"
 #include "UI/UI.h"
 
@@ -6,8 +7,9 @@
 namespace App::ForParents {
 
 using namespace Engine;
+using Shell::Ink;
 
-constexpr Color Ink = Color::Hex(0x43305A), SoftInk = Color::Hex(0x6B5685);
+constexpr Color SoftInk = Color::Hex(0x6B5685);
 constexpr Color Paper = Color::Hex(0xFFF8EC), DarkPaper = Color::Hex(0xF3E6CF);
 constexpr Color Sun = Color::Hex(0xFFE08A), Grape = Color::Hex(0x6A48B0);
 

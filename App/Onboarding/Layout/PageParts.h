@@ -1,11 +1,12 @@
 #pragma once
 #include "App/Onboarding/Widgets/PopsUp.h"
 #include "App/Onboarding/Widgets/TwoStateButton.h"
+#include "App/Shell/Ink.h"
 #include "UI/UI.h"
 
 namespace App::Onboarding {
 
-inline constexpr Color Ink = Color::Hex(0x43305A);
+using Shell::Ink;
 
 // Behind all pages, which slide over it.
 UI::Image& AddScenery(UI::Parent parent, Vec2 size);

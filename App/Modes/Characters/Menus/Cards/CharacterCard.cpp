@@ -1,4 +1,5 @@
 #include "App/Modes/Characters/Menus/Cards/CharacterCardView.h"
+#include "App/Shell/Ink.h"
 #include "Scene/Templates.h"
 
 namespace App::Characters {
@@ -19,10 +20,9 @@ BaseCardContent& AddPicture(UI::Image& frame, UI::Button& button) {
 LoadingComponent& AddDownloadMark(UI::Image& frame) {
   UI::CanvasGroup& mark = UI::AddGroup(frame, "Download").Stretch(FrameWidth).Hide();
   auto& loading = mark.Object().AddComponent<LoadingComponent>();
-  const Color dark = Color::Hex(0x43305A);
   UI::CanvasGroup& shade = UI::AddGroup(mark, "Shade").Alpha(0.35f).Stretch();
   loading.shadow =
-      UI::AddImage(shade, "Dark", "UI/CardWindow").Color(dark.WithAlpha(0)).Untouchable().Stretch();
+      UI::AddImage(shade, "Dark", "UI/CardWindow").Color(Shell::Ink.WithAlpha(0)).Untouchable().Stretch();
   loading.loadingProgressBackground =
       UI::AddImage(mark, "Circle", "UI/SoftCircle").Alpha(0).Untouchable().Size(190, 190);
   loading.loadingArrowImage = UI::AddImage(mark, "Arrow", "UI/DownloadArrow").Alpha(0).Untouchable();

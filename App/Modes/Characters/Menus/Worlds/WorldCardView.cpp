@@ -1,14 +1,16 @@
 #include "App/Modes/Characters/Menus/Worlds/WorldCardView.h"
 
+#include "App/Shell/Ink.h"
 #include "Scene/Templates.h"
 #include "Text/Localization.h"
 
 namespace App::Characters {
 namespace {
 
+using Shell::Ink;
+
 constexpr const char* Template = "WorldCard";
 constexpr float IconSize = 480;
-const Color Ink = Color::Hex(0x43305A);
 
 BaseCardContent& AddIcon(UI::TouchArea& card, UI::Button& button) {
   UI::CanvasGroup& picture = UI::AddGroup(card, "Picture").Dock(UI::Top).Size(IconSize, IconSize);

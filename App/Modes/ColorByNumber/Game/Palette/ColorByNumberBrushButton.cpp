@@ -1,9 +1,11 @@
 #include "App/Modes/ColorByNumber/Game/Palette/ColorByNumberBrushButton.h"
 
+#include "App/Shell/Ink.h"
+
 namespace App::ColorByNumber {
 namespace {
 
-constexpr Color Ink = Color::Hex(0x43305A);
+using Shell::Ink;
 
 UI::Label& AddNumber(UI::Parent button, int number) {
   UI::Label& label = UI::AddText(button, "Number", std::to_string(number)).Stretch(8).Untouchable();

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "App/Modes/ColorByNumber/Game/Picture/PictureOrders.h"
+#include "App/Shell/Ink.h"
 #include "Assets/Resources.h"
 #include "Assets/TemplateReference.h"
 #include "Core/ColorText.h"
@@ -63,7 +64,7 @@ Collider& AddCollider(SceneObject& object, const Outline& shape) {
 }
 
 TextStyle StyleOfNumber(float size) {
-  TextStyle style{.size = size, .color = Color::Hex(0x43305A, 0)};
+  TextStyle style{.size = size, .color = Shell::Ink.WithAlpha(0)};
   style.wrap = false;
   style.outlineWidth = 0.12f;
   style.outlineColor = White;

@@ -1,5 +1,6 @@
 #include "App/Modes/DotToDot/Game/Picture/DotPoint.h"
 
+#include "App/Shell/Ink.h"
 #include "Async/Waits.h"
 #include "Graphics/Camera.h"
 #include "Motion/ObjectTweens.h"
@@ -7,7 +8,9 @@
 namespace App::DotToDot {
 namespace {
 
-constexpr Color Ink = Color::Hex(0x43305A), Shadow = Color::Hex(0x43305A, 0.18f);
+using Shell::Ink;
+
+constexpr Color Shadow = Ink.WithAlpha(0.18f);
 constexpr float BrightestRing = 0.6f;
 constexpr float SmallestInches = 8.6f / 25.4f;  // its digits are 4 mm high then
 constexpr float LargestScale = 1.36f;           // the closest dots of a picture stay apart
