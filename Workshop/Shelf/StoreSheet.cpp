@@ -39,6 +39,7 @@ class StoreSheet : public Component {
 
 void BuildStoreSheet(SceneObject&, UI::Canvas& canvas) {
   auto& self = canvas.Object().AddComponent<StoreSheet>();
+  KeepWidth(canvas, 1040);
   self.answer = UI::AddText(canvas, "Answer").At(0, 240).Size(1000, 120).FitFont(38).Color(Ink);
   UI::Stack& column = UI::AddColumn(canvas, "Buttons").Spacing(30).At(0, -100).Size(560, 450);
   AddTextButton(column, "OpenStore", "Turn as for a store").OnClick(self, &StoreSheet::Open);
