@@ -1,6 +1,7 @@
 #pragma once
 #include "App/Modes/PixelDrawing/Game/Board/TileRenderer.h"
 #include "Graphics/Camera.h"
+#include "Graphics/SpriteRenderer.h"
 #include "Scene/SceneObject.h"
 
 namespace App::PixelDrawing {
