@@ -52,6 +52,8 @@ std::vector<std::string> NamesIn(const Path& folder) {
   return names;
 }
 
+bool IsForbidden(const Path& path, int modes) { return access(path.c_str(), modes) != 0 && errno == EACCES; }
+
 OpenFile::OpenFile(const Path& path, int flags) : path_(path) {
   Before("open", path);
   descriptor_ = open(path.c_str(), flags | O_CLOEXEC, 0644);
@@ -87,6 +89,14 @@ void WriteSynced(const Path& file, ByteView content) {
   out.Write(content);
   out.Sync();
   out.Close();
+}
+
+void Replace(const Path& file, ByteView content) {
+  Path beside = file;
+  beside.replace_filename("." + file.filename().string() + ".new");
+  Remove(beside);  // another user may have left one, and only that one can write it
+  WriteSynced(beside, content);
+  Rename(beside, file);
 }
 
 Bytes Read(const Path& file) {

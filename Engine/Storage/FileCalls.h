@@ -46,9 +46,13 @@ inline bool IsThere(const Path& path) { return KindOf(path) != Kind::Nothing; }
 inline bool IsFolder(const Path& path) { return KindOf(path) == Kind::Folder; }
 std::vector<std::string> NamesIn(const Path& folder);  // none when there is no such folder
 
+// As in a folder that another user has made. The modes are those of the system's access.
+bool IsForbidden(const Path& path, int modes);
+
 // A new file, or an old one's new content, that survives a power cut once this returns.
 void WriteSynced(const Path& file, ByteView content);
-Bytes Read(const Path& file);  // whole
+void Replace(const Path& file, ByteView content);  // which is whole at any time, the old one or the new
+Bytes Read(const Path& file);                      // whole
 void Rename(const Path& from, const Path& to);
 void Remove(const Path& fileOrFolder);  // a folder with all it holds; none there is fine
 void CreateFolders(const Path& folder);

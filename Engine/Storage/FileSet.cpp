@@ -1,5 +1,7 @@
 #include "Storage/FileSet.h"
 
+#include <unistd.h>
+
 #include <algorithm>
 #include <sstream>
 
@@ -16,7 +18,10 @@ constexpr const char* RemovedFile = "-";
 
 using FileCalls::IsThere, FileCalls::Kind;
 
-void SetAside(const Path& place) { FileCalls::Rename(place, FreeNameBeside(place)); }
+void SetAside(const Path& place) {
+  FileCalls::Rename(place, FreeNameBeside(place));
+  FileCalls::SyncFolder(FolderOf(place));
+}
 
 // A folder can't be one of the set's files: what it holds is kept, beside it.
 void MakeWay(const Path& place) {
@@ -25,10 +30,14 @@ void MakeWay(const Path& place) {
 
 bool IsOtherThan(Kind kind, const Path& path) { return FileCalls::KindOf(path) != kind && IsTaken(path); }
 
-// A copying tool or the disk's repair may have left something of that name which no save can use.
+// A copying tool, the disk's repair or another user may have left something there that no save can use.
 bool IsInTheWay(const Path& staging) {
-  return IsOtherThan(Kind::Folder, staging) || IsOtherThan(Kind::File, staging / MarkName);
+  return IsOtherThan(Kind::Folder, staging) || FileCalls::IsForbidden(staging, R_OK | X_OK) ||
+         IsOtherThan(Kind::File, staging / MarkName);
 }
+
+// Another user has begun the save, as when the app was started as root: its files can only be copied.
+bool IsForeign(const Path& staging) { return FileCalls::IsForbidden(staging, W_OK); }
 
 // The mark holds a line for each file: the staged file's name, a space, the name in the folder.
 void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
@@ -42,12 +51,14 @@ void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
   if (staged == RemovedFile)
     FileCalls::Remove(place);
   else if (IsThere(staging / staged))  // else it was moved before the interruption
-    FileCalls::Rename(staging / staged, place);
+    IsForeign(staging) ? FileCalls::Replace(place, FileCalls::Read(staging / staged))
+                       : FileCalls::Rename(staging / staged, place);
   FileCalls::SyncFolder(FolderOf(place));
 }
 
 // The mark goes first: a half removed set must not look complete.
 void Discard(const Path& staging) {
+  if (IsForeign(staging)) return SetAside(staging);
   FileCalls::Remove(staging / MarkName);
   FileCalls::SyncFolder(staging);
   FileCalls::Remove(staging);

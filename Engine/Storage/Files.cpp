@@ -46,9 +46,7 @@ void Write(const Path& file, ByteView content, const SaveTurn& turn) {
   const std::lock_guard lock(LockOf(folder));
   if (turn.IsOutdated(file)) return;
   FileCalls::CreateFolders(folder);
-  const Path beside = folder / ("." + file.filename().string() + ".new");
-  FileCalls::WriteSynced(beside, content);
-  FileCalls::Rename(beside, file);
+  FileCalls::Replace(file, content);
   turn.Done(file);
   FileCalls::SyncFolder(folder);
 }

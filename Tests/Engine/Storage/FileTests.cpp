@@ -122,6 +122,66 @@ TEST(FileSet, WhatStandsInThePlaceOfASaveIsKeptBesideIt) {
   }
 }
 
+// With a folder of its own, and not root, who may write anywhere.
+class PlainUser {
+ public:
+  explicit PlainUser(Path folder) : folder_(std::move(folder)) {
+    constexpr uid_t Nobody = 65534;
+    if (wasUser_ != 0) return;
+    EXPECT_EQ(chown(folder_.c_str(), Nobody, Nobody), 0);
+    EXPECT_EQ(setresuid(Nobody, Nobody, 0), 0);
+  }
+  ~PlainUser() {
+    EXPECT_EQ(setresuid(wasUser_, wasUser_, wasUser_), 0);
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder_))
+      if (entry.is_directory()) std::filesystem::permissions(entry, std::filesystem::perms::all);  // may go
+  }
+
+ private:
+  const Path folder_;
+  const uid_t wasUser_ = geteuid();
+};
+
+TEST(FileSet, WhatAnotherUserHasBegunToSaveIsTakenOverAndBlocksNothing) {
+  struct {
+    const char *name, *mark;
+    std::filesystem::perms permissions;
+    std::string seen;
+  } const cases[] = {
+      {"unfinished", nullptr, std::filesystem::perms(0555), "old, old"},
+      {"finished", "0 icon.png\n1 atlas/icon.png\n", std::filesystem::perms(0555), "saved, saved"},
+      {"partly moved", "2 icon.png\n1 atlas/icon.png\n", std::filesystem::perms(0555), "old, saved"},
+      {"hidden", "0 icon.png\n1 atlas/icon.png\n", std::filesystem::perms::none, "old, old"},
+  };
+  for (const auto& [name, mark, permissions, seen] : cases) {
+    const TempFolder folder;
+    const PlainUser user(folder.Path());
+    const auto look = [&] { return Text(folder / "icon.png") + ", " + Text(folder / "atlas/icon.png"); };
+    Files::WriteText(folder / "icon.png", "old");
+    Files::WriteText(folder / "atlas/icon.png", "old");
+    const Path begun = folder / ".saving";
+    std::filesystem::create_directory(begun);
+    for (const char* file : {"0", "1"}) std::ofstream(begun / file) << "saved";
+    if (mark) std::ofstream(begun / "complete") << mark;
+    std::filesystem::permissions(begun, permissions);
+    EXPECT_EQ(look(), seen) << name;
+    FileSet set(folder.Path());
+    set.Add("icon.png", Bytes(3, 'n'));
+    set.Save();
+    EXPECT_EQ(Text(folder / "icon.png"), "nnn") << name;
+    EXPECT_TRUE(IsTaken(folder / "damaged-.saving-1")) << name;
+  }
+}
+
+TEST(Files, WhatAnotherUserHasBegunToWriteBlocksNothing) {
+  const TempFolder folder;
+  const PlainUser user(folder.Path());
+  std::ofstream(folder / ".icon.png.new") << "begun";
+  std::filesystem::permissions(folder / ".icon.png.new", std::filesystem::perms(0444));
+  Files::WriteText(folder / "icon.png", "new");
+  EXPECT_EQ(Text(folder / "icon.png"), "new");
+}
+
 TEST(FileSet, AFolderThatCantBeTidiedIsReadAsItIs) {
   const TempFolder folder;
   Files::WriteText(folder / "icon.png", "old");
@@ -163,14 +223,20 @@ TEST(Files, OnlyNoSuchFileAndNoFolderMeanNone) {
 }
 
 TEST(FileSet, FailingAnywhereAReaderNeitherMissesNorDiscardsAMarkedSet) {
-  bool reached = true;
-  for (int n = 1; reached; ++n) {
-    const TempFolder folder;
-    std::filesystem::create_directories(folder / "picture/.saving");
-    std::ofstream(folder / "picture/.saving/0") << "saved";
-    std::ofstream(folder / "picture/.saving/complete") << "0 icon.png\n";
-    reached = FailsAtCall(n, [&] { EXPECT_EQ(Text(folder / "picture/icon.png"), "saved") << "call " << n; });
-    EXPECT_EQ(Text(folder / "picture/icon.png"), "saved") << "call " << n;
+  for (const auto permissions : {0755, 0555}) {  // ours or another user's
+    bool reached = true;
+    for (int n = 1; reached; ++n) {
+      const TempFolder folder;
+      const PlainUser user(folder.Path());
+      const Path begun = folder / "picture/.saving";
+      std::filesystem::create_directories(begun);
+      std::ofstream(begun / "0") << "saved";
+      std::ofstream(begun / "complete") << "0 icon.png\n";
+      std::filesystem::permissions(begun, std::filesystem::perms(permissions));
+      const auto look = [&] { return Text(folder / "picture/icon.png"); };
+      reached = FailsAtCall(n, [&] { EXPECT_EQ(look(), "saved") << "call " << n; });
+      EXPECT_EQ(look(), "saved") << "call " << n;
+    }
   }
 }
 
