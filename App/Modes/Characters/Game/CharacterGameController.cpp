@@ -131,7 +131,6 @@ void CharacterGameController::BeginAnimation() {
   const CancellationToken token = _gameplayCts.Restart();
   animation->ShowAnimationAsync(token).Forget();
   _events->BeganAnimation();
-  SavedPaintFlag::IsPaintSaved() = true;
   _progress->SaveProgressAsync().Forget();  // it is finished, and now nothing can take it away
 }
 
@@ -246,7 +245,13 @@ void CharacterGameController::BeginAnew() {
   StartGame();
 }
 
+// The menus ask for a rating after some that were left in their dance.
+void CharacterGameController::CountForRating() {
+  if (_states->CurrentState() == State::Animation) SavedPaintFlag::IsPaintSaved() = true;
+}
+
 Task<> CharacterGameController::SaveOnLeaving() {
+  CountForRating();
   co_await Delay(0.25);
   co_await _progress->SaveForTheLastTime();
   ResetCharacter();
@@ -274,6 +279,7 @@ Task<> CharacterGameController::DisposeAsync(bool sameWorld) {
   _isDisposed = true;
   const std::string world = _chosen->worldBundleUrl;
   _events->HandOverStage();
+  CountForRating();
   co_await _progress->SaveForTheLastTime();
   ResetCharacter();
   co_await _delivery->UnloadBundleFromMemoryByUrl(_chosen->bundleUrl);

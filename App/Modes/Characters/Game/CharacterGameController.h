@@ -72,6 +72,7 @@ class CharacterGameController : public PaintingScreen::GameController,
   void AskToBeginAnew();
   void BeginAnew();
   void ResetCharacter();
+  void CountForRating();
   Task<> UnloadAsync();
   void UndoStep();
   void ShowPaintHintAfter(float seconds, float blinkTime);

@@ -3,11 +3,13 @@
 #include <cstdlib>
 #include <set>
 #include <sstream>
+#include <utility>
 
 #include "App/ContentDelivery/WorldDataService.h"
-#include "App/Modes/Characters/Game/CharacterPage.h"
+#include "App/Modes/Characters/Game/CharacterGameController.h"
 #include "App/Modes/Characters/Game/TracingStage.h"
 #include "App/Modes/Characters/Page/PaintedAtlas.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Assets/BundleCache.h"
 #include "Device/Device.h"
 #include "Scene/Scenes.h"
@@ -144,6 +146,41 @@ TEST_F(CharacterTest, IsKeptAsSoonAsItComesAlive) {
   player_.Tap("Next");
   player_.Wait(1);
   EXPECT_TRUE(Files::Exists(Folders::Current().Persistent() / "Animals/Cat.png"));
+}
+
+// Also when there is nothing new to save.
+TEST_F(CharacterTest, CountsForTheRatingOnlyWhenItIsLeftInItsDance) {
+  const auto counts = [] { return std::exchange(SavedPaintFlag::IsPaintSaved(), false); };
+  const auto leave = [this] {
+    player_.LeaveGame();
+    player_.WaitForScene("CharacterTest", 10);
+    player_.Wait(1);
+  };
+  const auto danceAgain = [this] {
+    player_.Tap("Cat");
+    player_.WaitForObject("Next", 20);
+    player_.Wait(3);
+    player_.Tap("Next");
+    player_.Wait(5);
+  };
+  Play::TraceCharacter(player_);
+  player_.Wait(3);
+  player_.Tap("Next");
+  player_.WaitForObject("Previous", 20);
+  player_.Wait(1);
+  player_.Tap("Previous");
+  player_.Wait(2);
+  leave();
+  EXPECT_FALSE(counts());
+  danceAgain();
+  leave();
+  EXPECT_TRUE(counts());
+  danceAgain();
+  Scenes::Current()
+      .FindComponent<CharacterGameController>()
+      ->DisposeAsync(true)
+      .Forget();  // for the next one
+  EXPECT_TRUE(counts());
 }
 
 TEST_F(CharacterTest, IsKeptWhileTheChildPaintsOn) {
