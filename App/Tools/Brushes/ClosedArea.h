@@ -22,12 +22,13 @@ class ClosedArea {
     int Length() const { return right - left; }
   };
   struct Extent {
-    int size = 0, stops = 0;  // how often it met something else
+    int size = 0, stops = 0;  // how often it met something else; on paper, other than lines
     bool IsFrayed() const;
   };
 
   const std::uint8_t* SeenAt(std::size_t pixel) const { return _seen.bytes.data() + 4 * pixel; }
   PageLayer LayerAt(std::size_t pixel) const { return PageLayer(SeenAt(pixel)[3]); }
+  bool IsOpen(int x, int y) const;  // without the soft edge of a line
   const Image& SeenFromAfar(PageLayer layer);
   template <class Likeness>
   Extent Grow(int x, int y, const Likeness& isLike);
