@@ -17,24 +17,29 @@ bool IsLikeFromAfar(const std::uint8_t* color, const std::uint8_t* first) {
 }  // namespace
 
 // Glitter stops it everywhere: it got one speck, or many that hang together.
-bool ClosedArea::Extent::IsFrayed() const {
+bool ClosedArea::Patch::IsFrayed() const {
   constexpr int Large = 2000;
   return 3 * stops > size || (size > Large && 5 * stops > size);
 }
 
 void ClosedArea::GrowFrom(int x, int y) {
   if (!_page.Has(x, y)) return;
-  const std::size_t begin = _page.IndexOf(x, y), firstRun = _runs.size();
+  const std::size_t begin = _page.IndexOf(x, y);
   const PageLayer layer = LayerAt(begin);
   if (_isTaken[begin] || layer == PageLayer::Print) return;
-  const auto looksLikeIt = [&](std::size_t pixel) {
+  Patch patch = Grow(x, y, [&](std::size_t pixel) {
     return LayerAt(pixel) == layer && DifferenceOf(SeenAt(pixel), SeenAt(begin)) <= Noticeable;
-  };
-  if (!Grow(x, y, looksLikeIt).IsFrayed()) return;
-  GiveBackFrom(firstRun);
-  const std::uint8_t *afar = SeenFromAfar(layer).bytes.data(), *first = afar + 4 * begin;
-  Grow(x, y,
-       [&](std::size_t pixel) { return LayerAt(pixel) == layer && IsLikeFromAfar(afar + 4 * pixel, first); });
+  });
+  if (patch.IsFrayed()) {
+    for (const Run& run : patch.runs) Mark(run, false);
+    const std::uint8_t *afar = SeenFromAfar(layer).bytes.data(), *first = afar + 4 * begin;
+    patch = Grow(x, y, [&](std::size_t pixel) {
+      return LayerAt(pixel) == layer && IsLikeFromAfar(afar + 4 * pixel, first);
+    });
+  }
+  if (layer != PageLayer::Stroke) return;
+  Runs& strokes = IsBroad(patch.runs) ? _surfaces : _lines;
+  strokes.insert(strokes.end(), patch.runs.begin(), patch.runs.end());
 }
 
 const Image& ClosedArea::SeenFromAfar(PageLayer layer) {
@@ -44,11 +49,11 @@ const Image& ClosedArea::SeenFromAfar(PageLayer layer) {
 }
 
 template <class Likeness>
-ClosedArea::Extent ClosedArea::Grow(int x, int y, const Likeness& isLike) {
+ClosedArea::Patch ClosedArea::Grow(int x, int y, const Likeness& isLike) {
   const bool isStroke = LayerAt(_page.IndexOf(x, y)) == PageLayer::Stroke;
-  Extent extent;
-  const auto stopAt = [&](int column, int row) { extent.stops += isStroke || IsOpen(column, row); };
-  std::vector<Run> open{{x, x + 1, y}};  // where it may go on
+  Patch patch;
+  const auto stopAt = [&](int column, int row) { patch.stops += isStroke || IsOpen(column, row); };
+  Runs open{{x, x + 1, y}};  // where it may go on
   while (!open.empty()) {
     const Run part = open.back();
     open.pop_back();
@@ -58,15 +63,15 @@ ClosedArea::Extent ClosedArea::Grow(int x, int y, const Likeness& isLike) {
       stopAt(run.right, run.y);
       if (run.Length() == 0) continue;
       stopAt(run.left - 1, run.y);
-      extent.size += run.Length();
+      patch.size += run.Length();
+      patch.runs.push_back(run);
       Mark(run, true);
-      _runs.push_back(run);
       for (const int row : {run.y - 1, run.y + 1})
         if (_page.Has(run.left, row)) open.push_back({run.left, run.right, row});
       at = run.right;
     }
   }
-  return extent;
+  return patch;
 }
 
 bool ClosedArea::IsOpen(int x, int y) const {
@@ -92,21 +97,48 @@ void ClosedArea::Mark(const Run& run, bool isTaken) {
   std::fill_n(_isTaken.begin() + std::ptrdiff_t(_page.IndexOf(run.left, run.y)), run.Length(), isTaken);
 }
 
-void ClosedArea::GiveBackFrom(std::size_t firstRun) {
-  for (; _runs.size() > firstRun; _runs.pop_back()) Mark(_runs.back(), false);
+// A square fits into them that is larger than any tool's line is wide. Gaps of hatching and grain don't
+// count.
+bool ClosedArea::IsBroad(Runs strokes) const {
+  struct Column {
+    int row = 0, height = 0;
+  };
+  const int side = _page.Height() / 9, gap = _page.Height() / 80;
+  std::ranges::sort(strokes, {}, [](const Run& run) { return std::pair(run.y, run.left); });
+  std::vector<Column> columns(std::size_t(_page.Width()));
+  int width = 0;
+  Run last{};
+  for (const Run& run : strokes) {
+    if (run.y != last.y || run.left - last.right > gap) width = 0;
+    for (int x = run.left; x < run.right; ++x) {
+      Column& column = columns[std::size_t(x)];
+      const int way = run.y - column.row;
+      column = {run.y, way <= gap ? column.height + way : 1};
+      width = column.height >= side ? width + 1 : 0;
+      if (width >= side) return true;
+    }
+    last = run;
+  }
+  return false;
 }
 
-void ClosedArea::LiftStrokes() {
+bool ClosedArea::LiftLines() {
+  if (_lines.empty()) return false;
+  Bytes edges(_page.Count());
+  Lift(_lines, edges);
+  for (const Run& run : _lines) Mark(run, false);
+  return true;
+}
+
+void ClosedArea::Lift(const Runs& strokes, Bytes& area) {
   std::vector<std::size_t> edge;
-  for (const Run& run : _runs) {
-    if (LayerAt(_page.IndexOf(run.left, run.y)) != PageLayer::Stroke) continue;
+  for (const Run& run : strokes)
     for (int x = run.left; x < run.right; ++x) {
       const std::size_t pixel = _page.IndexOf(x, run.y);
       _page.Stroke(pixel)[3] = 0;
       if (IsAtEdge(x, run.y)) edge.push_back(pixel);
     }
-  }
-  LiftSoftEdges(edge, _page, _isTaken);
+  LiftSoftEdges(edge, _page, area);
 }
 
 bool ClosedArea::IsAtEdge(int x, int y) const {

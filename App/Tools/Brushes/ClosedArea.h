@@ -13,7 +13,9 @@ class ClosedArea {
   explicit ClosedArea(PagePixels& page) : _page(page), _seen(LookAt(page)), _isTaken(page.Count()) {}
 
   void GrowFrom(int x, int y);
-  void LiftStrokes();                               // off the page, with their soft edges
+  // Off the page, with their soft edges.
+  bool LiftLines();  // then they are no part of the area any more; false when there are none
+  void LiftSurfaces() { Lift(_surfaces, _isTaken); }
   const Bytes& Pixels() const { return _isTaken; }  // 1 for those in it
 
  private:
@@ -21,7 +23,9 @@ class ClosedArea {
     int left, right, y;
     int Length() const { return right - left; }
   };
-  struct Extent {
+  using Runs = std::vector<Run>;
+  struct Patch {  // of what looks the same
+    Runs runs;
     int size = 0, stops = 0;  // how often it met something else; on paper, other than lines
     bool IsFrayed() const;
   };
@@ -31,18 +35,19 @@ class ClosedArea {
   bool IsOpen(int x, int y) const;  // without the soft edge of a line
   const Image& SeenFromAfar(PageLayer layer);
   template <class Likeness>
-  Extent Grow(int x, int y, const Likeness& isLike);
+  Patch Grow(int x, int y, const Likeness& isLike);
   template <class Likeness>
   Run FindRun(int x, int y, const Likeness& isLike) const;
   void Mark(const Run& run, bool isTaken);
-  void GiveBackFrom(std::size_t firstRun);
+  bool IsBroad(Runs strokes) const;
+  void Lift(const Runs& strokes, Bytes& area);
   bool IsAtEdge(int x, int y) const;
 
   PagePixels& _page;
   Image _seen;
   std::map<PageLayer, Image> _seenFromAfar;
   Bytes _isTaken;
-  std::vector<Run> _runs;
+  Runs _lines, _surfaces;  // strokes
 };
 
 }  // namespace App::Tools

@@ -34,14 +34,13 @@ Pixel TakeOut(const std::uint8_t* lifted, std::size_t pixel, const PagePixels& p
   return {solid[0], solid[1], solid[2], std::uint8_t(255 * difference / most)};
 }
 
-// A scaled picture mixes clear pixels with the edge beside them.
+}  // namespace
+
 void GiveHueAround(std::size_t pixel, PagePixels& page) {
   page.ForAround(pixel, 1, [&](std::size_t clear) {
     if (page.Stroke(clear)[3] == 0) std::copy_n(page.Stroke(pixel), 3, page.Stroke(clear));
   });
 }
-
-}  // namespace
 
 void LiftSoftEdges(const std::vector<std::size_t>& lifted, PagePixels& page, Bytes& area) {
   constexpr int WidthOnPaper = 5, WidthOnStrokes = 2;

@@ -9,4 +9,7 @@ namespace App::Tools {
 // soft edges, from paper and from other strokes. Where that was more than half of a pixel, it joins the area.
 void LiftSoftEdges(const std::vector<std::size_t>& lifted, PagePixels& page, Bytes& area);
 
+// To clear pixels beside that one of a stroke: a scaled picture mixes them with it.
+void GiveHueAround(std::size_t pixel, PagePixels& page);
+
 }  // namespace App::Tools

@@ -54,6 +54,7 @@ void Sweep(Iterator row, int width, int height) {
 }  // namespace
 
 void ReachUnderLines(const PagePixels& page, Bytes& isTaken) {
+  if (std::ranges::find(isTaken, 1) == isTaken.end()) return;
   const int reach = page.Width() / 80;  // half of a pencil's line
   Ways ways = WaysAtFirst(page, isTaken);
   CoverSpecks(page, ways);

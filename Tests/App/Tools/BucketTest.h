@@ -4,6 +4,7 @@
 #include "App/SystemCapabilities/SystemCapabilitiesService.h"
 #include "App/Tools/Brushes/ToolsSwitcher.h"
 #include "Graphics/Camera.h"
+#include "Painting/PaintingState.h"
 #include "Scene/Scenes.h"
 #include "Storage/Files.h"
 #include "Support/Player.h"
@@ -82,6 +83,7 @@ class BucketTest : public testing::TestWithParam<BucketPage> {
     return width;
   }
 
+  static Image Strokes() { return PaintingState::Current().Surfaces().front()->CurrentTexture()->Read(); }
   static Vec2 OnScreen(Vec2 place) { return Camera::Main()->ToScreen(place); }
   TempFolder folder_;
   Image seen_;

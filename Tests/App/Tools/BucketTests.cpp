@@ -91,6 +91,36 @@ TEST_P(BucketOnSheetTest, FillsALineThatIsMeantAndUndoBringsItBack) {
   EXPECT_EQ(WidthAt(Line, White), width);
 }
 
+// Clear pixels have no colour.
+int CountOthers(const Image& strokes, const Image& shape, unsigned rgb) {
+  const std::array<std::uint8_t, 3> color{std::uint8_t(rgb >> 16), std::uint8_t(rgb >> 8), std::uint8_t(rgb)};
+  int others = 0;
+  for (std::size_t i = 0; i < shape.bytes.size(); i += 4) {
+    const std::uint8_t* pixel = strokes.bytes.data() + i;
+    const bool hasColor = pixel[3] == 0 || std::equal(color.begin(), color.end(), pixel);
+    others += pixel[3] != shape.bytes[i + 3] || !hasColor;
+  }
+  return others;
+}
+
+TEST_P(BucketOnSheetTest, ALineKeepsItsShapeInEachColorAndStaysALine) {
+  constexpr Vec2 Corners[] = {{-2, -2}, {2, -2}, {2, 2}, {-2, 2}, {-2, -2}};
+  constexpr Vec2 Line{0, 2}, Inside{0, 0};
+  constexpr int Specks = 3;  // of glitter that differ much
+  for (const auto& [tool, edge] : {std::pair{"Brush", 1.7f}, {"Shine", 1.6f}}) {
+    PaintingState::Current().ClearAll();
+    Take(tool);
+    for (int i = 0; i < 4; ++i) Draw(Corners[i], Corners[i + 1]);
+    const Image drawn = Strokes();
+    Take("Fill");
+    for (const unsigned color : {Navy, Yellow, Red}) Fill(Line, color);
+    Fill({0, edge + 0.1f}, Yellow);  // this means what is inside
+    EXPECT_LE(CountOthers(Strokes(), drawn, Red), Specks) << tool;
+    Look();
+    EXPECT_TRUE(IsSeen(Yellow, Inside)) << tool;
+  }
+}
+
 TEST_P(BucketOnSheetTest, TakesDotsAndHatchingButNoThinLines) {
   constexpr Vec2 Crossing{-3, 0}, Dot{0, 0}, Hatching{3, 0};
   Take("Pencil");

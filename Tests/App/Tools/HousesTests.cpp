@@ -32,7 +32,6 @@ class HousesTest : public BucketTest {
       player_.Tap(OnScreen(Parts[i]) + Astray());
     }
   }
-  static Image Strokes() { return PaintingState::Current().Surfaces().front()->CurrentTexture()->Read(); }
 
  private:
   Vec2 Near(Vec2 place) { return place + Vec2{random_.Range(-0.15f, 0.15f), random_.Range(-0.15f, 0.15f)}; }
