@@ -7,7 +7,7 @@ namespace Engine {
 // Mesa's software renderer (22.3, no longer 25) fills pictures several times as fast where the shader only
 // reads their pixels:
 // 1. PlainPictures finds those that need no more, and has that shader.
-// 2. Textures lie in memory as screens want it, blue first (Texture::IsInScreenOrder).
+// 2. Textures lie in memory as screens want it, blue first (Texture::PixelOrder).
 // 3. The frame has no stencil where nothing needs one (RenderTarget::LeaveStencil).
 // 4. It takes a shader that multiplies by the corners' colour for as simple and draws rubbish, so `color`
 //    doesn't look like that (FragmentStart in Shader.cpp).

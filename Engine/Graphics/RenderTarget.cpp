@@ -61,10 +61,10 @@ void RenderTarget::ClearPart(Color color, const PixelArea& area) {
 
 void RenderTarget::Draw(DrawList& list, const ToPixels& toPixels) { list.DrawNow(*this, toPixels); }
 
-void RenderTarget::ReadInto(Image& image, int x, int y) {
+void RenderTarget::ReadAsItLies(Image& image, int x, int y) {
   glFinish();  // as for every reading of a texture
   Bind({});
-  glReadPixels(x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE, image.bytes.data());
+  glReadPixels(x, y, image.width, image.height, texture_->PixelOrder(), GL_UNSIGNED_BYTE, image.bytes.data());
   CheckGl("reading a render target");
 }
 

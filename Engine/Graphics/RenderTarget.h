@@ -27,8 +27,9 @@ class RenderTarget : public Tracked {
   virtual void DrawSoFar() {}  // what was put off
   virtual void Draw(DrawList& list, const ToPixels& toPixels);
   void ClearStencil();
-  void LeaveStencil();                        // until something else is bound: see PlainPictures
-  void ReadInto(Image& image, int x, int y);  // as many pixels as it has; for many small reads
+  void LeaveStencil();  // until something else is bound: see PlainPictures
+  // As many pixels as the image has, in the texture's PixelOrder; for many small reads.
+  void ReadAsItLies(Image& image, int x, int y);
   // What OpenGL draws from now on goes here, also when the texture was resized meanwhile.
   void Bind() {
     const PixelArea all = Area();

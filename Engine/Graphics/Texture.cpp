@@ -35,19 +35,6 @@ std::uint32_t BlueFirst(std::uint32_t pixel) {
   return (pixel & 0xff00ff00) | (pixel << 16 & 0xff0000) | (pixel >> 16 & 0xff);
 }
 
-// Strip by strip: all of it would need as much memory again.
-void UploadBlueFirst(const Image& image, int x, int y) {
-  constexpr int Rows = 16;
-  std::vector<std::uint32_t> strip(std::size_t(image.width) * Rows);
-  for (int row = 0; row < image.height; row += Rows) {
-    const int rows = std::min(Rows, image.height - row);
-    std::memcpy(strip.data(), image.Row(row), std::size_t(image.width) * rows * 4);
-    std::ranges::transform(strip, strip.begin(), BlueFirst);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y + row, image.width, rows, GL_BGRA_EXT, GL_UNSIGNED_BYTE,
-                    strip.data());
-  }
-}
-
 void CheckInside(const Texture& texture, int x, int y, int width, int height) {
   if (x >= 0 && y >= 0 && width >= 0 && height >= 0 && width <= texture.Width() - x &&
       height <= texture.Height() - y)
@@ -87,7 +74,7 @@ void Texture::Allocate(int width, int height) {
 void Texture::MakeStorage() const {
   texture_ = GlObject(glGenTextures, glDeleteTextures);
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
-  if (IsInScreenOrder())
+  if (PixelOrder() == GL_BGRA_EXT)
     glTexImage2D(GL_TEXTURE_2D, 0, GL_BGRA_EXT, width_, height_, 0, GL_BGRA_EXT, GL_UNSIGNED_BYTE, nullptr);
   else
     glTexStorage2D(GL_TEXTURE_2D, 1, GL_RGBA8, width_, height_);
@@ -107,10 +94,12 @@ void Texture::Arrive() const {
   Upload(pixels, 0, 0);
 }
 
-bool Texture::IsInScreenOrder() const { return !isForComputing_ && IsSoftwareRenderer(); }
+GLenum Texture::PixelOrder() const {
+  return !isForComputing_ && IsSoftwareRenderer() ? GL_BGRA_EXT : GL_RGBA;
+}
 
 void Texture::PrepareForComputing() {
-  if (!IsInScreenOrder()) return;
+  if (PixelOrder() == GL_RGBA) return;
   const Image pixels = Read();
   isForComputing_ = true;
   MakeStorage();
@@ -165,14 +154,29 @@ void Texture::Write(const Image& image, int x, int y) {
   image.channels == 4 ? Upload(image, x, y) : Upload(WithAlpha(image), x, y);
 }
 
+void Texture::WriteAsItLies(const Image& image, int x, int y) {
+  CheckInside(*this, x, y, image.width, image.height);
+  MarkChanged({x, y, x + image.width, y + image.height});
+  UploadAsItLies(image.bytes.data(), x, y, image.width, image.height);
+}
+
+// Rearranged strip by strip: all of it would need as much memory again.
 void Texture::Upload(const Image& image, int x, int y) const {
+  if (PixelOrder() == GL_RGBA) return UploadAsItLies(image.bytes.data(), x, y, image.width, image.height);
+  constexpr int Rows = 16;
+  std::vector<std::uint32_t> strip(std::size_t(image.width) * Rows);
+  for (int row = 0; row < image.height; row += Rows) {
+    const int rows = std::min(Rows, image.height - row);
+    std::memcpy(strip.data(), image.Row(row), std::size_t(image.width) * rows * 4);
+    std::ranges::transform(strip, strip.begin(), BlueFirst);
+    UploadAsItLies(strip.data(), x, y + row, image.width, rows);
+  }
+}
+
+void Texture::UploadAsItLies(const void* pixels, int x, int y, int width, int height) const {
   glBindTexture(GL_TEXTURE_2D, texture_.Name());
   glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-  if (IsInScreenOrder())
-    UploadBlueFirst(image, x, y);
-  else
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, image.width, image.height, GL_RGBA, GL_UNSIGNED_BYTE,
-                    image.bytes.data());
+  glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, PixelOrder(), GL_UNSIGNED_BYTE, pixels);
   CheckGl("writing a texture");
 }
 

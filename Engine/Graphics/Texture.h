@@ -36,6 +36,10 @@ class Texture : public Tracked {
   void Write(const Image& image, int x = 0, int y = 0);
   Image Read() const { return Read(0, 0, width_, height_); }
   Image Read(int x, int y, int width, int height) const;
+  // GL_RGBA, or GL_BGRA_EXT where that is how screens want it (see PlainPictures). What is read and written
+  // so needn't be rearranged, which takes most of the time of small parts.
+  GLenum PixelOrder() const;
+  void WriteAsItLies(const Image& image, int x, int y);
   // Pixels as they are, without blending. The rectangles must lie inside.
   void CopyFrom(const Texture& from, int fromX, int fromY, int width, int height, int x, int y);
   void CopyFrom(const Texture& from) { CopyFrom(from, 0, 0, from.width_, from.height_, 0, 0); }
@@ -60,10 +64,10 @@ class Texture : public Tracked {
 
  private:
   void Allocate(int width, int height);
-  bool IsInScreenOrder() const;  // blue first: see PlainPictures
   void MakeStorage() const;
   void SetParameters() const;
   void Upload(const Image& image, int x, int y) const;
+  void UploadAsItLies(const void* pixels, int x, int y, int width, int height) const;
 
   std::string name_;
   int width_ = 0, height_ = 0;

@@ -98,16 +98,21 @@ class Outline {
   OfCorners x_, y_, slope_;
 };
 
-// A part of the surface, taken from the device.
+// A part of the surface as it lies on the device: some surfaces have blue where others have red.
 struct Patch {
   PixelArea area;
   Image image;  // with room for all lanes behind its last pixel
+  bool isBlueFirst = false;
 
   void Take(RenderTarget& surface, const PixelArea& part) {
     area = part;
     image.width = area.Width(), image.height = area.Height();
     image.bytes.resize(std::max(image.bytes.size(), 4 * std::size_t(area.Size() + Lanes)));
-    surface.ReadInto(image, area.left, area.bottom);
+    surface.ReadAsItLies(image, area.left, area.bottom);
+    isBlueFirst = surface.GetTexture()->PixelOrder() != GL_RGBA;
+  }
+  Color Arranged(Color paint) const {
+    return isBlueFirst ? Color{paint.b, paint.g, paint.r, paint.a} : paint;
   }
   std::uint8_t* At(int x, int y) { return image.Row(y - area.bottom) + 4 * std::size_t(x - area.left); }
 };
@@ -134,7 +139,7 @@ class Stamp {
   void PaintOn(Patch& patch, std::vector<Dose>& room) const {
     room.resize(std::max(room.size(), std::size_t(area_.Height() * (area_.Width() / Lanes + 1))));
     const Dose* end = FindDoses(patch, room.data());
-    const Color paint = paint_;
+    const Color paint = patch.Arranged(paint_);
     for (const Dose* dose = room.data(); dose < end; ++dose) dose->Apply(paint);
   }
 
@@ -212,7 +217,7 @@ bool TryPaint(std::span<const Vertex> corners, RenderTarget& surface) {
   for (const Group& group : groups) {
     patch.Take(surface, group.area);
     for (const Stamp& stamp : group.stamps) stamp.PaintOn(patch, doses);
-    surface.GetTexture()->Write(patch.image, patch.area.left, patch.area.bottom);
+    surface.GetTexture()->WriteAsItLies(patch.image, patch.area.left, patch.area.bottom);
   }
   return true;
 }

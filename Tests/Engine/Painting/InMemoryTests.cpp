@@ -45,24 +45,31 @@ class InMemoryTest : public PaintingTest {
     return Pixels(surface_, isInMemory ? "" : "OnDevice");
   }
 
+  void ExpectSamePixels() {
+    const Affine flipped{-1, 0, 0, 1, 0, 0};
+    const Scribble scribbles[] = {{0.4f, 3},    {1, 8},       {4, 8},
+                                  {4, 3},       {8, 8},       {25, 8},
+                                  {4, 8, true}, {8, 8, true}, {8, 8, false, flipped}};
+    for (const Scribble& scribble : scribbles) {
+      const Image ours = Paint(scribble, true), theirs = Paint(scribble, false);
+      int rounded = 0;
+      for (std::size_t i = 0; i < ours.bytes.size(); ++i) {
+        ASSERT_NEAR(ours.bytes[i], theirs.bytes[i], 1) << "radius " << scribble.radius << ", byte " << i;
+        rounded += ours.bytes[i] != theirs.bytes[i];
+      }
+      EXPECT_LT(rounded, 100) << "radius " << scribble.radius;
+      EXPECT_FALSE(ours == Ground());
+    }
+  }
+
   static constexpr int Side = 203;
   PaintableTexture& surface_ = AddSurface({}, Side);
 };
 
 TEST_F(InMemoryTest, StrokesHaveThePixelsThatTheDeviceGivesThem) {
-  const Affine flipped{-1, 0, 0, 1, 0, 0};
-  const Scribble scribbles[] = {
-      {0.4f, 3}, {1, 8}, {4, 8}, {4, 3}, {8, 8}, {25, 8}, {4, 8, true}, {8, 8, true}, {8, 8, false, flipped}};
-  for (const Scribble& scribble : scribbles) {
-    const Image ours = Paint(scribble, true), theirs = Paint(scribble, false);
-    int rounded = 0;
-    for (std::size_t i = 0; i < ours.bytes.size(); ++i) {
-      ASSERT_NEAR(ours.bytes[i], theirs.bytes[i], 1) << "radius " << scribble.radius << ", byte " << i;
-      rounded += ours.bytes[i] != theirs.bytes[i];
-    }
-    EXPECT_LT(rounded, 100) << "radius " << scribble.radius;
-    EXPECT_FALSE(ours == Ground());
-  }
+  ExpectSamePixels();
+  surface_.CurrentTexture()->PrepareForComputing();  // which arranges them otherwise
+  ExpectSamePixels();
 }
 
 TEST_F(InMemoryTest, TakesOnlyWhatIsSmallAndPlain) {
