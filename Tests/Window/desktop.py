@@ -4,6 +4,7 @@ import ctypes
 import json
 import os
 import pathlib
+import re
 import signal
 import subprocess
 import tempfile
@@ -73,8 +74,8 @@ class Desktop(contextlib.ExitStack):
 
     def window(self, title=TITLE):
         """Its number, while the window manager has it."""
-        lines = self.run("wmctrl", "-l").splitlines()
-        return next((int(line.split()[0], 16) for line in lines if line.endswith(title)), None)
+        windows = re.findall("0x[0-9a-f]+", self.run("xprop", "-root", "_NET_CLIENT_LIST"))
+        return next((int(each, 16) for each in windows if self.run("xdotool", "getwindowname", each) == title), None)
 
     def is_in_front(self, title=TITLE):
         return self.run("xdotool", "getwindowfocus") == str(self.window(title))
