@@ -34,8 +34,14 @@ void FrameRenderer::DrawFrame() {
   target_->Clear(Black);
   DrawCameras();
   overlays(*target_);
-  isSeen&& Window::Current().IsSeen() ? target_ -> End() : target_->Drop();
-  Window::Current().Show(target_->Framebuffer(), target_->Width(), target_->Height());
+  const bool hasChanged = FinishPicture();
+  Window::Current().Show(target_->Framebuffer(), target_->Width(), target_->Height(), hasChanged);
+}
+
+bool FrameRenderer::FinishPicture() {
+  if (isSeen && Window::Current().IsSeen()) return target_->End();
+  target_->Drop();
+  return false;
 }
 
 void FrameRenderer::DrawCameras() {

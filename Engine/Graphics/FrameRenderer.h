@@ -33,6 +33,7 @@ class FrameRenderer : public Tracked {
  private:
   void DrawFrame();
   void DrawCameras();
+  bool FinishPicture();  // whether it may have changed
 
   Shared<FrameTarget> target_;
   std::vector<Camera*> cameras_;

@@ -29,8 +29,8 @@ void FrameTarget::Draw(DrawList& list, const ToPixels& toPixels) {
   passes_[count_++].Take(list.Data(), toPixels);
 }
 
-void FrameTarget::End() {
-  if (!isGathering_) return;
+bool FrameTarget::End() {
+  if (!isGathering_) return true;
   isGathering_ = false;
   ChangedAreas changes = FindChanges();
   ChoosePrecision(changes);
@@ -39,6 +39,7 @@ void FrameTarget::End() {
   lastCount_ = count_;
   lastBackground_ = background_;
   lastTexture_ = GetTexture()->GlName();
+  return !changes.Areas().empty();
 }
 
 void FrameTarget::DrawSoFar() {

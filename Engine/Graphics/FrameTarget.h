@@ -20,7 +20,7 @@ class FrameTarget : public RenderTarget {
   using RenderTarget::RenderTarget;
 
   void Begin();
-  void End();
+  bool End();                                        // whether the picture may have changed
   void Drop() { isGathering_ = wasDrawn_ = false; }  // in place of End: the picture stays as it is
   void DrawSoFar() override;                         // the rest of the frame is drawn at once
   void Forget() { lastCount_ = 0; }

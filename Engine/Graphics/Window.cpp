@@ -173,6 +173,7 @@ void Window::PollEvents() {
   while (SDL_PollEvent(&event)) {
     OfRun<DroppedPress>().Recover(event);
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) FitScreen();
+    if (event.type == SDL_WINDOWEVENT) mayHaveLostPicture_ = true;  // as when it was covered
     systemEvent(event);
   }
 }
@@ -208,8 +209,9 @@ Vec2 Window::ShareToScreen(Vec2 share) const {
 void Window::Minimize() { SDL_MinimizeWindow(window_); }
 void Window::Hide() { SDL_HideWindow(window_); }
 
-void Window::Show(unsigned framebuffer, int width, int height) {
+void Window::Show(unsigned framebuffer, int width, int height, bool hasChanged) {
   if (headless_ || !IsSeen()) return WaitForFrameBefore();
+  if (!std::exchange(mayHaveLostPicture_, false) && !hasChanged) return WaitForFrameBefore();
   glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glDisable(GL_SCISSOR_TEST);

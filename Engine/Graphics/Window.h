@@ -38,8 +38,8 @@ class Window : public Tracked {
   void BringToFront();
   void Minimize();
   void Hide();
-  // Shows a finished picture.
-  void Show(unsigned framebuffer, int width, int height);
+  // Shows a finished picture; one that hasn't changed, only when the window may have lost it.
+  void Show(unsigned framebuffer, int width, int height, bool hasChanged);
 
   // Everything that the window system reports, in the frame's Input phase.
   Event<const SDL_Event&> systemEvent;
@@ -58,6 +58,7 @@ class Window : public Tracked {
   bool isUpright_ = false;
   int width_ = 1, height_ = 1;  // in pixels
   PixelArea screenArea_;
+  bool mayHaveLostPicture_ = false;
   SDL_Window* window_ = nullptr;
   void* context_ = nullptr;
 };

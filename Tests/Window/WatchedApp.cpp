@@ -1,7 +1,10 @@
 // The app as families start it, but it tells what it shows. When the file "ask" appears in the working
 // folder, it goes, and "answer" tells of the end of that frame. While "disk-is-full" is there, it is.
 // When "sleep" appears, the machine has slept; with "forget" the driver has forgotten what was drawn.
-// FIRST_SCENE may name a scene to begin with.
+// It counts how often its window is shown a picture. FIRST_SCENE may name a scene to begin with.
+#include <SDL.h>
+#include <dlfcn.h>
+
 #include "App/Startup/RunInWindow.h"
 #include "App/Startup/StartApp.h"
 #include "Async/Waits.h"
@@ -19,17 +22,20 @@ using namespace Engine;
 
 namespace {
 
+int picturesShown = 0;
+
 struct Sight {
   std::string scene = Scenes::Current().ActiveName();
   Vec2 screen = Screen::Current().Size();
   bool isSeen = Window::Current().IsSeen();
   int fingers = int(Input::Current().Touches().size());
-  int frames = 0;                         // so far
+  int frames = 0;  // so far
+  int shown = picturesShown;
   std::map<std::string, Vec2> touchable;  // their middles, by their paths
 
   void Describe(auto& member) {
     member("scene", scene), member("screen", screen), member("isSeen", isSeen), member("fingers", fingers);
-    member("frames", frames);
+    member("frames", frames), member("shown", shown);
     member("touchable", touchable);
   }
 };
@@ -51,6 +57,13 @@ Task<> KeepAnswering() {
 }
 
 }  // namespace
+
+// In place of the library's, which it calls.
+extern "C" void SDL_GL_SwapWindow(SDL_Window* window) {
+  static const auto show = reinterpret_cast<void (*)(SDL_Window*)>(dlsym(RTLD_NEXT, __func__));
+  ++picturesShown;
+  show(window);
+}
 
 int main(int count, char** arguments) {
   return App::RunInWindow("doodle-sheets", {arguments + 1, arguments + count}, [](const std::string& server) {

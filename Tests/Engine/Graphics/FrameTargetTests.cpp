@@ -96,7 +96,7 @@ class FrameTargetTest : public PictureTest {
     if (piece.kind == 1) list_.PopClip();
   }
 
-  void Draw(FrameTarget& target) {
+  bool Draw(FrameTarget& target) {
     target.Begin();
     target.Clear(Black);
     list_.Clear();
@@ -104,7 +104,7 @@ class FrameTargetTest : public PictureTest {
                   {.texture = ground_.Get(), .material = replacing_.Get()});
     for (const Piece& piece : pieces_) Add(piece);
     list_.Draw(target, {1, 1}, view_);
-    target.End();
+    return target.End();
   }
 
   Image DrawWholly() {
@@ -140,6 +140,21 @@ TEST_F(FrameTargetTest, DrawingOnlyWhatChangedGivesTheSamePicture) {
     Keep(drawn, ".Drawn");
     FAIL() << "in frame " << frame;
   }
+}
+
+// A window is left as it is while nothing changes.
+TEST_F(FrameTargetTest, TellsWhenThePictureStaysAsItWas) {
+  FrameTarget target(400, 300);
+  Image shown;
+  for (int frame = 0; frame < 300; ++frame) {
+    if (frame % 3 == 0) ChangeSomething();
+    if (Draw(target))
+      shown = target.GetTexture()->Read();
+    else
+      ASSERT_EQ(target.GetTexture()->Read(), shown) << "in frame " << frame;
+  }
+  DrawUntilAtRest(target);
+  EXPECT_FALSE(Draw(target));
 }
 
 int MostApart(const Image& a, const Image& b) {
