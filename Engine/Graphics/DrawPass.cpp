@@ -3,6 +3,8 @@
 #include <cstring>
 #include <optional>
 
+#include "Graphics/MaskAsClip.h"
+
 namespace Engine {
 namespace {
 
@@ -156,6 +158,7 @@ void CopyBatches(const DrawPass& pass, const std::vector<Batch>& from, const Pix
 void DrawPass::Take(const DrawData& drawn, const ToPixels& place) {
   data = drawn;
   toPixels = place;
+  UseMaskAsClip(*this);
   masks.clear();
   batches.clear();
   for (const Batch& batch : data.masks) masks.push_back(StateOf(batch));

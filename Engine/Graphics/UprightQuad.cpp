@@ -47,6 +47,10 @@ std::optional<UprightQuad> UprightQuad::At(const DrawPass& pass, std::uint32_t f
   return UprightQuad(a, c, pass.toPixels);
 }
 
+Rect UprightQuad::Place() const {
+  return Rect::FromCorners(Least(from_.position, to_.position), Most(from_.position, to_.position));
+}
+
 PixelArea UprightQuad::Touched() const {
   return PixelArea::Around(Least(fromPixel_, toPixel_), Most(fromPixel_, toPixel_));
 }

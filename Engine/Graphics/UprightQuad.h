@@ -11,6 +11,7 @@ class UprightQuad {
   static constexpr std::uint32_t Corners = 6;
   static std::optional<UprightQuad> At(const DrawPass& pass, std::uint32_t firstCorner);
 
+  Rect Place() const;
   PixelArea Touched() const;
   PixelArea Inside() const;  // surely
   // The pixels that it makes opaque with that texture, or with none.

@@ -157,6 +157,25 @@ TEST_F(FrameTargetTest, TellsWhenThePictureStaysAsItWas) {
   EXPECT_FALSE(Draw(target));
 }
 
+// Also where its edges are in the middle of pixels.
+TEST_F(FrameTargetTest, ARectangularMaskCutsWithoutAStencilAsWithOne) {
+  for (const Rect& mask :
+       {Rect{20, 30, 100, 80}, Rect{20.5f, 30.5f, 100, 80}, Rect{20.3f, 30.7f, 99.9f, 80}}) {
+    list_.Clear();
+    list_.AddQuad(MakeQuad({}, {0, 0, 400, 300}, {}, White));
+    list_.AddQuad(MakeQuad({}, {0, 0, 60, 300}, {}, Color::Hex(Red)),
+                  {.mask = MaskInteraction::VisibleInside});
+    list_.AddMask(MakeQuad({}, mask), nullptr);
+    RenderTarget withStencil(400, 300);
+    list_.Draw(withStencil);
+    FrameTarget frame(400, 300);
+    frame.Begin();
+    list_.Draw(frame);
+    frame.End();
+    EXPECT_EQ(frame.GetTexture()->Read(), withStencil.GetTexture()->Read()) << "mask at " << mask.x;
+  }
+}
+
 int MostApart(const Image& a, const Image& b) {
   int most = 0;
   for (std::size_t i = 0; i < a.bytes.size(); ++i) most = std::max(most, std::abs(a.bytes[i] - b.bytes[i]));

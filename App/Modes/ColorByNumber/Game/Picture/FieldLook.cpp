@@ -8,27 +8,35 @@
 namespace App::ColorByNumber {
 namespace {
 
-constexpr const char* Source = R"(
+// White paper, checks, and the glow of hints.
+constexpr const char* Paper = R"(
 uniform vec4 _Field;
 uniform vec4 _Checks;
 uniform vec4 _CheckColor;
-uniform vec4 _Progress;
 uniform float _Alpha;
-uniform float _ShowsStrokes;
-uniform vec2 _PictureSize;
-uniform sampler2D _Strokes;
-void main() {
-  vec2 fromMiddle = (uv - 0.5) * _Field.zw;
-  vec2 inPicture = _Field.xy + fromMiddle;
-  float distance = length(fromMiddle);
-  vec2 cell = floor(inPicture / 0.26);
+vec2 FromMiddle() { return (uv - 0.5) * _Field.zw; }
+vec2 InPicture() { return _Field.xy + FromMiddle(); }
+vec3 Paper() {
+  float distance = length(FromMiddle());
+  vec2 cell = floor(InPicture() / 0.26);
   float isDark = mod(cell.x + cell.y, 2.0);
   float checks = mix(_Checks.y, _Checks.z, smoothstep(_Checks.x - 0.1, _Checks.x, distance));
   vec3 paper = mix(vec3(1.0), _CheckColor.rgb, isDark * checks);
   float edge = smoothstep(0.5, 0.0, abs(distance - _Checks.x)) * abs(_Checks.y - _Checks.z);
-  paper = mix(paper, color.rgb, max(0.6 * edge, _Alpha));
-  float stroke = _ShowsStrokes * texture(_Strokes, inPicture / _PictureSize + 0.5).a;
-  paper = mix(paper, color.rgb, stroke);
+  return mix(paper, color.rgb, max(0.6 * edge, _Alpha));
+}
+)";
+
+constexpr const char* Open = "void main() { fragment = vec4(Paper(), texture(_MainTex, uv).a); }";
+
+// Strokes, and the wave of colour over them.
+constexpr const char* Claimed = R"(
+uniform vec4 _Progress;
+uniform vec2 _PictureSize;
+uniform sampler2D _Strokes;
+void main() {
+  vec2 fromMiddle = FromMiddle();
+  vec3 paper = mix(Paper(), color.rgb, texture(_Strokes, InPicture() / _PictureSize + 0.5).a);
   float along = dot(fromMiddle, _Progress.yz) / _Progress.w;
   float across = dot(fromMiddle, vec2(-_Progress.z, _Progress.y));
   float front = mix(-1.3, 1.6, _Progress.x) + 0.12 * sin(across * 3.5 + _Progress.x * 12.0) - along;
@@ -37,6 +45,12 @@ void main() {
   fragment = vec4(shown, texture(_MainTex, uv).a);
 }
 )";
+
+// A hint makes large fields glow for a second. They are open ones: what only claimed fields need is left out.
+struct FieldShaders {
+  Shared<Shader> open = MakeMaterial("OpenField", std::string(Paper) + Open)->GetShader();
+  Shared<Shader> claimed = MakeMaterial("ClaimedField", std::string(Paper) + Claimed)->GetShader();
+};
 
 float BrightnessOf(Color color) { return 0.3f * color.r + 0.6f * color.g + 0.1f * color.b; }
 
@@ -59,7 +73,7 @@ Color CheckColorOf(Color color) {
 
 FieldLook::FieldLook(const Rect& place, Vec2 pictureSize, Shared<Texture> strokes, Color color)
     : _size(place.Size()), _strokes(std::move(strokes)) {
-  _material = MakeMaterial("NumberedField", Source);
+  _material = MakeShared<Material>(OfRun<FieldShaders>().open);
   const Vec2 middle = place.Center();
   _material->SetVector("_Field", {middle.x, middle.y, _size.x, _size.y});
   _material->SetVector("_PictureSize", {pictureSize.x, pictureSize.y});
@@ -83,7 +97,8 @@ void FieldLook::SpreadChecks(bool isOn, float radius) {
 // Only those that show them are drawn again while the finger moves.
 void FieldLook::ShowStrokes(bool isOn) {
   _material->SetTexture("_Strokes", isOn ? _strokes : nullptr);
-  _material->SetFloat("_ShowsStrokes", isOn);
+  const FieldShaders& shaders = OfRun<FieldShaders>();
+  _material->SetShader(isOn ? shaders.claimed : shaders.open);
 }
 
 void FieldLook::Fill(float progress, float degrees) {
