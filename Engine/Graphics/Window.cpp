@@ -117,7 +117,8 @@ Window::~Window() {
 
 void Window::Open() {
   OpenDisplay();
-  if (!StartOpenGlEs()) DoWithoutGraphicsCard();
+  if (!StartOpenGlEs() && !StartWithoutGraphicsCard() && !StartWithoutGlx())
+    Fail("OpenGL ES 3.0 is missing. It comes with the graphics driver, or with Mesa (libgl1-mesa-dri)");
   if (!headless_) ShowOnDesktop(window_);
   SDL_GL_SetSwapInterval(1);
   SDL_PumpEvents();  // the size that the window got meanwhile
@@ -125,13 +126,21 @@ void Window::Open() {
 }
 
 // Its driver fails or has too little. Mesa can draw by itself, if it is told before it sees the display.
-void Window::DoWithoutGraphicsCard() {
+bool Window::StartWithoutGraphicsCard() {
   Log::Warning("the graphics card isn't used, as OpenGL ES 3.0 fails: " + std::string(SDL_GetError()));
   Close();
   setenv("LIBGL_ALWAYS_SOFTWARE", "1", true);
   OpenDisplay();
-  if (!StartOpenGlEs())
-    Fail("OpenGL ES 3.0 is missing. It comes with the graphics driver, or with Mesa (libgl1-mesa-dri)");
+  return StartOpenGlEs();
+}
+
+// Some X servers lack it, as those of remote desktops do. Where there is GLX, frames reach the screen through
+// EGL half as often: see AskForOpenGlEs.
+bool Window::StartWithoutGlx() {
+  Close();
+  SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
+  OpenDisplay();
+  return StartOpenGlEs();
 }
 
 void Window::OpenDisplay() {

@@ -48,7 +48,8 @@ class Window : public Tracked {
   void Open();
   void OpenDisplay();
   bool StartOpenGlEs();
-  void DoWithoutGraphicsCard();
+  bool StartWithoutGraphicsCard();
+  bool StartWithoutGlx();
   void Close();
   void PollEvents();
   void FitScreen();

@@ -39,6 +39,7 @@ def end(process):
 
 class Desktop(contextlib.ExitStack):
     strokes = 0
+    display_options = ()
 
     def open(self, size):
         self.home = pathlib.Path(self.enter_context(tempfile.TemporaryDirectory(prefix="doodle-window-")))
@@ -54,7 +55,7 @@ class Desktop(contextlib.ExitStack):
 
     def _open_display(self, size):
         self.display = self.start("Xvfb", "-displayfd", "1", "-nolisten", "tcp", "-noreset", "-screen", "0", f"{size}x24",
-                                  stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
+                                  *self.display_options, stdout=subprocess.PIPE, stderr=subprocess.DEVNULL)
         self.environment["DISPLAY"] = f":{int(self.display.stdout.readline())}"
         self._start_window_manager()
 

@@ -8,8 +8,9 @@ from desktop import PATIENCE, TITLE, Desktop, until
 FAILING = pathlib.Path(sys.argv[1]).with_name("FailingDriver.so").resolve(strict=True)
 
 
-def a_child_paints(**driver):
+def a_child_paints(*display_options, **driver):
     with Desktop() as desktop:
+        desktop.display_options = display_options
         app = desktop.open_picture(sys.argv[1], **driver)
         until("the drawing on the disk", lambda: desktop.saved("texture_0.png"))
         desktop.run("wmctrl", "-ic", desktop.window())
@@ -29,4 +30,5 @@ def a_window_says_what_is_missing(**driver):
 
 a_child_paints(MESA_GLES_VERSION_OVERRIDE="3.0")
 a_child_paints(LD_PRELOAD=str(FAILING))
+a_child_paints("-extension", "GLX")
 a_window_says_what_is_missing(MESA_GLES_VERSION_OVERRIDE="2.0")
