@@ -115,6 +115,12 @@ void Rename(const Path& from, const Path& to) {
   if (std::rename(from.c_str(), to.c_str()) != 0) Fail("rename " + from.string() + " to", to);
 }
 
+void Exchange(const Path& one, const Path& other) {
+  Before("rename", one);
+  if (renameat2(AT_FDCWD, one.c_str(), AT_FDCWD, other.c_str(), RENAME_EXCHANGE) != 0)
+    Fail("exchange " + one.string() + " with", other);
+}
+
 // What somebody else removes from the folder at that moment is gone, too; the rest still has to go.
 void Remove(const Path& fileOrFolder) {
   Before("remove", fileOrFolder);

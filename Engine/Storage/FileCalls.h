@@ -54,7 +54,8 @@ void WriteSynced(const Path& file, ByteView content);
 void Replace(const Path& file, ByteView content);  // which is whole at any time, the old one or the new
 Bytes Read(const Path& file);                      // whole
 void Rename(const Path& from, const Path& to);
-void Remove(const Path& fileOrFolder);  // a folder with all it holds; none there is fine
+void Exchange(const Path& one, const Path& other);  // their names, at one stroke
+void Remove(const Path& fileOrFolder);              // a folder with all it holds; none there is fine
 void CreateFolders(const Path& folder);
 void SyncFolder(const Path& folder);
 

@@ -36,8 +36,30 @@ bool IsInTheWay(const Path& staging) {
          IsOtherThan(Kind::File, staging / MarkName);
 }
 
-// Another user has begun the save, as when the app was started as root: its files can only be copied.
-bool IsForeign(const Path& staging) { return FileCalls::IsForbidden(staging, W_OK); }
+// Another user has made it, as when the app was started as root: what is in it can only be copied.
+bool IsForeign(const Path& folder) { return FileCalls::IsForbidden(folder, W_OK); }
+
+void Copy(const Path& from, const Path& to) {
+  FileCalls::CreateFolders(to);
+  for (const std::string& name : FileCalls::NamesIn(from))
+    FileCalls::IsFolder(from / name) ? Copy(from / name, to / name)
+                                     : FileCalls::WriteSynced(to / name, FileCalls::Read(from / name));
+  FileCalls::SyncFolder(to);
+}
+
+// A copy takes its place, and it is kept beside that.
+void TakeOverIfForeign(const Path& folder) {
+  if (!IsForeign(folder)) return;
+  const Path copy = FreeNameBeside(folder);
+  try {
+    Copy(folder, copy);
+    FileCalls::Exchange(folder, copy);
+  } catch (const Failure&) {
+    FileCalls::Remove(copy);
+    throw;
+  }
+  FileCalls::SyncFolder(FolderOf(folder));
+}
 
 // The mark holds a line for each file: the staged file's name, a space, the name in the folder.
 void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
@@ -77,6 +99,7 @@ void MoveAllIn(const Path& folder) {
 }
 
 void Finish(const Path& folder) {
+  TakeOverIfForeign(folder);
   const Path staging = folder / StagingName;
   if (IsInTheWay(staging)) SetAside(staging);
   if (!IsThere(staging)) return;
@@ -87,6 +110,7 @@ void Finish(const Path& folder) {
 void FinishForReading(const Path& folder) {
   const Path staging = folder / StagingName;
   if (!IsThere(staging) || IsInTheWay(staging)) return;
+  TakeOverIfForeign(folder);
   MoveAllIn(folder);
   try {
     Discard(staging);

@@ -173,6 +173,28 @@ TEST(FileSet, WhatAnotherUserHasBegunToSaveIsTakenOverAndBlocksNothing) {
   }
 }
 
+TEST(FileSet, FailingAnywhereTheFolderOfAnotherUserIsTakenOverAsAWhole) {
+  bool reached = true;
+  for (int n = 1; reached; ++n) {
+    const TempFolder folder;
+    const PlainUser user(folder.Path());
+    const Path picture = folder / "picture";
+    for (const char* file : {"icon.png", "atlas/icon.png"}) Files::WriteText(picture / file, "old");
+    std::filesystem::permissions(picture, std::filesystem::perms(0555));
+    const auto save = [&] {
+      FileSet set(picture);
+      set.Add("icon.png", Bytes(3, 'n'));
+      set.Save();
+    };
+    reached = FailsAtCall(n, save);
+    EXPECT_THAT(Text(picture / "icon.png"), AnyOf("old", "nnn")) << "call " << n;
+    save();
+    EXPECT_EQ(Text(picture / "icon.png"), "nnn") << "call " << n;
+    EXPECT_EQ(Text(picture / "atlas/icon.png"), "old") << "call " << n;
+    EXPECT_EQ(Text(folder / "damaged-picture-1/icon.png"), "old") << "call " << n;
+  }
+}
+
 TEST(Files, WhatAnotherUserHasBegunToWriteBlocksNothing) {
   const TempFolder folder;
   const PlainUser user(folder.Path());
