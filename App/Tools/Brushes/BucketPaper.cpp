@@ -57,7 +57,7 @@ bool Fill(const Bytes& area, const Paint& paint, const PagePixels& before, PageP
                isLifted = before.Stroke(i)[3] >= 128 && page.Stroke(i)[3] == 0;
     const std::uint8_t* seen = isLifted ? before.Stroke(i) : pixel;
     const Pixel color = paint.At(page.ColumnOf(i), page.RowOf(i));
-    isSeen |= !isHidden && DifferenceOf(seen, color.data()) > Noticeable;
+    isSeen = isSeen || (!isHidden && DifferenceOf(seen, color.data()) > Noticeable);
     std::ranges::copy(color, pixel);
   }
   return isSeen;
