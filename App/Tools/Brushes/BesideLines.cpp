@@ -1,6 +1,8 @@
 #include "App/Tools/Brushes/BesideLines.h"
 
 #include <algorithm>
+#include <optional>
+#include <ranges>
 #include <unordered_set>
 #include <vector>
 
@@ -15,6 +17,8 @@ constexpr float Clearance = 0.07f;
 constexpr float BesideStroke = 0.25f;  // anywhere on a pencil's line, and near the edge of a marker's
 constexpr float AcrossStroke = 0.35f;  // with others on the far side, as where pencil's lines cross
 constexpr float BesidePrint = 0.4f;
+// Between lines that meet, paper counts a little way into the narrows, too, with more on the far side:
+constexpr float IntoNarrows = 0.2f, AcrossNarrows = 0.26f;
 // Sizes of what hangs together:
 constexpr float Speck = 0.1f;  // a hole in a pencil's grain
 constexpr float Dot = 0.7f;    // somewhat more than a brush sets at the touch
@@ -29,12 +33,16 @@ class Surroundings {
     const bool isOnPrint = _page.printed[_press] >= 128 && !IsPainted(_press);
     const Pixels clear = Near(isOnPrint ? BesidePrint : AcrossStroke, &Surroundings::IsClearAround);
     if (!clear.empty() && (isOnPrint || IsOnThinLine(clear))) return clear.front();
+    if (const auto beyondNarrows = ClearBeyondNarrows()) return *beyondNarrows;
     const Pixels strokes = Near(BesidePrint, &Surroundings::IsPainted);
     return strokes.empty() ? _press : strokes.front();
   }
 
  private:
   using Test = bool (Surroundings::*)(std::size_t pixel) const;
+  struct Narrow {
+    std::size_t paper, clear;  // a place that it leads to
+  };
 
   bool IsPainted(std::size_t pixel) const { return _page.Stroke(pixel)[3] >= 128; }
   bool IsTouched(std::size_t pixel) const { return _page.Stroke(pixel)[3] > Faint; }
@@ -57,9 +65,11 @@ class Surroundings {
     return patch.size() > PixelsIn(Speck) && std::max(box.width, box.height) < Dot * _scale;
   }
   bool IsOnThinLine(const Pixels& clear) const {
-    const Vec2 way = WayTo(clear.front());
-    const auto isAcross = [&](std::size_t pixel) { return way.Dot(WayTo(pixel)) < 0; };
-    return way.Length() <= BesideStroke * _scale || std::ranges::any_of(clear, isAcross);
+    return IsWithin(BesideStroke, clear.front()) || IsBetween(clear);
+  }
+  bool IsBetween(const auto& places) const {
+    const Vec2 way = WayTo(places.front());
+    return std::ranges::any_of(places, [&](std::size_t pixel) { return way.Dot(WayTo(pixel)) < 0; });
   }
 
   std::size_t PixelsIn(float side) const { return std::size_t(side * side * _scale * _scale); }
@@ -75,15 +85,38 @@ class Surroundings {
   }
 
   Vec2 WayTo(std::size_t pixel) const { return _page.PlaceOf(pixel) - _page.PlaceOf(_press); }
+  float LengthTo(std::size_t pixel) const { return WayTo(pixel).Length(); }
+  bool IsWithin(float reach, std::size_t pixel) const { return LengthTo(pixel) <= reach * _scale; }
   // Those that are right, the nearest first.
   Pixels Near(float reach, Test isRight) const {
-    const auto lengthTo = [this](std::size_t pixel) { return WayTo(pixel).Length(); };
     Pixels near;
     _page.ForAround(_press, int(reach * _scale), [&](std::size_t pixel) {
-      if (lengthTo(pixel) <= reach * _scale && (this->*isRight)(pixel)) near.push_back(pixel);
+      if (IsWithin(reach, pixel) && (this->*isRight)(pixel)) near.push_back(pixel);
     });
-    std::ranges::sort(near, {}, lengthTo);
+    std::ranges::sort(near, {}, [this](std::size_t pixel) { return LengthTo(pixel); });
     return near;
+  }
+
+  std::optional<std::size_t> ClearBeyondNarrows() const {
+    std::vector<Narrow> narrows =
+        NarrowsFrom(Near(AcrossNarrows + IntoNarrows, &Surroundings::IsClearAround));
+    std::erase_if(narrows, [&](const Narrow& narrow) { return !IsWithin(AcrossNarrows, narrow.paper); });
+    std::ranges::sort(narrows, {}, [&](const Narrow& narrow) { return LengthTo(narrow.paper); });
+    const auto paper = narrows | std::views::transform(&Narrow::paper);
+    if (narrows.empty() || !IsBetween(paper)) return std::nullopt;
+    return narrows.front().clear;
+  }
+  // With the clear places themselves.
+  std::vector<Narrow> NarrowsFrom(const Pixels& clear) const {
+    std::vector<Narrow> narrows;
+    for (const std::size_t place : clear) narrows.push_back({place, place});
+    std::unordered_set<std::size_t> known(clear.begin(), clear.end());
+    for (std::size_t i = 0; i < narrows.size(); ++i)
+      _page.ForAround(narrows[i].paper, 1, [&, place = narrows[i].clear](std::size_t near) {
+        const bool isPart = IsPaper(near) && IsWithin(AcrossNarrows + IntoNarrows, near);
+        if (isPart && known.insert(near).second) narrows.push_back({near, place});
+      });
+    return narrows;
   }
 
   static constexpr int Faint = 8;  // its colour can't be told from the paper's

@@ -14,6 +14,17 @@ bool IsLikeFromAfar(const std::uint8_t* color, const std::uint8_t* first) {
   return 2 * color[3] >= first[3] && DifferenceOf(color, first) <= NoticeableInGlitter;
 }
 
+// Of pixels on top of each other.
+struct Column {
+  int top = 0, height = 0;
+
+  int GrowTo(int y, int gap) {
+    height = y - top <= gap ? height + y - top : 1;
+    top = y;
+    return height;
+  }
+};
+
 }  // namespace
 
 // Glitter stops it everywhere: it got one speck, or many that hang together.
@@ -100,24 +111,18 @@ void ClosedArea::Mark(const Run& run, bool isTaken) {
 // A square fits into them that is larger than any tool's line is wide. Gaps of hatching and grain don't
 // count.
 bool ClosedArea::IsBroad(Runs strokes) const {
-  struct Column {
-    int row = 0, height = 0;
-  };
   const int side = _page.Height() / 9, gap = _page.Height() / 80;
   std::ranges::sort(strokes, {}, [](const Run& run) { return std::pair(run.y, run.left); });
   std::vector<Column> columns(std::size_t(_page.Width()));
-  int width = 0;
+  int width = 0;  // of columns side by side that are high enough
   Run last{};
   for (const Run& run : strokes) {
     if (run.y != last.y || run.left - last.right > gap) width = 0;
-    for (int x = run.left; x < run.right; ++x) {
-      Column& column = columns[std::size_t(x)];
-      const int way = run.y - column.row;
-      column = {run.y, way <= gap ? column.height + way : 1};
-      width = column.height >= side ? width + 1 : 0;
-      if (width >= side) return true;
-    }
     last = run;
+    for (int x = run.left; x < run.right; ++x) {
+      width = columns[std::size_t(x)].GrowTo(run.y, gap) >= side ? width + 1 : 0;
+      if (width == side) return true;
+    }
   }
   return false;
 }

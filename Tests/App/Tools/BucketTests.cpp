@@ -122,18 +122,24 @@ TEST_P(BucketOnSheetTest, ALineKeepsItsShapeInEachColorAndStaysALine) {
 }
 
 TEST_P(BucketOnSheetTest, TakesDotsAndHatchingButNoThinLines) {
-  constexpr Vec2 Crossing{-3, 0}, Dot{0, 0}, Hatching{3, 0};
+  constexpr Vec2 Crossing{-3, 0}, Dot{0, 0}, Hatching{3, 0}, Meeting{0, -3}, BesideMeeting{0.45f, -3};
   Take("Pencil");
   TakeColor(Red);
   Draw(Crossing - Vec2{1, 0}, Crossing + Vec2{1, 0});
   Draw(Crossing - Vec2{0, 1}, Crossing + Vec2{0, 1});
+  for (const float angle : {-31, 0, 31}) {
+    const Vec2 way = Vec2{1, 0}.Rotated(angle);
+    Draw(Meeting - way, Meeting + way);
+  }
   player_.Tap(OnScreen(Dot));
   for (float y = -0.5f; y < 0.5f; y += 0.1f) Draw(Hatching + Vec2{-1, y}, Hatching + Vec2{1, y});
   Take("Fill");
-  for (const Vec2 place : {Crossing, Crossing + Vec2{0.5f, 0}, Crossing + Vec2{0, 1}, Dot, Hatching})
+  for (const Vec2 place :
+       {Crossing, Crossing + Vec2{0.5f, 0}, Crossing + Vec2{0, 1}, Meeting, BesideMeeting, Dot, Hatching})
     Fill(place, Navy);
   Look();
   EXPECT_TRUE(IsSeen(Red, Crossing));
+  EXPECT_TRUE(IsSeen(Red, Meeting));
   EXPECT_TRUE(IsSeen(Navy, Crossing + Vec2{1, 1}));
   EXPECT_TRUE(IsSeen(Navy, Dot));
   EXPECT_TRUE(IsSeen(Navy, Hatching));
