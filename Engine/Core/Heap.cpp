@@ -37,6 +37,11 @@ void PrepareHeap() {
   });
 }
 
+// What the heap gets anew lacks the advice.
+void GiveBackFreeMemory() {
+  if (malloc_trim(0) && KeepAllInOneHeap()) AskForHugePages();
+}
+
 WarmRoom::WarmRoom(std::size_t bytes) {
   constexpr std::size_t Page = 4096;
   block_ = std::make_unique_for_overwrite<char[]>(bytes + Page);  // an aligned block needs a bit more

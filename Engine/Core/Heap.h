@@ -9,6 +9,9 @@ namespace Engine {
 // system has them, and what one screen has freed serves the next. Once for the process.
 void PrepareHeap();
 
+// For when nobody plays: what is freed goes back to the system, and who needs memory next waits for it again.
+void GiveBackFreeMemory();
+
 // Memory whose faults a worker has taken. The main thread gives it up just before it asks for as much, or
 // makes a driver ask: then no frame has to wait for them.
 class WarmRoom {

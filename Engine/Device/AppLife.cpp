@@ -10,6 +10,7 @@
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Core/Finally.h"
+#include "Core/Heap.h"
 #include "Core/Time.h"
 #include "Device/Closing.h"
 #include "Device/Device.h"
@@ -52,7 +53,9 @@ class WindowWatch : public Tracked {
 
   void FollowSight(bool isSeen) {
     if (Device::Current().hasQuit || std::exchange(isSeen_, isSeen) == isSeen) return;
-    isSeen ? AppEvents::Current().resumed() : PauseApp();
+    if (isSeen) return AppEvents::Current().resumed();
+    PauseApp();
+    GiveBackFreeMemory();
   }
 
   std::optional<bool> hasFocus_;
