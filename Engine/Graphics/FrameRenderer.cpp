@@ -34,8 +34,7 @@ void FrameRenderer::DrawFrame() {
   target_->Clear(Black);
   DrawCameras();
   overlays(*target_);
-  const bool hasChanged = FinishPicture();
-  Window::Current().Show(target_->Framebuffer(), target_->Width(), target_->Height(), hasChanged);
+  Window::Current().Show(*target_, FinishPicture());
 }
 
 bool FrameRenderer::FinishPicture() {

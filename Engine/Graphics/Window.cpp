@@ -10,6 +10,7 @@
 #include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Core/Run.h"
+#include "Graphics/CopyToWindow.h"
 #include "Graphics/DroppedPress.h"
 #include "Graphics/Gl.h"
 #include "Graphics/Screen.h"
@@ -218,15 +219,14 @@ Vec2 Window::ShareToScreen(Vec2 share) const {
 void Window::Minimize() { SDL_MinimizeWindow(window_); }
 void Window::Hide() { SDL_HideWindow(window_); }
 
-void Window::Show(unsigned framebuffer, int width, int height, bool hasChanged) {
+void Window::Show(RenderTarget& picture, bool hasChanged) {
   if (headless_ || !IsSeen()) return WaitForFrameBefore();
   if (!std::exchange(mayHaveLostPicture_, false) && !hasChanged) return WaitForFrameBefore();
-  glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glDisable(GL_SCISSOR_TEST);
-  if (width < width_ || height < height_) glClearBufferfv(GL_COLOR, 0, &Bars.r);
+  if (picture.Width() < width_ || picture.Height() < height_) glClearBufferfv(GL_COLOR, 0, &Bars.r);
   const int x = screenArea_.left, y = screenArea_.bottom;
-  glBlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+  CopyToWindow(picture, {x, y, x + picture.Width(), y + picture.Height()});
   SDL_GL_SwapWindow(window_);
 }
 

@@ -12,6 +12,8 @@ struct SDL_Window;
 
 namespace Engine {
 
+class RenderTarget;
+
 // To be set before anything is drawn.
 struct WindowSettings {
   std::string title;
@@ -39,7 +41,7 @@ class Window : public Tracked {
   void Minimize();
   void Hide();
   // Shows a finished picture; one that hasn't changed, only when the window may have lost it.
-  void Show(unsigned framebuffer, int width, int height, bool hasChanged);
+  void Show(RenderTarget& picture, bool hasChanged);
 
   // Everything that the window system reports, in the frame's Input phase.
   Event<const SDL_Event&> systemEvent;
