@@ -47,9 +47,11 @@ class Paint {
   float _size;  // of a pixel, in the tile's
 };
 
-// False when it changes nothing that is seen.
+// False when it changes nothing that is seen. An area looks the same all over, so that is most of it: what
+// else changes are specks between a pencil's grains.
 bool Fill(const Bytes& area, const Paint& paint, const PagePixels& before, PagePixels& page) {
-  bool isSeen = false;
+  constexpr float Specks = 0.01f;  // at most that much of an area
+  int open = 0, changed = 0;
   for (std::size_t i = 0; i < area.size(); ++i) {
     if (!area[i]) continue;
     std::uint8_t* pixel = page.poured.bytes.data() + 4 * i;
@@ -57,10 +59,11 @@ bool Fill(const Bytes& area, const Paint& paint, const PagePixels& before, PageP
                isLifted = before.Stroke(i)[3] >= 128 && page.Stroke(i)[3] == 0;
     const std::uint8_t* seen = isLifted ? before.Stroke(i) : pixel;
     const Pixel color = paint.At(page.ColumnOf(i), page.RowOf(i));
-    isSeen = isSeen || (!isHidden && DifferenceOf(seen, color.data()) > Noticeable);
+    open += !isHidden;
+    changed += !isHidden && DifferenceOf(seen, color.data()) > Noticeable;
     std::ranges::copy(color, pixel);
   }
-  return isSeen;
+  return float(changed) > Specks * float(open);
 }
 
 // Where lines were lifted, paint takes their place, as dense as they were and under what is left of other

@@ -166,6 +166,21 @@ TEST_P(BucketOnSheetTest, APressThatChangesNothingIsNoStep) {
   }
 }
 
+// Some paper between its grains is only reached once the colour around is near the pencil's.
+TEST_P(BucketOnSheetTest, APressThatChangesOnlySpecksOfAPencilsLineIsNoStep) {
+  constexpr Vec2 Corners[] = {{-2, -2}, {2, -2}, {2, 2}, {-2, 2}, {-2, -2}};
+  constexpr unsigned Blue = 0x2374E1, Green = 0xB8E23B, Cyan = 0x35D4E8;
+  Take("Pencil");
+  TakeColor(Blue);
+  for (int i = 0; i < 4; ++i) Draw(Corners[i], Corners[i + 1]);
+  Take("Fill");
+  Fill({}, Green);
+  for (int i = 0; i < 3; ++i) Fill({}, Cyan);
+  player_.Tap("Undo");
+  Look();
+  EXPECT_TRUE(IsSeen(Green, {}));
+}
+
 TEST_P(BucketOnSheetTest, FillsAllOfALineOfAnyGlitter) {
   constexpr int Glitters = 10;
   const auto placeOf = [](int line) { return Vec2{line % 2 ? 3.5f : -3.5f, 1.8f * float(line / 2) - 3.6f}; };
