@@ -1,6 +1,7 @@
 #include "Benchmarks/Painting/Reference.h"
 
 #ifdef HAS_LIBMYPAINT
+#include <algorithm>
 #include <chrono>
 #include <memory>
 extern "C" {
@@ -12,6 +13,11 @@ namespace {
 constexpr int TileSize = 64;
 constexpr float One = 1 << 15;
 
+// What the library rounds may be more than the whole.
+unsigned char ToByte(float part, float whole) {
+  return whole > 0 ? (unsigned char)(std::min(part / whole, 1.0f) * 255 + 0.5f) : 0;
+}
+
 void ReadTile(MyPaintTiledSurface& tiles, int tx, int ty, int width, int height,
               std::vector<unsigned char>& picture) {
   MyPaintTileRequest request;
@@ -21,10 +27,8 @@ void ReadTile(MyPaintTiledSurface& tiles, int tx, int ty, int width, int height,
     for (int x = 0; x < TileSize && tx * TileSize + x < width; ++x) {
       const auto* from = request.buffer + (y * TileSize + x) * 4;
       unsigned char* to = &picture[(std::size_t(ty * TileSize + y) * width + tx * TileSize + x) * 4];
-      const float alpha = from[3];
-      for (int part = 0; part < 3; ++part)
-        to[part] = alpha > 0 ? (unsigned char)(from[part] / alpha * 255 + 0.5f) : 0;
-      to[3] = (unsigned char)(alpha / One * 255 + 0.5f);
+      for (int part = 0; part < 3; ++part) to[part] = ToByte(from[part], from[3]);
+      to[3] = ToByte(from[3], One);
     }
   mypaint_tiled_surface_tile_request_end(&tiles, &request);
 }
