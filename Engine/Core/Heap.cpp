@@ -37,7 +37,7 @@ void PrepareHeap() {
   });
 }
 
-// What the heap gets anew lacks the advice.
+// What the heap gets anew lacks the advice. A sanitizer's refuses all of this, as at the start.
 void GiveBackFreeMemory() {
   if (malloc_trim(0) && KeepAllInOneHeap()) AskForHugePages();
 }
