@@ -110,7 +110,9 @@ TEST_F(PixelDrawingTest, AFastFingerLeavesNoTileOut) {
 
 TEST_F(PixelDrawingTest, WhoRestsForFiveSecondsIsShownTheTilesOfTheColour) {
   Open();
-  const Vec2 besideItsSign = PlaceOf(*Board().TilesOf(1).front()) + Vec2{4, 4};
+  const Vec2 itsMiddle = PlaceOf(*Board().TilesOf(1).front()),
+             tile = PlaceOf(*Board().TileAt(1, 1)) - PlaceOf(*Board().TileAt(0, 0)),
+             besideItsSign = itsMiddle + tile * 0.4f;  // whichever sign chance has drawn for the colour
   player_.Tap("Color 2");
   player_.Wait(4.9);
   const Color before = player_.ColorAt(besideItsSign);
