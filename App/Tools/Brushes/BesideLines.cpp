@@ -19,6 +19,7 @@ constexpr float AcrossStroke = 0.35f;  // with others on the far side, as where 
 constexpr float BesidePrint = 0.4f;
 // Between lines that meet, paper counts a little way into the narrows, too, with more on the far side:
 constexpr float IntoNarrows = 0.2f, AcrossNarrows = 0.26f;
+constexpr float AroundNarrows = 0.6f;  // scribbles have such, too, but are dense so far
 // Sizes of what hangs together:
 constexpr float Speck = 0.1f;  // a hole in a pencil's grain
 constexpr float Dot = 0.7f;    // somewhat more than a brush sets at the touch
@@ -33,7 +34,8 @@ class Surroundings {
     const bool isOnPrint = _page.printed[_press] >= 128 && !IsPainted(_press);
     const Pixels clear = Near(isOnPrint ? BesidePrint : AcrossStroke, &Surroundings::IsClearAround);
     if (!clear.empty() && (isOnPrint || IsOnThinLine(clear))) return clear.front();
-    if (const auto beyondNarrows = ClearBeyondNarrows()) return *beyondNarrows;
+    const auto beyondNarrows = IsOnScribble() ? std::nullopt : ClearBeyondNarrows();
+    if (beyondNarrows) return *beyondNarrows;
     const Pixels strokes = Near(BesidePrint, &Surroundings::IsPainted);
     return strokes.empty() ? _press : strokes.front();
   }
@@ -66,6 +68,14 @@ class Surroundings {
   }
   bool IsOnThinLine(const Pixels& clear) const {
     return IsWithin(BesideStroke, clear.front()) || IsBetween(clear);
+  }
+  bool IsOnScribble() const {
+    int painted = 0, all = 0;
+    _page.ForAround(_press, int(AroundNarrows * _scale), [&](std::size_t near) {
+      painted += IsPainted(near);
+      ++all;
+    });
+    return 2 * painted > all;
   }
   bool IsBetween(const auto& places) const {
     const Vec2 way = WayTo(places.front());

@@ -145,6 +145,32 @@ TEST_P(BucketOnSheetTest, TakesDotsAndHatchingButNoThinLines) {
   EXPECT_TRUE(IsSeen(Navy, Hatching));
 }
 
+class ScribbleTest : public BucketTest {
+ protected:
+  ScribbleTest() {
+    Take("Pencil");
+    for (int i = 0; i < 7; ++i) {
+      const float side = i % 2 ? -0.4f : 0.4f, y = 0.15f * float(i) - 0.525f;
+      Draw({-side, y}, {side, y + 0.15f});
+    }
+    Take("Fill");
+  }
+  static constexpr Vec2 Ground{0, -3};
+};
+
+// Its strokes leave gaps at both sides, as lines that meet do.
+TEST_P(ScribbleTest, IsFilledWhereverItsMiddleIsMissed) {
+  for (int i = 0; i < 12; ++i) {
+    const unsigned color = i % 2 ? Red : Navy;
+    Fill(Vec2{0.2f, 0}.Rotated(30 * float(i)), color);
+    Look();
+    EXPECT_TRUE(IsSeen(color, {})) << i;
+    EXPECT_TRUE(IsSeen(White, Ground)) << i;
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(Sheets, ScribbleTest, testing::Values(Sheet, SheetOnPhone));
+
 // Beside lines with soft edges and grain.
 TEST_P(BucketOnSheetTest, APressThatChangesNothingIsNoStep) {
   constexpr Vec2 Ground{0, -3}, Line{0, 4};
