@@ -48,9 +48,24 @@ void ClosedArea::GrowFrom(int x, int y) {
       return LayerAt(pixel) == layer && IsLikeFromAfar(afar + 4 * pixel, first);
     });
   }
+  const Runs& runs = _patches.emplace_back(std::move(patch)).runs;
   if (layer != PageLayer::Stroke) return;
-  Runs& strokes = IsBroad(patch.runs) ? _surfaces : _lines;
-  strokes.insert(strokes.end(), patch.runs.begin(), patch.runs.end());
+  Runs& strokes = IsBroad(runs) ? _surfaces : _lines;
+  strokes.insert(strokes.end(), runs.begin(), runs.end());
+}
+
+// Each patch by itself: beside a whole ground, a small field that is pressed would count as a speck.
+bool ClosedArea::HasMoreThanSpecks(const std::function<bool(std::size_t pixel)>& isSo) const {
+  constexpr float Specks = 0.01f;  // at most that much of a patch
+  return std::ranges::any_of(_patches, [&](const Patch& patch) {
+    int found = 0;
+    for (const Run& run : patch.runs)
+      for (int x = run.left; x < run.right; ++x) {
+        found += isSo(_page.IndexOf(x, run.y));
+        if (float(found) > Specks * float(patch.size)) return true;
+      }
+    return false;
+  });
 }
 
 const Image& ClosedArea::SeenFromAfar(PageLayer layer) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <map>
 #include <vector>
 
@@ -13,6 +14,7 @@ class ClosedArea {
   explicit ClosedArea(PagePixels& page) : _page(page), _seen(LookAt(page)), _isTaken(page.Count()) {}
 
   void GrowFrom(int x, int y);
+  bool HasMoreThanSpecks(const std::function<bool(std::size_t pixel)>& isSo) const;
   // Off the page, with their soft edges.
   bool LiftLines();  // then they are no part of the area any more; false when there are none
   void LiftSurfaces() { Lift(_surfaces, _isTaken); }
@@ -47,7 +49,8 @@ class ClosedArea {
   Image _seen;
   std::map<PageLayer, Image> _seenFromAfar;
   Bytes _isTaken;
-  Runs _lines, _surfaces;  // strokes
+  std::vector<Patch> _patches;  // one for each place
+  Runs _lines, _surfaces;       // strokes
 };
 
 }  // namespace App::Tools

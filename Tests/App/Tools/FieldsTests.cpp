@@ -3,6 +3,7 @@
 #include "App/Tools/Brushes/BucketPaper.h"
 #include "App/Tools/Brushes/PrintedLines.h"
 #include "Engine/Graphics/Picture.h"
+#include "Painting/PaintMirror.h"
 
 namespace App::Tools {
 namespace {
@@ -85,6 +86,25 @@ TEST_F(FieldsTest, OfMandalasAreFilledWholeWhateverIsBesideThem) {
       EXPECT_TRUE(std::ranges::all_of(fields[i], isFilled)) << mandala.FileName() << ", field " << i;
     }
   }
+}
+
+// A snowman's button is less than a hundredth of the ground.
+TEST_F(FieldsTest, AreFilledHoweverSmallWhenAMirrorHasGroundThatNeedsNoPaint) {
+  BucketPaper& paper = Open({"Snow", Mandala::MandalaMode::x8});
+  const PagePixels page = Look(paper);
+  const std::vector<Field> fields = FindFields(page);
+  const auto pour = [&](const Field& field) {
+    paper.Pour(ToWorld.Point(page.PlaceOf(field.front())), Color::Hex(0x27357F), nullptr);
+  };
+  pour(*std::ranges::max_element(fields, {}, &Field::size));
+  SceneObject& mirror = paper.Object().AddChild("Mirror");
+  mirror.Place().SetLocalRotation(30);
+  mirror.AddComponent<PaintMirror>();
+  for (const Field& field : fields) pour(field);
+  const Image poured = PouredOn(paper).Read();
+  for (const Field& field : fields)
+    EXPECT_EQ(Pixel(poured, page.ColumnOf(field.front()), page.RowOf(field.front())), 0x27357F)
+        << "a field of " << field.size() << " pixels";
 }
 
 }  // namespace
