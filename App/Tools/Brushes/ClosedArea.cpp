@@ -142,12 +142,15 @@ bool ClosedArea::IsBroad(Runs strokes) const {
   return false;
 }
 
-bool ClosedArea::LiftLines() {
-  if (_lines.empty()) return false;
-  Bytes edges(_page.Count());
-  Lift(_lines, edges);
-  for (const Run& run : _lines) Mark(run, false);
-  return true;
+Bytes ClosedArea::LiftLines() {
+  if (_lines.empty()) return {};
+  Bytes lines(_page.Count());
+  Lift(_lines, lines);
+  for (const Run& run : _lines) {
+    Mark(run, false);
+    std::fill_n(lines.begin() + std::ptrdiff_t(_page.IndexOf(run.left, run.y)), run.Length(), 1);
+  }
+  return lines;
 }
 
 void ClosedArea::Lift(const Runs& strokes, Bytes& area) {

@@ -16,7 +16,7 @@ class ClosedArea {
   void GrowFrom(int x, int y);
   bool HasMoreThanSpecks(const std::function<bool(std::size_t pixel)>& isSo) const;
   // Off the page, with their soft edges.
-  bool LiftLines();  // then they are no part of the area any more; false when there are none
+  Bytes LiftLines();  // then they are no part of the area any more: 1 for their pixels, empty without any
   void LiftSurfaces() { Lift(_surfaces, _isTaken); }
   const Bytes& Pixels() const { return _isTaken; }  // 1 for those in it
 

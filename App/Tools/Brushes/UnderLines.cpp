@@ -51,17 +51,28 @@ void Sweep(Iterator row, int width, int height) {
   }
 }
 
-}  // namespace
-
-void ReachUnderLines(const PagePixels& page, Bytes& isTaken) {
-  if (std::ranges::find(isTaken, 1) == isTaken.end()) return;
-  const int reach = page.Width() / 80;  // half of a pencil's line
+Ways FindWays(const PagePixels& page, const Bytes& isTaken) {
   Ways ways = WaysAtFirst(page, isTaken);
   CoverSpecks(page, ways);
   Sweep(ways.begin(), page.Width(), page.Height());
   Sweep(ways.rbegin(), page.Width(), page.Height());
-  std::ranges::transform(ways, isTaken.begin(),
-                         [=](int way) { return way % Step == InArea && way <= Step * reach; });
+  return ways;
+}
+
+int Reach(const PagePixels& page) { return Step * (page.Width() / 80); }  // half of a pencil's line
+
+}  // namespace
+
+void ReachUnderLines(const PagePixels& page, Bytes& isTaken) {
+  if (std::ranges::find(isTaken, 1) == isTaken.end()) return;
+  std::ranges::transform(FindWays(page, isTaken), isTaken.begin(),
+                         [reach = Reach(page)](int way) { return way % Step == InArea && way <= reach; });
+}
+
+void TakeMiddles(const PagePixels& page, const Bytes& lines, Bytes& isTaken) {
+  if (lines.empty()) return;
+  const Ways ways = FindWays(page, Bytes(page.Count()));
+  for (std::size_t i = 0; i < ways.size(); ++i) isTaken[i] |= lines[i] && ways[i] > Reach(page) + Outside;
 }
 
 }  // namespace App::Tools

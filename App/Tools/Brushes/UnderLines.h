@@ -7,4 +7,7 @@ namespace App::Tools {
 // under it, and no seam shows.
 void ReachUnderLines(const PagePixels& page, Bytes& isTaken);
 
+// Takes in what lies so deep under those lines that no paint from beside reaches it, as in a scribble.
+void TakeMiddles(const PagePixels& page, const Bytes& lines, Bytes& isTaken);
+
 }  // namespace App::Tools

@@ -169,6 +169,17 @@ TEST_P(ScribbleTest, IsFilledWhereverItsMiddleIsMissed) {
   }
 }
 
+// Nor the paper between its grains.
+TEST_P(ScribbleTest, IsNotSeenAnyMoreInTheColorAround) {
+  Fill(Ground, Yellow);
+  Fill({}, Yellow);
+  Look();
+  int others = 0;
+  for (float y = -1; y < 1; y += 0.01f)
+    for (float x = -1; x < 1; x += 0.01f) others += !IsSeen(Yellow, {x, y});
+  EXPECT_LT(others, 20);
+}
+
 INSTANTIATE_TEST_SUITE_P(Sheets, ScribbleTest, testing::Values(Sheet, SheetOnPhone));
 
 // Beside lines with soft edges and grain.
