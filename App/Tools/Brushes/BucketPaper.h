@@ -11,8 +11,8 @@ namespace App::Tools {
 // rubber reaches besides. A press of the bucket:
 // 1. An area grows from the place that is meant (MeantBy), and from where the mirrors have that, up to the
 //    next lines (ClosedArea).
-// 2. A line that was meant changes its colour where it is. Broad strokes leave their surface: what the child
-//    draws on them later is then on paper, too.
+// 2. A line that was meant changes its colour where it is, but under printed lines, so that these are seen
+//    again. Broad strokes leave their surface: what the child draws on them later is then on paper, too.
 // 3. The paper takes the paint there, and some way under the lines around (ReachUnderLines).
 class BucketPaper : public Component {
  public:

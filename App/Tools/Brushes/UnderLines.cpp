@@ -69,10 +69,13 @@ void ReachUnderLines(const PagePixels& page, Bytes& isTaken) {
                          [reach = Reach(page)](int way) { return way % Step == InArea && way <= reach; });
 }
 
-void TakeMiddles(const PagePixels& page, const Bytes& lines, Bytes& isTaken) {
+void TakeUnder(const Bytes& lines, const PagePixels& page, Bytes& isTaken) {
   if (lines.empty()) return;
   const Ways ways = FindWays(page, Bytes(page.Count()));
-  for (std::size_t i = 0; i < ways.size(); ++i) isTaken[i] |= lines[i] && ways[i] > Reach(page) + Outside;
+  for (std::size_t i = 0; i < ways.size(); ++i) {
+    const bool isDeep = ways[i] > Reach(page) + Outside;
+    isTaken[i] |= lines[i] && (isDeep || page.printed[i] > 0);
+  }
 }
 
 }  // namespace App::Tools

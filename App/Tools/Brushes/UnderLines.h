@@ -7,7 +7,8 @@ namespace App::Tools {
 // under it, and no seam shows.
 void ReachUnderLines(const PagePixels& page, Bytes& isTaken);
 
-// Takes in what lies so deep under those lines that no paint from beside reaches it, as in a scribble.
-void TakeMiddles(const PagePixels& page, const Bytes& lines, Bytes& isTaken);
+// Takes in the paper under those lines where it is seen: around printed lines, and so deep in a scribble that
+// no paint from beside reaches it.
+void TakeUnder(const Bytes& lines, const PagePixels& page, Bytes& isTaken);
 
 }  // namespace App::Tools

@@ -22,6 +22,8 @@ struct BucketPage {
 };
 constexpr BucketPage Sheet{"FreeDrawingMenu", "AddCanvas", 1280, 800, 150};
 constexpr BucketPage SheetOnPhone{"FreeDrawingMenu", "AddCanvas", 2400, 1080, 420};
+constexpr BucketPage Owl{"MandalaMenu", "Owl", 1280, 800, 150};
+constexpr BucketPage OwlOnPhone{"MandalaMenu", "Owl", 2400, 1080, 420};
 
 // Places are in units from the page's middle. Left of -4 the mandala has no lines of its own.
 class BucketTest : public testing::TestWithParam<BucketPage> {

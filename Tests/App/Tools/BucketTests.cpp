@@ -61,10 +61,31 @@ TEST_P(BucketTest, TakesNoNewLineForTheGroundThatHasNearlyItsColor) {
   for (int i = 0; i < 15; ++i) EXPECT_EQ(WidthAt(placeOf(i), Navy), widths[std::size_t(i)]) << i;
 }
 
-INSTANTIATE_TEST_SUITE_P(Pages, BucketTest,
-                         testing::Values(Sheet, SheetOnPhone,
-                                         BucketPage{"MandalaMenu", "Owl", 1280, 800, 150},
-                                         BucketPage{"MandalaMenu", "Owl", 2400, 1080, 420}));
+INSTANTIATE_TEST_SUITE_P(Pages, BucketTest, testing::Values(Sheet, SheetOnPhone, Owl, OwlOnPhone));
+
+class BucketOnMandalaTest : public BucketTest {};
+
+TEST_P(BucketOnMandalaTest, BringsBackPrintedLinesUnderALineThatItFills) {
+  constexpr Vec2 ToItsMiddle{0.03f, 0}, Beside{0.4f, 0}, End{0.8f, 0}, AtEdge{0, 0.2f};
+  Vec2 line{-4, 0};
+  Look();
+  while (IsSeen(White, line)) line += ToItsMiddle;
+  line += ToItsMiddle;
+  const unsigned print = SeenAt(line);
+  Take("Brush");
+  Draw(line - End, line + End);
+  Look();
+  EXPECT_TRUE(IsSeen(Red, line));
+  Take("Fill");
+  Fill(line, Yellow);
+  Fill(line - Beside - AtEdge, Navy);  // this means the ground
+  Look();
+  EXPECT_TRUE(IsSeen(print, line));
+  EXPECT_TRUE(IsSeen(Yellow, line - Beside));
+  EXPECT_TRUE(IsSeen(Yellow, line + Beside));
+}
+
+INSTANTIATE_TEST_SUITE_P(Mandalas, BucketOnMandalaTest, testing::Values(Owl, OwlOnPhone));
 
 class BucketOnSheetTest : public BucketTest {};
 
