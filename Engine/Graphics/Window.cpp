@@ -24,6 +24,10 @@ namespace {
 
 constexpr Color Bars = Color::Hex(0x2C1E40);
 
+// After any event the window may have lost its picture, as when it was covered. Once isn't enough: some
+// drivers learn of a new size only when they have shown a picture in the old one.
+constexpr int FramesAfterEvent = 10;
+
 [[noreturn]] void Fail(const std::string& what) { throw Failure(what + ": " + SDL_GetError()); }
 
 // By itself SDL behaves as a game does.
@@ -183,7 +187,7 @@ void Window::PollEvents() {
   while (SDL_PollEvent(&event)) {
     OfRun<DroppedPress>().Recover(event);
     if (event.type == SDL_WINDOWEVENT && event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) FitScreen();
-    if (event.type == SDL_WINDOWEVENT) mayHaveLostPicture_ = true;  // as when it was covered
+    if (event.type == SDL_WINDOWEVENT) framesToShow_ = FramesAfterEvent;
     systemEvent(event);
   }
 }
@@ -221,7 +225,8 @@ void Window::Hide() { SDL_HideWindow(window_); }
 
 void Window::Show(RenderTarget& picture, bool hasChanged) {
   if (headless_ || !IsSeen()) return WaitForFrameBefore();
-  if (!std::exchange(mayHaveLostPicture_, false) && !hasChanged) return WaitForFrameBefore();
+  if (framesToShow_ == 0 && !hasChanged) return WaitForFrameBefore();
+  framesToShow_ = std::max(0, framesToShow_ - 1);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glDisable(GL_SCISSOR_TEST);
   if (picture.Width() < width_ || picture.Height() < height_) glClearBufferfv(GL_COLOR, 0, &Bars.r);

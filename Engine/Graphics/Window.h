@@ -61,7 +61,7 @@ class Window : public Tracked {
   bool isUpright_ = false;
   int width_ = 1, height_ = 1;  // in pixels
   PixelArea screenArea_;
-  bool mayHaveLostPicture_ = false;
+  int framesToShow_ = 0;  // though nothing changes
   SDL_Window* window_ = nullptr;
   void* context_ = nullptr;
 };

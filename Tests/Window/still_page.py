@@ -17,7 +17,8 @@ def is_shown_after(desktop, event):
     until("a still page", lambda: is_still(desktop))
     shown = desktop.sight()["shown"]
     event()
-    until("the page again", lambda: desktop.sight()["shown"] > shown)
+    # More than once: some drivers show the first one in the window's old size.
+    until("the page again", lambda: desktop.sight()["shown"] > shown + 1)
 
 
 with Desktop() as desktop:
