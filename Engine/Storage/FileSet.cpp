@@ -23,11 +23,6 @@ void SetAside(const Path& place) {
   FileCalls::SyncFolder(FolderOf(place));
 }
 
-// A folder can't be one of the set's files: what it holds is kept, beside it.
-void MakeWay(const Path& place) {
-  if (FileCalls::IsFolder(place)) SetAside(place);
-}
-
 bool IsOtherThan(Kind kind, const Path& path) { return FileCalls::KindOf(path) != kind && IsTaken(path); }
 
 // A copying tool, the disk's repair or another user may have left something there that no save can use.
@@ -61,6 +56,14 @@ void TakeOverIfForeign(const Path& folder) {
   FileCalls::SyncFolder(FolderOf(folder));
 }
 
+// A folder can't be one of the set's files: what it holds is kept, beside it.
+void MakeWay(const Path& folder, const Path& place) {
+  TakeOverIfForeign(folder);
+  FileCalls::CreateFolders(FolderOf(place));
+  TakeOverIfForeign(FolderOf(place));
+  if (FileCalls::IsFolder(place)) SetAside(place);
+}
+
 // The mark holds a line for each file: the staged file's name, a space, the name in the folder.
 void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
   const std::size_t space = std::min(line.find(' '), line.size());
@@ -68,8 +71,7 @@ void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
   if (!IsSafeName(staged) || !IsSafePath(name))
     return Log::Error("damaged mark of a save in " + folder.string() + ": " + line);
   const Path place = folder / name;
-  FileCalls::CreateFolders(FolderOf(place));
-  MakeWay(place);
+  MakeWay(folder, place);
   if (staged == RemovedFile)
     FileCalls::Remove(place);
   else if (IsThere(staging / staged))  // else it was moved before the interruption
@@ -110,7 +112,6 @@ void Finish(const Path& folder) {
 void FinishForReading(const Path& folder) {
   const Path staging = folder / StagingName;
   if (!IsThere(staging) || IsInTheWay(staging)) return;
-  TakeOverIfForeign(folder);
   MoveAllIn(folder);
   try {
     Discard(staging);

@@ -195,6 +195,34 @@ TEST(FileSet, FailingAnywhereTheFolderOfAnotherUserIsTakenOverAsAWhole) {
   }
 }
 
+// As after somebody has taken back only the folder that the app has named.
+TEST(FileSet, AFolderOfAnotherUserWithinItsOwnIsTakenOver) {
+  const TempFolder folder;
+  const PlainUser user(folder.Path());
+  for (const char* file : {"atlas/cat.png", "atlas/owl.png"}) Files::WriteText(folder / file, "old");
+  std::filesystem::permissions(folder / "atlas", std::filesystem::perms(0555));
+  FileSet set(folder.Path());
+  set.Add("atlas/cat.png", Bytes(3, 'n'));
+  set.Save();
+  EXPECT_EQ(Text(folder / "atlas/cat.png"), "nnn");
+  EXPECT_EQ(Text(folder / "atlas/owl.png"), "old");
+}
+
+TEST(FileSet, AFolderOfAnotherUserIsReadOnAFullDiskWhateverWasBegunThere) {
+  const TempFolder folder;
+  const PlainUser user(folder.Path());
+  const Path picture = folder / "picture";
+  Files::WriteText(picture / "icon.png", "old");
+  std::filesystem::create_directory(picture / ".saving");
+  for (const Path& made : {picture / ".saving", picture})
+    std::filesystem::permissions(made, std::filesystem::perms(0555));
+  FileCalls::SetProbe([](std::string_view call, const Path&) {
+    if (call == "write" || call == "create") throw StorageFull("no room");
+  });
+  EXPECT_EQ(Text(picture / "icon.png"), "old");
+  FileCalls::SetProbe(nullptr);
+}
+
 TEST(Files, WhatAnotherUserHasBegunToWriteBlocksNothing) {
   const TempFolder folder;
   const PlainUser user(folder.Path());
