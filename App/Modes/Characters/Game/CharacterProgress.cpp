@@ -9,6 +9,7 @@
 #include "Core/Finally.h"
 #include "Graphics/PictureFile.h"
 #include "Painting/PaintingState.h"
+#include "Scene/AppEvents.h"
 #include "Storage/Folders.h"
 #include "Storage/Png.h"
 #include "Storage/SavedFile.h"
@@ -95,6 +96,7 @@ void CharacterProgress::Forget() {
 
 Task<> CharacterProgress::Save() {
   PaintingState::Current().ExecuteCommands();
+  if (AppEvents::Current().isGoingToPause) _page.pieces->CompleteLinesAtOnce();
   const int order = ++_lastOrder;
   const Work work = CurrentWork();
   const int stepToGoOn = IsTraced() ? -1 : work.steps;

@@ -118,24 +118,36 @@ void PieceController::ShowMask(Piece& piece) {
 Shared<Texture> PieceController::DrawnLine(const Piece& piece, PaintableTexture& paint) {
   const Shared<Texture> painted = paint.ReadableCopy(), drawn = AsWholeLine(piece, painted);
   const bool isCutAlike = drawn == painted;
-  if (piece.fill && isCutAlike)
-    _lines = CompleteLine(_lines, drawn, _originalPage, piece.mask->region, piece.region);
+  if (piece.fill && isCutAlike) {
+    _incomplete.push_back({drawn, _originalPage, piece.mask->region, piece.region});
+    _lines = CompleteLine(_lines, _incomplete.back());
+  }
   return drawn;
 }
 
 // One after the other, and never so much at once that a frame gets long.
-Task<> PieceController::CompleteLine(Task<> linesBefore, Shared<Texture> drawn, Shared<Texture> page,
-                                     Rect line, Rect seen) {
+Task<> PieceController::CompleteLine(Task<> linesBefore, CoveredLine line) {
   co_await linesBefore;
   co_await NextFrame();
-  Image paint = drawn->Read();
+  Image paint = line.drawn->Read();
   co_await NextFrame();
-  Image whole = Read(*page, line), way = Read(*page, seen);
-  drawn->Write(co_await RunInBackground(
+  Image whole = Read(*line.page, line.whole), way = Read(*line.page, line.seen);
+  const Image complete = co_await RunInBackground(
       [paint = std::move(paint), whole = std::move(whole), way = std::move(way)]() mutable {
         return FillHidden(std::move(paint), whole, way);
-      }));
+      });
+  if (std::erase_if(_incomplete, [&](const CoveredLine& left) { return left.drawn == line.drawn; }) == 0)
+    co_return;  // it was completed at once
+  line.drawn->Write(complete);
   ++_linesVersion;
+}
+
+void PieceController::CompleteLinesAtOnce() {
+  for (const CoveredLine& line : std::exchange(_incomplete, {})) {
+    line.drawn->Write(
+        FillHidden(line.drawn->Read(), Read(*line.page, line.whole), Read(*line.page, line.seen)));
+    ++_linesVersion;
+  }
 }
 
 void PieceController::ApplyDrawing(Piece& piece, bool isAutoDrawing) {

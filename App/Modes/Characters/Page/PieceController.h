@@ -35,6 +35,7 @@ class PieceController : public Component {
   // What was painted, or all of it, becomes part of the picture.
   void ApplyDrawing(Piece& piece, bool isAutoDrawing);
   Task<> LinesAreComplete() const { return _lines; }  // also where nobody sees them yet
+  void CompleteLinesAtOnce();                         // where no frames may come any more
   int LinesVersion() const { return _linesVersion; }  // another one once a line was removed or is complete
   void PreparePieceForFilling(Piece& piece) const;
   // The step as if it had never been shown.
@@ -44,6 +45,11 @@ class PieceController : public Component {
   void SetInteractable(bool isInteractable) const;
 
  private:
+  // One that other parts cover: where it lies on the page, as a whole and as far as it is seen.
+  struct CoveredLine {
+    Shared<Texture> drawn, page;
+    Rect whole, seen;
+  };
   enum Order { Back = 0, Decor = 1, Painted = 1, OrdersOfPiece = 2, Traced = 1000 };
 
   void AdjustParamsForRegion(const Rect& region) const;
@@ -53,7 +59,7 @@ class PieceController : public Component {
   PaintableView AddStencil(Piece& piece) const;
   void AddTemplate(PaintableView& view, const Piece& piece) const;
   Shared<Texture> DrawnLine(const Piece& piece, PaintableTexture& paint);
-  Task<> CompleteLine(Task<> linesBefore, Shared<Texture> drawn, Shared<Texture> page, Rect line, Rect seen);
+  Task<> CompleteLine(Task<> linesBefore, CoveredLine line);
   void ShowFill(Piece& fill) const;
   void ShowDecor(const Piece& piece) const;
 
@@ -61,6 +67,7 @@ class PieceController : public Component {
   Shared<Texture> _atlasPage, _originalPage;
   Task<> _lines = Finished();
   int _linesVersion = 0;
+  std::vector<CoveredLine> _incomplete;
   std::map<const Piece*, Ref<SpriteRenderer>> _previews;
 };
 

@@ -1,9 +1,9 @@
 #include "App/Modes/Characters/Game/TracingStage.h"
 #include "App/Startup/KeepPlace.h"
 #include "Assets/BundleCache.h"
+#include "Device/AppLife.h"
 #include "Motion/ObjectTweens.h"
 #include "SavedWork.h"
-#include "Scene/AppEvents.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
@@ -189,14 +189,21 @@ TEST_F(SavedCharacterTest, HasALineThatIsDrawnAnewInItsNewColour) {
 
 struct PauseAfterLines : Tracked {
   float seconds = 0;
+  Path save;
+  Bytes saved;  // by the last pause
   void HandleLine(Vec2) {
-    CallLater(*this, seconds, [] { AppEvents::Current().paused(); });
+    CallLater(*this, seconds, [this] {
+      PauseApp();
+      saved = Files::ReadIfThere(save).value_or(Bytes());  // none before the first line stands
+    });
   }
 };
 
-// Where other parts cover a line, it is filled over the next frames: they move apart in the dance.
+// Where other parts cover a line, it is filled over the next frames: they move apart in the dance. The app
+// may never come back from the pause.
 TEST_F(SavedCharacterTest, HasWholeLinesHoweverSoonTheAppPauses) {
   PauseAfterLines pause;
+  pause.save = File(mode_.save);
   std::set<Bytes> saves;
   for (const float seconds : {0.02f, 1.0f}) {
     pause.seconds = seconds;
@@ -204,6 +211,7 @@ TEST_F(SavedCharacterTest, HasWholeLinesHoweverSoonTheAppPauses) {
     auto& tracing = *Scenes::Current().FindComponent<Characters::TracingStage>();
     tracing.stepDone.Add(pause, &PauseAfterLines::HandleLine);
     Play::TraceCharacter(player_, 2);
+    saves.insert(pause.saved);
     Leave();
     saves.insert(Files::Read(File(mode_.save)));
     std::filesystem::remove_all(File("Animals"));
