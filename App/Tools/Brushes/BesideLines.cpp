@@ -17,6 +17,7 @@ constexpr float Clearance = 0.07f;
 constexpr float BesideStroke = 0.25f;  // anywhere on a pencil's line, and near the edge of a marker's
 constexpr float AcrossStroke = 0.35f;  // with others on the far side, as where pencil's lines cross
 constexpr float BesidePrint = 0.4f;
+constexpr float AcrossPrint = 0.1f;  // to a stroke that goes on there
 // Between lines that meet, paper counts a little way into the narrows, too, with more on the far side:
 constexpr float IntoNarrows = 0.2f, AcrossNarrows = 0.26f;
 constexpr float AroundNarrows = 0.6f;  // scribbles have such, too, but are dense so far
@@ -31,7 +32,7 @@ class Surroundings {
 
   std::size_t Meant() const {
     if (IsOnField() || IsOnDot()) return _press;
-    const bool isOnPrint = _page.printed[_press] >= 128 && !IsPainted(_press);
+    const bool isOnPrint = _page.printed[_press] >= 128 && !IsPainted(_press) && !IsAmidStroke();
     const Pixels clear = Near(isOnPrint ? BesidePrint : AcrossStroke, &Surroundings::IsClearAround);
     if (!clear.empty() && (isOnPrint || IsOnThinLine(clear))) return clear.front();
     const auto beyondNarrows = IsOnScribble() ? std::nullopt : ClearBeyondNarrows();
@@ -65,6 +66,11 @@ class Surroundings {
     Rect box;
     for (const std::size_t pixel : patch) box = box.Including(Rect::Around(WayTo(pixel), {1, 1}));
     return patch.size() > PixelsIn(Speck) && std::max(box.width, box.height) < Dot * _scale;
+  }
+  // On a printed line that a bucket has brought back.
+  bool IsAmidStroke() const {
+    const Pixels strokes = Near(AcrossPrint, &Surroundings::IsPainted);
+    return !strokes.empty() && IsBetween(strokes);
   }
   bool IsOnThinLine(const Pixels& clear) const {
     return IsWithin(BesideStroke, clear.front()) || IsBetween(clear);

@@ -78,7 +78,9 @@ template <class Likeness>
 ClosedArea::Patch ClosedArea::Grow(int x, int y, const Likeness& isLike) {
   const bool isStroke = LayerAt(_page.IndexOf(x, y)) == PageLayer::Stroke;
   Patch patch;
-  const auto stopAt = [&](int column, int row) { patch.stops += isStroke || IsOpen(column, row); };
+  const auto stopAt = [&](int column, int row) {
+    patch.stops += isStroke ? !IsPrint(column, row) : IsOpen(column, row);
+  };
   Runs open{{x, x + 1, y}};  // where it may go on
   while (!open.empty()) {
     const Run part = open.back();
@@ -104,6 +106,10 @@ bool ClosedArea::IsOpen(int x, int y) const {
   if (!_page.Has(x, y)) return false;
   const std::size_t pixel = _page.IndexOf(x, y);
   return LayerAt(pixel) == PageLayer::Ground && _page.Stroke(pixel)[3] == 0;
+}
+
+bool ClosedArea::IsPrint(int x, int y) const {
+  return _page.Has(x, y) && LayerAt(_page.IndexOf(x, y)) == PageLayer::Print;
 }
 
 // Around that pixel; empty if it isn't alike itself.

@@ -28,13 +28,14 @@ class ClosedArea {
   using Runs = std::vector<Run>;
   struct Patch {  // of what looks the same
     Runs runs;
-    int size = 0, stops = 0;  // how often it met something else; on paper, other than lines
+    int size = 0, stops = 0;  // how often it met what is no printed line; on paper, no line at all
     bool IsFrayed() const;
   };
 
   const std::uint8_t* SeenAt(std::size_t pixel) const { return _seen.bytes.data() + 4 * pixel; }
   PageLayer LayerAt(std::size_t pixel) const { return PageLayer(SeenAt(pixel)[3]); }
   bool IsOpen(int x, int y) const;  // without the soft edge of a line
+  bool IsPrint(int x, int y) const;
   const Image& SeenFromAfar(PageLayer layer);
   template <class Likeness>
   Patch Grow(int x, int y, const Likeness& isLike);

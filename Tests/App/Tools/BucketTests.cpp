@@ -85,6 +85,23 @@ TEST_P(BucketOnMandalaTest, BringsBackPrintedLinesUnderALineThatItFills) {
   EXPECT_TRUE(IsSeen(Yellow, line + Beside));
 }
 
+// Also the smallest, and where the press is on a printed line.
+TEST_P(BucketOnMandalaTest, FillsTheFieldsOfALineThatItHasFilledButNothingBesideThem) {
+  constexpr Vec2 Begin{-4.5f, 1}, End{-1, 1}, Step{0.07f, 0}, Beside{0, 0.5f};
+  Take("Brush");
+  Draw(Begin, End);
+  Take("Fill");
+  Fill(Begin, Navy);
+  for (Vec2 place = Begin; place.x < End.x; place += Step) Fill(place, Yellow);
+  Look();
+  for (Vec2 place = Begin; place.x < End.x; place.x += 0.01f) {
+    EXPECT_FALSE(IsSeen(Yellow, place + Beside) || IsSeen(Yellow, place - Beside)) << place.x;
+    for (place.y = 0.8f; place.y < 1.2f; place.y += 0.01f)
+      EXPECT_FALSE(IsSeen(Navy, place)) << place.x << " " << place.y;
+    place.y = Begin.y;
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(Mandalas, BucketOnMandalaTest, testing::Values(Owl, OwlOnPhone));
 
 class BucketOnSheetTest : public BucketTest {};
