@@ -20,10 +20,11 @@ constexpr float BesidePrint = 0.4f;
 constexpr float AcrossPrint = 0.1f;  // to a stroke that goes on there
 // Between lines that meet, paper counts a little way into the narrows, too, with more on the far side:
 constexpr float IntoNarrows = 0.2f, AcrossNarrows = 0.26f;
-constexpr float AroundNarrows = 0.6f;  // scribbles have such, too, but are dense so far
+constexpr float AroundNarrows = 0.6f;  // scribbles have such, too, but are dense so far, or small
 // Sizes of what hangs together:
 constexpr float Speck = 0.1f;  // a hole in a pencil's grain
 constexpr float Dot = 0.7f;    // somewhat more than a brush sets at the touch
+constexpr float SmallScribble = 1.5f;
 
 class Surroundings {
  public:
@@ -60,12 +61,12 @@ class Surroundings {
   bool IsOnField() const {
     return IsPaper(_press) && Patch(&Surroundings::IsPaper, Speck).size() > PixelsIn(Speck);
   }
-  bool IsOnDot() const {
-    if (!IsPainted(_press)) return false;
-    const Pixels patch = Patch(&Surroundings::IsTouched, Dot);
+  bool IsOnDot() const { return IsPainted(_press) && IsOnPatchWithin(Dot); }
+  bool IsOnPatchWithin(float side) const {
+    const Pixels patch = Patch(&Surroundings::IsTouched, side);
     Rect box;
     for (const std::size_t pixel : patch) box = box.Including(Rect::Around(WayTo(pixel), {1, 1}));
-    return patch.size() > PixelsIn(Speck) && std::max(box.width, box.height) < Dot * _scale;
+    return patch.size() > PixelsIn(Speck) && std::max(box.width, box.height) < side * _scale;
   }
   // On a printed line that a bucket has brought back.
   bool IsAmidStroke() const {
@@ -76,6 +77,7 @@ class Surroundings {
     return IsWithin(BesideStroke, clear.front()) || IsBetween(clear);
   }
   bool IsOnScribble() const {
+    if (IsOnPatchWithin(SmallScribble)) return true;
     int painted = 0, all = 0;
     _page.ForAround(_press, int(AroundNarrows * _scale), [&](std::size_t near) {
       painted += IsPainted(near);

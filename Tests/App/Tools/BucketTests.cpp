@@ -183,6 +183,20 @@ TEST_P(BucketOnSheetTest, TakesDotsAndHatchingButNoThinLines) {
   EXPECT_TRUE(IsSeen(Navy, Hatching));
 }
 
+TEST_P(BucketOnSheetTest, FillsASmallScribble) {
+  constexpr Vec2 Corners[]{{-0.3f, -0.3f}, {0.3f, -0.15f}, {-0.3f, 0}, {0.3f, 0.15f}, {-0.3f, 0.3f}};
+  Take("Pencil");
+  for (int i = 0; i < 4; ++i) Draw(Corners[i], Corners[i + 1]);
+  Take("Fill");
+  for (int i = 0; i < 12; ++i) {
+    const unsigned color = i % 2 ? Red : Navy;
+    Fill(Vec2{0.1f, 0}.Rotated(30 * float(i)), color);
+    Look();
+    EXPECT_TRUE(IsSeen(color, Corners[2] + Vec2{0.1f, 0})) << i;
+    EXPECT_TRUE(IsSeen(White, {0, -3})) << i;
+  }
+}
+
 class ScribbleTest : public BucketTest {
  protected:
   ScribbleTest() {
