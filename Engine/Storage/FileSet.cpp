@@ -57,8 +57,7 @@ void TakeOverIfForeign(const Path& folder) {
 }
 
 // A folder can't be one of the set's files: what it holds is kept, beside it.
-void MakeWay(const Path& folder, const Path& place) {
-  TakeOverIfForeign(folder);
+void MakeWay(const Path& place) {
   FileCalls::CreateFolders(FolderOf(place));
   TakeOverIfForeign(FolderOf(place));
   if (FileCalls::IsFolder(place)) SetAside(place);
@@ -71,7 +70,7 @@ void MoveIn(const Path& folder, const Path& staging, const std::string& line) {
   if (!IsSafeName(staged) || !IsSafePath(name))
     return Log::Error("damaged mark of a save in " + folder.string() + ": " + line);
   const Path place = folder / name;
-  MakeWay(folder, place);
+  MakeWay(place);
   if (staged == RemovedFile)
     FileCalls::Remove(place);
   else if (IsThere(staging / staged))  // else it was moved before the interruption
@@ -112,6 +111,7 @@ void Finish(const Path& folder) {
 void FinishForReading(const Path& folder) {
   const Path staging = folder / StagingName;
   if (!IsThere(staging) || IsInTheWay(staging)) return;
+  if (IsThere(staging / MarkName)) TakeOverIfForeign(folder);
   MoveAllIn(folder);
   try {
     Discard(staging);

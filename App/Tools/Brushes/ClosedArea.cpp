@@ -48,10 +48,15 @@ void ClosedArea::GrowFrom(int x, int y) {
       return LayerAt(pixel) == layer && IsLikeFromAfar(afar + 4 * pixel, first);
     });
   }
-  const Runs& runs = _patches.emplace_back(std::move(patch)).runs;
-  if (layer != PageLayer::Stroke) return;
-  Runs& strokes = IsBroad(runs) ? _surfaces : _lines;
-  strokes.insert(strokes.end(), runs.begin(), runs.end());
+  if (layer == PageLayer::Stroke) patch.kind = IsBroad(patch.runs) ? Kind::Surface : Kind::Line;
+  _patches.push_back(std::move(patch));
+}
+
+ClosedArea::Runs ClosedArea::RunsOf(Kind kind) const {
+  Runs runs;
+  for (const Patch& patch : _patches)
+    if (patch.kind == kind) runs.insert(runs.end(), patch.runs.begin(), patch.runs.end());
+  return runs;
 }
 
 // Each patch by itself: beside a whole ground, a small field that is pressed would count as a speck.
@@ -149,10 +154,11 @@ bool ClosedArea::IsBroad(Runs strokes) const {
 }
 
 Bytes ClosedArea::LiftLines() {
-  if (_lines.empty()) return {};
+  const Runs runs = RunsOf(Kind::Line);
+  if (runs.empty()) return {};
   Bytes lines(_page.Count());
-  Lift(_lines, lines);
-  for (const Run& run : _lines) {
+  Lift(runs, lines);
+  for (const Run& run : runs) {
     Mark(run, false);
     std::fill_n(lines.begin() + std::ptrdiff_t(_page.IndexOf(run.left, run.y)), run.Length(), 1);
   }

@@ -17,7 +17,7 @@ class ClosedArea {
   bool HasMoreThanSpecks(const std::function<bool(std::size_t pixel)>& isSo) const;
   // Off the page, with their soft edges.
   Bytes LiftLines();  // then they are no part of the area any more: 1 for their pixels, empty without any
-  void LiftSurfaces() { Lift(_surfaces, _isTaken); }
+  void LiftSurfaces() { Lift(RunsOf(Kind::Surface), _isTaken); }
   const Bytes& Pixels() const { return _isTaken; }  // 1 for those in it
 
  private:
@@ -26,7 +26,9 @@ class ClosedArea {
     int Length() const { return right - left; }
   };
   using Runs = std::vector<Run>;
-  struct Patch {  // of what looks the same
+  enum class Kind { Paper, Line, Surface };  // the last is a broad stroke
+  struct Patch {                             // of what looks the same
+    Kind kind = Kind::Paper;
     Runs runs;
     int size = 0, stops = 0;  // how often it met what is no printed line; on paper, no line at all
     bool IsFrayed() const;
@@ -42,6 +44,7 @@ class ClosedArea {
   template <class Likeness>
   Run FindRun(int x, int y, const Likeness& isLike) const;
   void Mark(const Run& run, bool isTaken);
+  Runs RunsOf(Kind kind) const;
   bool IsBroad(Runs strokes) const;
   void Lift(const Runs& strokes, Bytes& area);
   bool IsAtEdge(int x, int y) const;
@@ -51,7 +54,6 @@ class ClosedArea {
   std::map<PageLayer, Image> _seenFromAfar;
   Bytes _isTaken;
   std::vector<Patch> _patches;  // one for each place
-  Runs _lines, _surfaces;       // strokes
 };
 
 }  // namespace App::Tools
