@@ -34,7 +34,8 @@ void FrameRenderer::DrawFrame() {
   target_->Clear(Black);
   DrawCameras();
   overlays(*target_);
-  Window::Current().Show(*target_, FinishPicture());
+  const bool hasChanged = FinishPicture();
+  Window::Current().Show(target_->Framebuffer(), target_->Width(), target_->Height(), hasChanged);
 }
 
 bool FrameRenderer::FinishPicture() {

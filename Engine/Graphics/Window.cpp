@@ -10,7 +10,6 @@
 #include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Core/Run.h"
-#include "Graphics/CopyToWindow.h"
 #include "Graphics/DroppedPress.h"
 #include "Graphics/Gl.h"
 #include "Graphics/Screen.h"
@@ -223,15 +222,17 @@ Vec2 Window::ShareToScreen(Vec2 share) const {
 void Window::Minimize() { SDL_MinimizeWindow(window_); }
 void Window::Hide() { SDL_HideWindow(window_); }
 
-void Window::Show(RenderTarget& picture, bool hasChanged) {
+void Window::Show(unsigned framebuffer, int width, int height, bool hasChanged) {
   if (headless_ || !IsSeen()) return WaitForFrameBefore();
   if (framesToShow_ == 0 && !hasChanged) return WaitForFrameBefore();
   framesToShow_ = std::max(0, framesToShow_ - 1);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, framebuffer);
   glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
   glDisable(GL_SCISSOR_TEST);
-  if (picture.Width() < width_ || picture.Height() < height_) glClearBufferfv(GL_COLOR, 0, &Bars.r);
+  if (width < width_ || height < height_) glClearBufferfv(GL_COLOR, 0, &Bars.r);
   const int x = screenArea_.left, y = screenArea_.bottom;
-  CopyToWindow(picture, {x, y, x + picture.Width(), y + picture.Height()});
+  // Drawn with a shader, it would be there sooner, but Mesa crashes when the window goes at that moment.
+  glBlitFramebuffer(0, 0, width, height, x, y, x + width, y + height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
   SDL_GL_SwapWindow(window_);
 }
 

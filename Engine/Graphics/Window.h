@@ -12,8 +12,6 @@ struct SDL_Window;
 
 namespace Engine {
 
-class RenderTarget;
-
 // To be set before anything is drawn.
 struct WindowSettings {
   std::string title;
@@ -41,7 +39,7 @@ class Window : public Tracked {
   void Minimize();
   void Hide();
   // Shows a finished picture; one that hasn't changed, only when the window may have lost it.
-  void Show(RenderTarget& picture, bool hasChanged);
+  void Show(unsigned framebuffer, int width, int height, bool hasChanged);
 
   // Everything that the window system reports, in the frame's Input phase.
   Event<const SDL_Event&> systemEvent;
