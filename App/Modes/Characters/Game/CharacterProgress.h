@@ -22,6 +22,7 @@ class CharacterProgress : public Painting::SaveAtRest {
         _steps(steps),
         _states(states) {}
 
+  void Initialize() override;
   // None when there is nothing to go on with. Before the page is opened: until then nothing can be saved over
   // it.
   Task<Shared<Texture>> LoadAtlas(CancellationToken token);
