@@ -6,12 +6,22 @@
 #include "App/Tools/StandardTools.h"
 
 namespace App::PaintingScreen {
+namespace {
+
+void ClosePalettesBy(UndoButton& undo, const Tools::ToolSwitchService& shelves) {
+  for (Tools::ShelfToolsColoring* shelf : {&*shelves.toolsDrawing, &*shelves.toolsColoring})
+    undo.Object().Get<UI::Button>().OnClick(*shelf,
+                                            &Tools::ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
+}
+
+}  // namespace
 
 PaintingButtons AddPaintingButtons(SceneObject& game, PaintingGameView& view) {
   UI::Canvas& screen = UI::AddCanvas(game, "Screen");
   Tools::ToolSwitchService& shelves = Tools::AddToolShelves(screen);
   AddWayBack(screen, view);
   view.undoButton = AddSideButton<UndoButton>(screen, "Undo", "UI/ButtonUndo", 0);
+  ClosePalettesBy(*view.undoButton, shelves);
   auto& clearButton = AddSideButton<ClearButton>(screen, "Clear", "UI/ButtonBin", -380);
   return {screen, shelves, clearButton, AddClearProgressPopup(*view.popupCanvas)};
 }

@@ -5,10 +5,9 @@
 namespace App::Tools {
 
 void ShelfToolsColoring::CustomAwake() {
-  bgLayerButton->clicked.Add(*this, &ShelfToolsColoring::OnBgLayerPressed);
+  bgLayerButton->clicked.Add(*this, &ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
   colorPaletteView->colorButton->clicked.Add(*this, &ShelfToolsColoring::EnableColorPalette);
   instrumentButton->onClick.Add(*this, &ShelfToolsColoring::EnableInstrumentPalette);
-  if (undoButton) undoButton->clicked.Add(*this, &ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
 }
 
 Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, ToolsState state) {
@@ -82,12 +81,8 @@ void ShelfToolsColoring::Toggle(ShelfPalette& palette, ShelfPalette& other, cons
   palette.ShowAsync(_animationCts.Token()).Forget();
 }
 
-void ShelfToolsColoring::OnBgLayerPressed() {
-  CatchTouches(false);
-  HideInstrumentsAndColorsPalettes();
-}
-
 void ShelfToolsColoring::HideInstrumentsAndColorsPalettes() {
+  CatchTouches(false);
   for (ShelfPalette* palette : {static_cast<ShelfPalette*>(&*shelfPaletteColors),
                                 static_cast<ShelfPalette*>(&*shelfPaletteInstrument)})
     if (palette->IsShown()) palette->HideAsync(_animationCts.Token()).Forget();

@@ -13,7 +13,6 @@ class ShelfToolsColoring : public ToolsShelf {
   Required<Tools::ShelfPaletteInstrument> shelfPaletteInstrument{*this, "shelfPaletteInstrument"};
   Required<Tools::InstrumentButton> instrumentButton{*this, "instrumentButton"};
   Required<UI::ParticleGraphic> tapParticles{*this, "tapParticles"};
-  Ref<UI::Button> undoButton;  // closes the palettes, too
 
   // Out with its tools, unless it is out already.
   Task<> EnableToolAsync(CancellationToken token, ToolsState state);
@@ -32,7 +31,6 @@ class ShelfToolsColoring : public ToolsShelf {
   void EnableColorPalette();
   void EnableInstrumentPalette();
   void Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button);
-  void OnBgLayerPressed();
   void PlayTapParticles(const Component& button);
   static void Pump(const Component& button);
 
