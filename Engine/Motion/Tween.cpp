@@ -51,7 +51,8 @@ void TweenState::Finish(Status how) {
 
 void TweenState::Complete() {
   if (!IsAlive()) return;
-  if (!IsEndless()) MoveTo(Length());
+  if (IsEndless()) loops = duration > 0 ? int(std::max(0.0, time - delay) / duration) + 1 : 1;
+  MoveTo(Length());
   Finish(Status::Finished);
 }
 

@@ -34,7 +34,7 @@ class Tween {
 
   bool IsPlaying() const;
   void Kill();      // stays where it is
-  void Complete();  // jumps to its end; its callbacks run
+  void Complete();  // jumps to its end, an endless one to that of its round; its callbacks run
 
   // Waits for the end; true when it was reached. A cancelled token kills the tween where it stands, and the
   // wait ends inside Cancel. Only the end of the target's life ends the wait as cancelled.

@@ -145,6 +145,11 @@ TEST_F(TweenTest, SwingsEndWhereTheyBegan) {
   EXPECT_EQ(object_.Place().LocalScale(), (Vec2{2, 2}));
   EXPECT_EQ(object_.Place().LocalPosition().XY(), Vec2{});
   EXPECT_NEAR(object_.Place().LocalRotation(), 370, 1e-3);
+  Tween drift = PunchPosition(object_, {1, 1}, 0.5f).Loops(-1);
+  Play(0.7);
+  EXPECT_NE(object_.Place().LocalPosition().XY(), Vec2{});
+  drift.Complete();
+  EXPECT_EQ(object_.Place().LocalPosition().XY(), Vec2{});
 }
 
 }  // namespace
