@@ -34,6 +34,7 @@ set(CPACK_PACKAGE_DESCRIPTION "Nine ways to trace, colour and paint, with Vexi L
 set(CPACK_STRIP_FILES ON)
 set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
 set(CPACK_DEBIAN_PACKAGE_SECTION education)
+set(CPACK_BUILD_FOLDER ${CMAKE_BINARY_DIR})  # for the file below; packages may go elsewhere
 set(CPACK_PROJECT_CONFIG_FILE ${CMAKE_SOURCE_DIR}/cmake/PackageDepends.cmake)
 # What no tool sees: libraries that are loaded at run time, and that a wheel's event tells its place.
 set(CPACK_DEBIAN_PACKAGE_DEPENDS "libegl1, libgl1, libgl1-mesa-dri, libsdl2-2.0-0 (>= 2.26)")

@@ -1,8 +1,8 @@
 # CPack reads this: which packages the program's libraries are in. Asked to find that out by itself, it looks into each
 # of the thousands of packed pictures.
-set(scratch ${CPACK_PACKAGE_DIRECTORY}/depends)
+set(scratch ${CPACK_BUILD_FOLDER}/depends)
 file(WRITE ${scratch}/debian/control "")
-execute_process(COMMAND dpkg-shlibdeps --warnings=0 -O ${CPACK_PACKAGE_DIRECTORY}/App/DoodleSheets WORKING_DIRECTORY ${scratch}
+execute_process(COMMAND dpkg-shlibdeps --warnings=0 -O ${CPACK_BUILD_FOLDER}/App/DoodleSheets WORKING_DIRECTORY ${scratch}
                 OUTPUT_VARIABLE libraries OUTPUT_STRIP_TRAILING_WHITESPACE COMMAND_ERROR_IS_FATAL ANY)
 string(REPLACE "shlibs:Depends=" "" libraries "${libraries}")
 string(APPEND CPACK_DEBIAN_PACKAGE_DEPENDS ", ${libraries}")
