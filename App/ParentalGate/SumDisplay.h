@@ -43,7 +43,7 @@ class SumDisplay : public Component {
   bool _hasInput = false;
   Sum _question;
   Completed _onMathCompleted;
-  Random _random;
+  Random _random = OfRun<Random>().Another();
 };
 
 }  // namespace App::ParentalGate

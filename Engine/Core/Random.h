@@ -10,6 +10,8 @@ class Random {
   explicit Random(std::uint64_t seed = std::random_device{}()) : engine_(seed) {}
 
   void Seed(std::uint64_t seed) { engine_.seed(seed); }
+  // For somebody with a row of numbers of its own.
+  Random Another() { return Random(engine_()); }
   // From min up to, without, max; min when both are equal.
   int Range(int min, int max) {
     if (max <= min) return min;

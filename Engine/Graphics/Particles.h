@@ -40,7 +40,7 @@ class Particles {
   void Move(Particle& particle, float seconds) const;
   float Any(Between range) { return random_.Range(range.from, range.to); }
 
-  Random random_{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+  Random random_ = OfRun<Random>().Another();
   std::vector<Particle> living_;
   bool isEmitting_ = false;
   bool hasMoved_ = false;

@@ -39,10 +39,10 @@ auto& GetRandomElement(List& list) {
 
 namespace Collections {
 
-// Every order is equally likely, whatever the run's random numbers were seeded with.
+// Every order is equally likely.
 template <class List>
 void Shuffle(List& list) {
-  Engine::Random random;
+  Engine::Random random = Engine::OfRun<Engine::Random>().Another();
   for (std::size_t n = list.size(); n > 1;) {
     const int k = random.Range(0, int(n));
     --n;

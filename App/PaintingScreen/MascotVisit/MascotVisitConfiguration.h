@@ -37,7 +37,7 @@ class MascotVisitConfiguration {
                                {"clap", {"Sounds/MascotAction1"}},
                                {"dance", {"Sounds/MascotAction1"}},
                                {"paint", {"Sounds/MascotAction3"}}};
-  Random _random{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+  Random _random = OfRun<Random>().Another();
 };
 
 }  // namespace App::PaintingScreen

@@ -21,7 +21,7 @@ class TrailEffectsProvider : public Component {
  private:
   static ParticleSystem& GetEducationalEffect(Color color, ParticleSystem& rainbow, ParticleSystem& colored);
 
-  Random _random{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+  Random _random = OfRun<Random>().Another();
 };
 
 TrailEffectsProvider& AddTrailEffects(SceneObject& parent);

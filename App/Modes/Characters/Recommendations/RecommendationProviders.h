@@ -50,7 +50,7 @@ class RecommendationProvider {
 
   ShownRecommendationsStorage _shownCharacters;
   std::vector<ContentDelivery::Character> _avoided;
-  Engine::Random _random;
+  Engine::Random _random = Engine::OfRun<Engine::Random>().Another();
 };
 
 // Another one of the same world.

@@ -24,7 +24,7 @@ class ColorConfig {
  private:
   std::vector<Color> _colorsPool;
   std::size_t _previous = ~std::size_t{0};
-  Random _random{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+  Random _random = OfRun<Random>().Another();
 };
 
 }  // namespace App::StarsDrawing

@@ -33,7 +33,7 @@ class SkyStars : public Component {
   std::vector<Ref<StarItemsView>> _stepsItems;
   bool _stepIsLooped = false;
   double _nextShine = 0;
-  Random _random{std::uint64_t(OfRun<Random>().Range(0, 1 << 30))};
+  Random _random = OfRun<Random>().Another();
 };
 
 }  // namespace App::StarsDrawing

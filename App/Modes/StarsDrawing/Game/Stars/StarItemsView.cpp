@@ -44,7 +44,7 @@ float GrowthOf(const Item& item) { return Ease::OutBack(Clamp01(Since(item.litAt
 void StarItemsView::Show(const SkeletonPath& path, const PathGenerationData& data) {
   _path = path;
   _items.clear();
-  Random random(std::uint64_t(OfRun<Random>().Range(0, 1 << 30)));
+  Random random = OfRun<Random>().Another();
   for (const PathPointMetadata& place : data.pointMetadata)
     _items.push_back({.place = place, .phase = random.Value(), .turn = random.Range(-30.0f, 30.0f)});
 }
