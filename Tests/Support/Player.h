@@ -19,6 +19,8 @@ class SceneObject;
 
 namespace Play {
 
+class StoredStory;
+
 struct Settings {
   int width = 1280, height = 800;
   float dpi = 150;
@@ -26,6 +28,7 @@ struct Settings {
   std::filesystem::path data;     // empty: a fresh folder that goes with the player
   std::filesystem::path content;  // empty: the app's own
   std::string language;           // as the device is set
+  StoredStory* story = nullptr;   // notes what is seen and heard
   App::StartSettings app;
 };
 
