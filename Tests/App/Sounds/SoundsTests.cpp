@@ -63,9 +63,10 @@ TEST_F(SoundsTest, TheMixerFollowsTheParentsSwitches) {
   ParentSwitches::OnSFXSwitchPressed(false);
   EXPECT_EQ(stored(AppStorageKey::SfxVolume), 0);
   EXPECT_EQ(stored(AppStorageKey::MusicVolume), 1);
+  ParentSwitches::OnMusicSwitchPressed(false);
   AudioVolumeSetter setter(settings_);
   setter.Start();
-  EXPECT_EQ(Parameter("MusicVolume"), -3);
+  EXPECT_EQ(Parameter("MusicVolume"), -80);
   EXPECT_EQ(Parameter("SfxVolume"), -80);
   EXPECT_EQ(Parameter("MusicDuckThreshold"), 0);
   ParentSwitches::OnSFXSwitchPressed(true);
@@ -121,7 +122,7 @@ TEST_F(MusicTest, ChangesTracksOneAfterTheOther) {
   Play(0.9);
   EXPECT_THAT(Heard(), ElementsAre("MenuDefault"));
   music_.ApplyMenuMusic();
-  Play(3);
+  Play(100);
   EXPECT_THAT(Heard(), ElementsAre("MenuDefault", "GameDefault", "MenuMorning"));
   EXPECT_EQ(mixer_.PlayingVoices(), 1);
   EXPECT_FALSE(tracks_.defaultGameplayMusic[0].IsLoadedOrLoading());
