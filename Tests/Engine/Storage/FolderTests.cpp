@@ -39,5 +39,15 @@ TEST(Folders, OneThatCannotBeWrittenIsNamed) {
   }
 }
 
+TEST(Folders, ADrawingsNameLeadsNowhereElse) {
+  const TempFolder home;
+  const Engine::Run run;
+  Folders::Current().Use(home / "data", home / "cache");
+  for (const char* name : {"../cat", "..", "a/b", ""}) {
+    EXPECT_THROW(Folders::Current().Saves("coloring", name), Failure) << name;
+    EXPECT_THROW(Folders::Current().Saves(name, "cat"), Failure) << name;
+  }
+}
+
 }  // namespace
 }  // namespace Engine

@@ -17,6 +17,12 @@ struct Start {
   Run run;
 };
 
+void Wait(int seconds) {
+  for (int frame = 0; frame < seconds * 60; ++frame) FrameLoop::Current().Step(1.0 / 60);
+  Background::Current().Finish();
+  FrameLoop::Current().Step(0);
+}
+
 TEST(Preferences, KeepTypesAndValuesFromRunToRun) {
   const TempFolder folder;
   {
@@ -26,6 +32,7 @@ TEST(Preferences, KeepTypesAndValuesFromRunToRun) {
     run->SetFloat("scroll", 0.1f);
     run->SetString("name \"x\"", "zwölf\n");
     run->SetInt("gone", 1);
+    ASSERT_TRUE(run->Save());
     run->Delete("gone");
   }
   const Start run(folder);
@@ -43,8 +50,7 @@ TEST(Preferences, AreSavedSoonAfterAChangeWithoutBeingAsked) {
   const Start run(folder);
   for (int value = 1; value <= 2; ++value) {
     run->SetInt("stars", value);
-    for (int frame = 0; frame < 60; ++frame) FrameLoop::Current().Step(1.0 / 60);
-    Background::Current().Finish();
+    Wait(1);
     EXPECT_EQ(Preferences(folder / "data/preferences.json").GetInt("stars"), value);
   }
 }
@@ -112,9 +118,10 @@ TEST(Preferences, AFullDiskLosesNothing) {
   });
   run->SetInt("stars", 2);
   EXPECT_FALSE(run->Save());
+  Wait(1);
   FileCalls::SetProbe(nullptr);
   EXPECT_EQ(Preferences(folder / "data/preferences.json").GetInt("stars"), 1);
-  EXPECT_TRUE(run->Save());
+  Wait(2);
   EXPECT_EQ(Preferences(folder / "data/preferences.json").GetInt("stars"), 2);
 }
 

@@ -55,6 +55,7 @@ class SavesTest : public testing::Test, public Tracked {
 TEST_F(SavesTest, AFullDiskDelaysASaveThatIsSeenAtOnce) {
   FillDisk();
   Save("new");
+  EXPECT_TRUE(Files::Exists(picture_));
   EXPECT_EQ(Files::ReadText(picture_ / "icon.png"), "new");
   EXPECT_THAT(Files::List(picture_, "*.png"), ElementsAre(picture_ / "icon.png"));
   EXPECT_THAT(Files::ListFolders(folder_ / "coloring"), ElementsAre(picture_));
