@@ -145,6 +145,24 @@ TEST_F(EventTest, ADragTakesThePressAway) {
   finger_.MoveTo(At(5, 0));
   finger_.Lift();
   EXPECT_THAT(Step(), ElementsAre("box caught", "list ends"));
+
+  Screen::Current().Set(1080, 1080, 480);  // three times as dense
+  finger_.Press(At(0, 0));
+  Step();
+  finger_.MoveTo(At(0.2f, 0));
+  EXPECT_THAT(Step(), IsEmpty());
+}
+
+TEST_F(EventTest, CancelledFingersClickNothingAndLetGo) {
+  Add("card", {0, 0}).AddComponent<Clicker>();
+  Add("list", {4, 0}).AddComponent<Dragger>();
+  finger_.Press(At(0, 0));
+  other_.Press(At(4, 0));
+  Step();
+  other_.MoveTo(At(4.5f, 0));
+  EXPECT_THAT(Step(), ElementsAre("list begins", "list drags"));
+  Input::Current().FingersCanceled();
+  EXPECT_THAT(Step(), ElementsAre("list ends"));
 }
 
 TEST_F(EventTest, AnObjectMayGoWhileItIsPressed) {
@@ -232,6 +250,26 @@ TEST_F(EventTest, TouchesAreSampledOnceAFrame) {
   other_.MoveTo({40, 40});
   EXPECT_THAT(phases(), ElementsAre(TouchPhase::Ended));
   EXPECT_THAT(phases(), IsEmpty());
+}
+
+TEST_F(EventTest, AHandBecomesAFingerUnlessANewerOneCame) {
+  Input& input = Input::Current();
+  bool mayBeHand = true;
+  input.mayBeHand = [&](Vec2) { return mayBeHand; };
+  for (const bool isNewerThere : {false, true}) {
+    mayBeHand = true;
+    finger_.Press({600, 100});
+    Step();
+    EXPECT_THAT(input.Touches(), IsEmpty());
+    mayBeHand = false;
+    if (isNewerThere) other_.Press({100, 100});
+    Step();
+    finger_.MoveTo({300, 100});
+    Step();
+    EXPECT_EQ(input.FindTouch(1) == nullptr, isNewerThere);
+    finger_.Lift();
+    Step(), Step();
+  }
 }
 
 TEST_F(EventTest, AFingerIsLeftOutOnceItsPlaceIsNoLongerKnown) {
