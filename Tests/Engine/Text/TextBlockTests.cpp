@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <fstream>
+#include <set>
 
 #include "Async/FrameLoop.h"
 #include "Core/Failure.h"
@@ -68,6 +69,7 @@ TEST_F(TextBlockTest, StoredTextBreaksFromItsRightEnd) {
 
 TEST_F(TextBlockTest, StandsWhereItIsAligned) {
   const Vec2 natural = Write("Draw").NaturalSize();
+  EXPECT_EQ(Write("Draw ").NaturalSize(), natural);
   for (int i = 0; i < 9; ++i) {
     style.align = TextAlign(i);
     const auto& first = Write("Draw").Layout().glyphs.front();
@@ -113,10 +115,13 @@ TEST_F(TextBlockTest, FindsTheLinkUnderAPointOnEachOfItsLines) {
 }
 
 TEST_F(TextBlockTest, ChangesWithTheLanguageAndTheAtlas) {
-  const auto japanese = Write("直").Layout().glyphs.front();
-  FontLibrary::Current().SetLanguage("zh-CN");
+  std::set<const Font*> shapes;
+  for (const char* language : {"ja", "ko", "zh-TW", "zh-CN"}) {
+    FontLibrary::Current().SetLanguage(language);
+    shapes.insert(Write("直").Layout().glyphs.front().font);
+  }
+  EXPECT_EQ(shapes.size(), 4u) << "each region writes it in its own way";
   const auto chinese = block.Layout().glyphs.front();
-  EXPECT_NE(japanese.font, chinese.font);
 
   block.Quads(1);
   auto& atlas = GlyphAtlas::Current();
@@ -126,6 +131,10 @@ TEST_F(TextBlockTest, ChangesWithTheLanguageAndTheAtlas) {
   EXPECT_TRUE(atlas.Pages().empty());
   EXPECT_EQ(block.Quads(1).front().page, 0);
   EXPECT_TRUE(atlas.Pages()[0].HasChanged());
+}
+
+TEST_F(TextBlockTest, WhatNoTypefaceHasAsAWholeIsWrittenInSeveral) {
+  for (const auto& glyph : Write("Vexi،").Layout().glyphs) EXPECT_NE(glyph.id, 0u);
 }
 
 TEST_F(TextBlockTest, SaysWhichTypefaceIsMissingOrBroken) {

@@ -57,6 +57,23 @@ TEST_F(ControlTest, AButtonKeepsItsSizeHoweverFastItIsTapped) {
   EXPECT_EQ(button.Place().LocalScale(), Vec2(1, 1));
 }
 
+TEST_F(ControlTest, AButtonLooksPressedOnlyUnderTheFinger) {
+  Button& button = AddCounted(*canvas_, "button").PressedScale(0.5f);
+  const auto sizeAfter = [&](const auto& change) {
+    change();
+    Step(20);
+    return button.Place().LocalScale().x;
+  };
+  const Vec2 place = PlaceOf(button);
+  EXPECT_EQ(sizeAfter([&] { finger_.Press(place); }), 0.5f);
+  EXPECT_EQ(sizeAfter([&] { finger_.MoveTo(place + Vec2{0, 200}); }), 1);
+  EXPECT_EQ(sizeAfter([&] { finger_.MoveTo(place); }), 0.5f);
+  button.Object().SetActive(false);
+  finger_.Lift();
+  Step(2);
+  EXPECT_EQ(sizeAfter([&] { button.Object().SetActive(true); }), 1) << "it went under the finger";
+}
+
 TEST_F(ControlTest, MasksHideFromTouchesToo) {
   Mask& window = Add<Mask>(*canvas_, "Window").Size(200, 200);
   Button& button = AddCounted(window, "button").At(100, 0);
@@ -99,6 +116,13 @@ TEST_F(ControlTest, AListRollsOutAndComesBackFromItsEnds) {
   const float thrown = list.NormalizedPosition().y;
   Step(10);
   EXPECT_LT(list.NormalizedPosition().y, thrown);
+  finger_.Press(middle);
+  Step();
+  EXPECT_EQ(list.Velocity(), Vec2()) << "a finger stops it";
+  finger_.Lift();
+  Step();
+  Clicked();
+  Swipe(middle, middle + Vec2{0, 150}, 5);
   Step(600);
   EXPECT_EQ(list.Velocity(), Vec2());
 
