@@ -6,13 +6,15 @@
 #include <thread>
 
 #include "Async/FrameLoop.h"
-#include "Audio/Audio.h"
+#include "Audio/SoundEvent.h"
 #include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Core/Run.h"
+#include "Scene/AppEvents.h"
 #include "Storage/Content.h"
 #include "Storage/Files.h"
 #include "Support/Damage.h"
+#include "Support/TempFolder.h"
 
 namespace Engine {
 namespace {
@@ -101,6 +103,19 @@ TEST(Voice, EndsLoopsPausesAndFades) {
   EXPECT_TRUE(looped.IsFadingOut());
   LastOf(mixer, 0.15);
   EXPECT_FALSE(looped.IsPlaying());
+  Voice paused = mixer.Play(Constant(0.1f, 0.1), {.loop = true});
+  paused.Pause();
+  paused.Stop(0.2f);
+  EXPECT_FALSE(paused.IsPlaying());
+}
+
+TEST(SoundEvent, StopsAllThatPlaysOfIt) {
+  const Engine::Run run;
+  SoundEvent engine(Constant(0.1f, 1));
+  engine.loop = true;
+  const Voice first = engine.Play(), second = engine.Play();
+  engine.Stop();
+  EXPECT_FALSE(first.IsPlaying() || second.IsPlaying());
 }
 
 TEST(Audio, GoesOnInGameTimeWhenNobodyHearsIt) {
@@ -112,6 +127,15 @@ TEST(Audio, GoesOnInGameTimeWhenNobodyHearsIt) {
   EXPECT_FALSE(voice.IsPlaying());
 }
 
+// The device is on a thread of its own.
+bool GoOnUntil(const std::function<bool()>& condition, double frame = 0.13) {
+  for (int i = 0; i < 3000 && !condition(); ++i) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    FrameLoop::Current().Step(frame);
+  }
+  return condition();
+}
+
 TEST(Audio, IsHeardAsSoonAsThereIsADevice) {
   const Engine::Run run;
   const Tracked listener;
@@ -119,24 +143,38 @@ TEST(Audio, IsHeardAsSoonAsThereIsADevice) {
   Log::Received().Add({listener, [&](const LogEntry&) { isTold = true; }});
   const Voice voice = Audio::Current().Play(Constant(0.1f, 1), {.loop = true});
   FrameLoop::Current().Step(0.13);
-  const auto goOnUntil = [](const auto& condition) {
-    for (int i = 0; i < 500 && !condition(); ++i) {
-      std::this_thread::sleep_for(std::chrono::milliseconds(10));
-      FrameLoop::Current().Step(0.13);
-    }
-    return condition();
-  };
   setenv("SDL_AUDIODRIVER", "none", 1);
   Audio::Current().Open();
-  EXPECT_TRUE(goOnUntil([&] { return isTold; }));
+  EXPECT_TRUE(GoOnUntil([&] { return isTold; }));
   EXPECT_GT(voice.Position(), 0) << "it goes on in game time";
 
   setenv("SDL_AUDIODRIVER", "dummy", 1);
-  EXPECT_TRUE(goOnUntil([&] {
+  EXPECT_TRUE(GoOnUntil([&] {
     const double before = voice.Position();
     std::this_thread::sleep_for(std::chrono::milliseconds(50));
     return voice.Position() != before;
   })) << "the device asks for it, whatever the frames do";
+
+  AppEvents::Current().paused();
+  const double before = voice.Position();
+  std::this_thread::sleep_for(std::chrono::milliseconds(100));
+  EXPECT_EQ(voice.Position(), before) << "a paused app is silent";
+  AppEvents::Current().resumed();
+  EXPECT_TRUE(GoOnUntil([&] { return voice.Position() != before; }));
+}
+
+// As when a headphone is pulled out. The library's device that writes files is lost on a full disk.
+TEST(Audio, IsHeardAgainAfterItsDeviceWasLost) {
+  const TempFolder folder;
+  const Path heard = folder / "heard";
+  setenv("SDL_AUDIODRIVER", "disk", 1);
+  setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+  const Engine::Run run;
+  const Voice voice = Audio::Current().Play(Constant(0.1f, 1), {.loop = true});
+  Audio::Current().Open();
+  ASSERT_TRUE(GoOnUntil([&] { return voice.Position() > 0; }, 0));
+  setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+  EXPECT_TRUE(GoOnUntil([&] { return Files::Exists(heard); }));
 }
 
 TEST(SoundClip, RefusesWhatIsNoSound) {

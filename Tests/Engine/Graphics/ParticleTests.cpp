@@ -56,7 +56,7 @@ TEST_F(ParticleTest, StoppedOnesLiveOnAndWorldOnesStayBehind) {
 TEST_F(ParticleTest, LeaveTheEdgeOfAPictureAndFollowTrails) {
   Screen::Current().Set(640, 480);
   Add("Camera", [](SceneObject& object) { object.AddComponent<Camera>().size = 2.4f; });
-  Add("Stars", [](SceneObject& object) {
+  SceneObject& stars = Add("Stars", [](SceneObject& object) {
     object.Place().SetLocalPosition(Vec2{-1.5f, 0});
     auto& settings = object.AddComponent<ParticleSystem>().particles.settings;
     settings.shape = FromSpriteEdges(*Square(150));
@@ -80,6 +80,9 @@ TEST_F(ParticleTest, LeaveTheEdgeOfAPictureAndFollowTrails) {
   }
   const Image image = Frame();
   EXPECT_EQ(Pixel(image, 170, 240), 0u) << "none inside of the picture";
+  stars.SetActive(false);
+  stars.SetActive(true);
+  EXPECT_EQ(stars.Get<ParticleSystem>().particles.Count(), 0u) << "it begins anew";
 }
 
 }  // namespace

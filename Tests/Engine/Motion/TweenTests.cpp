@@ -79,6 +79,19 @@ TEST_F(TweenTest, SequencesRunInOrderAndRewind) {
   EXPECT_EQ(said, "abab");
 }
 
+TEST_F(TweenTest, ASequenceLeavesOutWhatIsGone) {
+  SceneObject& other = object_.AddChild("Other");
+  Sequence sequence(object_);
+  sequence.Join(Tween::Play(other, 1, [this](float share, int) { value_ = share; }))
+      .Join(MoveLocalTo(object_, {1, 1}, 1));
+  Play(0.3);
+  other.Destroy();
+  const float last = value_;
+  Play(1);
+  EXPECT_EQ(value_, last);
+  EXPECT_EQ(object_.Place().LocalPosition().XY(), (Vec2{1, 1}));
+}
+
 // With a length that no frame falls on.
 TEST_F(TweenTest, LoopingSequencesMissNoCallAtTheirSeams) {
   for (const Loop kind : {Loop::Restart, Loop::Yoyo}) {
