@@ -4,6 +4,7 @@
 #include <thread>
 
 #include "Async/FrameLoop.h"
+#include "Core/Finally.h"
 #include "Core/Run.h"
 #include "Core/Time.h"
 #include "Device/LinuxDevice.h"
@@ -126,6 +127,16 @@ TEST_F(LinuxDeviceTest, ClosingDoesntWaitForASessionThatHangs) {
   const auto closed = std::chrono::steady_clock::now();
   run_.reset();
   EXPECT_LT(std::chrono::steady_clock::now() - closed, 3s);
+}
+
+TEST_F(LinuxDeviceTest, SpeaksTheDesktopsLanguage) {
+  const Finally back([] { unsetenv("LC_ALL"); });
+  const std::pair<const char*, const char*> cases[] = {
+      {"pt_BR.UTF-8", "pt-BR"}, {"sr_RS@latin", "sr-RS"}, {"de", "de"}, {"C.UTF-8", "en-US"}};
+  for (const auto& [set, tag] : cases) {
+    setenv("LC_ALL", set, 1);
+    EXPECT_EQ(StartWithoutAnswer().facts.languageTag, tag);
+  }
 }
 
 TEST_F(LinuxDeviceTest, AnAddressThatNothingOpensIsShown) {

@@ -34,12 +34,13 @@ class Reminders : public testing::Test {
 };
 
 TEST_F(Reminders, TwoWaitWhileTheAppIsAwayAndGoWhenItComesBack) {
-  Add("Controller");
+  Add("Controller").qnAppTitleKey = "app-name";
   AppEvents::Current().paused();
   AppEvents::Current().quitting();
   ASSERT_EQ(device_.scheduled.size(), 2u);
   EXPECT_EQ(device_.scheduled[0].fireTime.time_since_epoch(), 72h);
   EXPECT_EQ(device_.scheduled[0].repeatEvery, 0s);
+  EXPECT_EQ(device_.scheduled[0].title, "Doodle Sheets");
   EXPECT_EQ(device_.scheduled[1].fireTime.time_since_epoch(), 7 * 24h);
   EXPECT_EQ(device_.scheduled[1].repeatEvery, 4 * 24h);
   EXPECT_EQ(device_.scheduled[1].text, "Vexi Lom and his friends are waiting for you");

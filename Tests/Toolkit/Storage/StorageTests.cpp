@@ -25,8 +25,17 @@ class ToolkitStorage : public testing::Test {
 
 TEST_F(ToolkitStorage, KeysNeverChange) {
   Device::Current().facts.product = "Doodle Sheets! 2";
-  EXPECT_EQ(AppSavedPrefs::GetKey(AppSection::Core, AppStorageKey::MusicVolume),
-            "VexiLom-[DoodleSheets!2]-[Core]-[MusicVolume]-[]");
+  const struct {
+    AppSection section;
+    AppStorageKey key;
+    std::string name;
+  } cases[] = {{AppSection::Core, AppStorageKey::MusicVolume, "[Core]-[MusicVolume]"},
+               {AppSection::Core, AppStorageKey::SfxVolume, "[Core]-[SfxVolume]"},
+               {AppSection::Core, AppStorageKey::ThematicMode, "[Core]-[ThematicMode]"},
+               {AppSection::Parental, AppStorageKey::ImagesMd5, "[Parental]-[ImagesMd5]"}};
+  for (const auto& [section, key, name] : cases)
+    EXPECT_EQ(AppSavedPrefs::GetKey(section, key), "VexiLom-[DoodleSheets!2]-" + name + "-[]");
+  EXPECT_EQ(AppStorage::GetPath(AppSection::Parental, "Data", ".json"), folder_ / "data/parental/data.json");
 }
 
 TEST_F(ToolkitStorage, ListsGrowByParts) {
