@@ -169,6 +169,7 @@ TEST_F(Assets, TheLastSoundBundleIsKept) {
   EXPECT_EQ(kept("animals/lion"), "second");
   EXPECT_EQ(kept("birds/lion"), "none");
   EXPECT_THAT(cache.Versions("animals/lion"), ElementsAre(Hash128::OfVersion(1)));
+  EXPECT_TRUE(Files::Exists(folder / "data/Bundles/animals/lion/00000000000000010000000080000001.bundle"));
 
   FileCalls::SetProbe([](std::string_view call, const Path&) {
     if (call == "read") throw Failure("too many open files");

@@ -103,6 +103,15 @@ TEST_F(LinuxDeviceTest, ComingBackClearsAllButTheAnswer) {
   EXPECT_EQ(ShownOnDay(10), "");
 }
 
+TEST_F(LinuxDeviceTest, WhatAnOlderVersionHasWrittenStillCounts) {
+  const auto due = std::chrono::system_clock::to_time_t(Leaving + 3 * Day);
+  Files::WriteText(home_ / "100% files/reminders.json",
+                   R"({"isAllowed": true, "reminders": [{"title": "Doodles", "text": "first", "due": )" +
+                       std::to_string(due) + R"(, "repeatEvery": 0}]})");
+  EXPECT_EQ(ShownOnDay(3), "first");
+  EXPECT_EQ(Start().NotificationPermission(), Permission::Allowed);
+}
+
 TEST_F(LinuxDeviceTest, AfterANoNothingComes) {
   StartAnswerAndLeave(true);
   StartAnswerAndLeave(false);

@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 #include <jpeglib.h>
+#include <png.h>
 
 #include <cstdio>
 #include <cstdlib>
@@ -131,8 +132,8 @@ Bytes EncodeJpeg(const Image& image) {
   jpeg_mem_dest(&jpeg, &file, &size);
   jpeg.image_width = unsigned(image.width);
   jpeg.image_height = unsigned(image.height);
-  jpeg.input_components = 3;
-  jpeg.in_color_space = JCS_RGB;
+  jpeg.input_components = image.channels;
+  jpeg.in_color_space = image.channels == 1 ? JCS_GRAYSCALE : JCS_RGB;
   jpeg_set_defaults(&jpeg);
   jpeg_start_compress(&jpeg, TRUE);
   for (int y = image.height - 1; y >= 0; --y) {
@@ -157,6 +158,30 @@ TEST(Jpeg, IsReadToo) {
   EXPECT_LT(decoded.Row(31)[0], 15);
   CountRefused(file, DecodeImage);
   EXPECT_THROW(DecodeImage(Bytes(file.begin(), file.end() - 40)), Failure);
+}
+
+Bytes EncodeGrayPng(const Image& image) {
+  png_image png{};
+  png.version = PNG_IMAGE_VERSION;
+  png.width = unsigned(image.width);
+  png.height = unsigned(image.height);
+  png.format = PNG_FORMAT_GRAY;
+  png_alloc_size_t size = 4096;
+  Bytes file(size);
+  EXPECT_TRUE(png_image_write_to_memory(&png, file.data(), &size, 0, image.bytes.data(), 0, nullptr));
+  file.resize(size);
+  return file;
+}
+
+// What servers have may have been packed as small as it gets.
+TEST(Formats, GrayPicturesAreReadAsColoured) {
+  Image gray(8, 8, 1);
+  std::ranges::fill(gray.bytes, std::uint8_t(100));
+  for (const Bytes& file : {EncodeGrayPng(gray), EncodeJpeg(gray)}) {
+    const Image decoded = DecodeImage(file);
+    EXPECT_EQ(decoded.channels, 3);
+    EXPECT_EQ(decoded.bytes, Bytes(std::size_t{8} * 8 * 3, 100));
+  }
 }
 
 TEST(Zip, HoldsAnyContentInOrder) {
