@@ -68,6 +68,9 @@ TEST_F(AsyncTest, DelaysCountGameTime) {
   EXPECT_FALSE(task.IsFinished());
   Step(1);
   EXPECT_TRUE(task.IsFinished());
+  const Task<> next = delay(1);
+  FrameLoop::Current().Step(10);
+  EXPECT_FALSE(next.IsFinished()) << "while the machine hung nobody played";
 }
 
 TEST_F(AsyncTest, KeepsThreeOutcomesApart) {
@@ -182,6 +185,19 @@ TEST(EndOfRun, EndsEveryFlowOfItsOwn) {
     }).Forget();
   }
   EXPECT_TRUE(cancelled);
+}
+
+TEST(EndOfRun, DoesAllWorkOfTheBackground) {
+  std::atomic<int> done = 0;
+  {
+    const Engine::Run run;
+    for (int i = 0; i < 20; ++i)
+      Background::Current().Work([&] {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        ++done;
+      });
+  }
+  EXPECT_EQ(done, 20);
 }
 
 // Found as drivers find it.

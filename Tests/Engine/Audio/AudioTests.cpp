@@ -109,12 +109,16 @@ TEST(Voice, EndsLoopsPausesAndFades) {
   EXPECT_FALSE(paused.IsPlaying());
 }
 
-TEST(SoundEvent, StopsAllThatPlaysOfIt) {
+TEST(SoundEvent, PlaysAsItIsSetUpUntilAllOfItStops) {
   const Engine::Run run;
-  SoundEvent engine(Constant(0.1f, 1));
-  engine.loop = true;
-  const Voice first = engine.Play(), second = engine.Play();
-  engine.Stop();
+  SoundEvent motor(Constant(0.1f, 0.1));
+  motor.loop = true;
+  motor.volume = 0.5f;
+  const Voice first = motor.Play(), second = motor.Play();
+  FrameLoop::Current().Step(0.2);
+  EXPECT_TRUE(first.IsPlaying());
+  EXPECT_EQ(first.Volume(), 0.5f);
+  motor.Stop();
   EXPECT_FALSE(first.IsPlaying() || second.IsPlaying());
 }
 
