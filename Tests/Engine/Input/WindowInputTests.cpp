@@ -53,5 +53,11 @@ TEST_F(WindowInputTest, AKeyThatIsHeldTypesOnce) {
   }
 }
 
+TEST_F(WindowInputTest, TheWheelTurnsDownForWhatIsBelow) {
+  Report(SDL_MOUSEWHEEL, [](SDL_Event& event) { event.wheel.preciseY = -1; });
+  Step();
+  EXPECT_EQ(input_.Mouse().scroll.y, -1);
+}
+
 }  // namespace
 }  // namespace Engine

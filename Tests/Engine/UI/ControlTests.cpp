@@ -142,6 +142,11 @@ TEST_F(ControlTest, AListRollsOutAndComesBackFromItsEnds) {
   EXPECT_FLOAT_EQ(column.Box().AnchoredPosition().y, 700);
   Tap(PlaceOf(list) - Vec2{0, 10});
   EXPECT_THAT(Clicked(), ElementsAre("10"));
+  finger_.Press(middle);
+  Step();
+  finger_.MoveTo(middle + Vec2{0, EventSystem::Current()->DragThreshold() + 1});
+  Step();
+  EXPECT_NEAR(column.Box().AnchoredPosition().y, 700, 2) << "it doesn't jump to the finger";
 }
 
 TEST_F(ControlTest, ARowInAListLetsItsListScroll) {
