@@ -1,4 +1,5 @@
 #include "Engine/UI/Screenful.h"
+#include "UI/FollowScreen.h"
 
 namespace Engine::UI {
 namespace {
@@ -60,6 +61,14 @@ TEST_F(LayoutTest, RectanglesHangOnTheirAnchors) {
   close.Object().SetParent(other, Keep::Local);
   EXPECT_EQ(close.Box().AnchoredPosition(), Vec2(-30, -40));
   EXPECT_EQ(close.Place().LocalPosition().XY(), Vec2(20, 10));
+}
+
+TEST_F(LayoutTest, WhatFollowsTheScreenFindsTheCanvasInItsNewSize) {
+  float width = 0;
+  FollowScreen({*canvas_, [&] { width = canvas_->Box().Size().x; }});
+  EXPECT_EQ(width, 1920);
+  Screen::Current().Set(2160, 1080);
+  EXPECT_EQ(width, 2160);
 }
 
 TEST_F(LayoutTest, StacksAndGridsPlaceTheirActiveChildren) {
