@@ -66,6 +66,13 @@ TEST_F(NumberPaletteTest, SlidesInAsFarAsTheScreenAsksAndOutAgain) {
   palette_->Show();
   Wait(0.6);
   EXPECT_NEAR(ShelfX(), -108, 0.01f);
+  Screen::Current().Set(1600, 900);
+  Wait(0.1);
+  EXPECT_NEAR(ShelfX(), -216, 0.01f) << "on a phone";
+  Screen::Current().SetSafeArea({0, 0, 1300, 900});
+  palette_->Show();
+  Wait(0.6);
+  EXPECT_LT(buttons_[0]->RectTransform().WorldBounds().Max().x, 1300) << "beside a camera";
   palette_->Hide({}, true).Forget();
   Wait(0.6);
   EXPECT_EQ(ShelfX(), palette_->toolsShelf->Size().x);
@@ -85,6 +92,14 @@ TEST_F(NumberPaletteTest, ButtonsStandInAColumnAndCloseTheGapThatOneLeaves) {
   EXPECT_NEAR(HeightOf(0) - HeightOf(2), distance, 0.1f);
   EXPECT_NEAR(HeightOf(3), bottom + distance / 2, 0.1f);
   EXPECT_EQ(palette_->buttonFrame->Size(), palette_->placeholderContainer->Box().Size());
+}
+
+TEST_F(NumberPaletteTest, AsManyButtonsAsAPictureHasFitOnTheScreen) {
+  for (int i = 4; i < 10; ++i) AddButton(i);
+  palette_->FitButtons(10);
+  palette_->PlaceButtons();
+  EXPECT_LT(HeightOf(0) - HeightOf(9) + buttons_[0]->RectTransform().WorldBounds().height,
+            Screen::Current().Size().y);
 }
 
 TEST_F(NumberPaletteTest, AButtonWhoseSelectionIsCancelledRestsAtOnce) {
