@@ -5,6 +5,8 @@
 #include "App/Modes/Scratch/Game/Cover/CanvasColorSetter.h"
 #include "Core/Run.h"
 #include "Storage/Files.h"
+#include "Storage/Preferences.h"
+#include "Support/PlayedSounds.h"
 #include "Support/Player.h"
 #include "Support/TempFolder.h"
 
@@ -27,8 +29,9 @@ class ScratchTest : public testing::Test {
     player_.WaitForScene("Game", 5);
     player_.Wait(2);
   }
+  // Not up to the sides of the page, as nothing is drawn there.
   void Scratch(float upTo) {
-    for (float y = 70; y < upTo; y += 50) player_.Drag({190, y}, {1110, y}, 0.3);
+    for (float y = 70; y < upTo; y += 50) player_.Drag({320, y}, {960, y}, 0.3);
   }
   void ScratchFree() {
     Scratch(760);
@@ -44,12 +47,16 @@ class ScratchTest : public testing::Test {
     const Color color = player_.ColorAt(place);
     return color != White && std::min({color.r, color.g, color.b}) > 0.55f;
   }
+  std::ptrdiff_t MascotVisits() const {
+    return std::ranges::count(sounds_, "MascotDisappear", &Play::PlayedSound::clip);
+  }
   bool IsSaved(const std::string& file) const {
     return Files::Exists(folder_.Path() / "files/scratch/Unicorn" / file);
   }
 
   TempFolder folder_;
   Play::Player player_{{.data = folder_.Path(), .app = {.firstScene = "ScratchMenu"}}};
+  const std::vector<Play::PlayedSound>& sounds_ = Play::PlayedSounds();
 };
 
 TEST_F(ScratchTest, APictureThatIsFreeStaysFree) {
@@ -65,6 +72,7 @@ TEST_F(ScratchTest, APictureThatIsFreeStaysFree) {
   EXPECT_TRUE(IsPaper(Corner)) << "undo brought the cover back";
   Leave();
   EXPECT_TRUE(IsSaved("icon.png")) << "to free it is worth an icon, without any paint";
+  EXPECT_EQ(Preferences::Current().GetInt("scratch_Unicorn_ScratchStageCompleted"), 1);
   Open();
   player_.Tap("Decline");
   player_.Wait(1);
@@ -82,6 +90,7 @@ TEST_F(ScratchTest, StartingOverForgetsThePaintAndCoversThePicture) {
   EXPECT_FALSE(IsSaved("icon.png"));
   ScratchFree();
   EXPECT_TRUE(IsPaper(Corner));
+  EXPECT_EQ(MascotVisits(), 2);
 }
 
 TEST_F(ScratchTest, WhoLeavesTooEarlyIsAskedAndFindsThePictureCovered) {
