@@ -106,6 +106,20 @@ TEST(ManySheetsTest, OnlyThoseNearTheViewHaveCardsAndAMarkOutlivesItsCard) {
     EXPECT_EQ(cards()[i]->Data().FileName(), "image_" + std::to_string(i + 1));
     EXPECT_EQ(cards()[i]->deleteSkin->alpha, i == 0 ? 1 : 0) << i;
   }
+
+  // The menu opens where it was left, but at its beginning when the app starts anew.
+  player.Tap("DeclineDelete");
+  player.ScrollTo("image_40");
+  player.Tap("image_40");
+  player.WaitForScene("Game", 10);
+  player.Wait(2);
+  player.Tap("Back");
+  player.WaitForObject("image_40", 10);
+  player.StartAgain();
+  player.WaitForObject("ModeCard_FreeDrawing", 20);
+  player.Wait(1);
+  player.Tap("ModeCard_FreeDrawing");
+  player.WaitForObject("image_1", 10);
 }
 
 }  // namespace
