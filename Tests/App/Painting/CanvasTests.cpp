@@ -1,6 +1,7 @@
 #include "App/Painting/Canvas/RenderTextureSizeCalculation.h"
 #include "App/Painting/Progress/CanvasProgress.h"
 #include "App/Painting/Progress/IChosenPicture.h"
+#include "App/Shell/SavedPaintFlag.h"
 #include "Async/Background.h"
 #include "Async/Waits.h"
 #include "Core/Finally.h"
@@ -135,6 +136,7 @@ TEST_F(CanvasTest, LeaveAndReturnToTheSamePictureBitForBit) {
   const Image seen = FrameAtRest();
   Save();
   EXPECT_FALSE(PaintingState::Current().HasChanges());
+  EXPECT_EQ(Preferences::Current().GetInt("mandala_texture_width"), below.width);
   Close();
   Screen::Current().Set(400, 300);
   Open(2);
@@ -297,10 +299,12 @@ TEST_F(CanvasTest, PaintOnASurfaceThatIsOffIsSavedOnLeaving) {
   Finish(progress.LoadProgress({}));
   Finish(progress.SaveOnLeaving());
   EXPECT_FALSE(Files::Exists(Saved("icon.png"))) << "nothing was painted";
+  EXPECT_FALSE(SavedPaintFlag::IsPaintSaved());
   Paint(Red, {}, {1, 0});
   for (const auto& surface : Surfaces()) surface->SetEnabled(false);
   Finish(progress.SaveOnLeaving());
   EXPECT_TRUE(Files::Exists(Saved("icon.png")));
+  EXPECT_TRUE(SavedPaintFlag::IsPaintSaved()) << "who paints may be asked for stars";
 }
 
 TEST_F(CanvasTest, ItsSurfacesEndClearedWithTheScope) {
