@@ -1,10 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "App/SceneTransition/LoadingScreens.h"
 #include "App/SceneTransition/SceneTransitionService.h"
+#include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Async/Waits.h"
+#include "Graphics/ArrivingTextures.h"
+#include "Graphics/Window.h"
 #include "Scene/Scenes.h"
 #include "Scene/Templates.h"
+#include "Storage/Png.h"
 #include "UI/UI.h"
 
 namespace App::SceneTransition {
@@ -41,6 +46,7 @@ class SceneTransitionTest : public testing::Test {
  protected:
   SceneTransitionTest() {
     log.clear();
+    WindowSettings::Current().headless = true;
     Templates::Current().Define("Screen", [](SceneObject& screen) { screen.AddComponent<TestScreen>(); });
     settings_.defaultLoadingScreenConfig = &config_;
     settings_.homeScene = "Home";
@@ -132,6 +138,41 @@ TEST_F(SceneTransitionTest, AFailureNeverLeavesADeadScreen) {
   log.clear();
   EXPECT_EQ(ResultOf(service_->LoadScene("Broken")), "broken scene");
   EXPECT_THAT(log, ElementsAre("shown", "reported", "Home", "hides"));
+}
+
+TEST_F(SceneTransitionTest, PicturesInSightAreThereBeforeTheCurtainGoes) {
+  const auto picture =
+      ArrivingTextures::Make(PictureFile::Open(EncodePng(Image(2000, 2000)), "picture"), "picture");
+  DrawData drawn;
+  drawn.batches.emplace_back().texture = *picture;
+  const Task<bool> load = service_->LoadScene("New");
+  ArrivingTextures::Current().Want(drawn);
+  while (!load.IsFinished()) Step();
+  EXPECT_TRUE(picture->HasArrived());
+}
+
+TEST_F(SceneTransitionTest, OnlyWhoHasToWaitSeesTheCurtainsPicture) {
+  DefineLoadingScreens();
+  auto& curtain =
+      Templates::Current().Instantiate("FadeLoadingScreen", scenes_.Persistent()).Get<FadeLoadingScreen>();
+  const auto play = [](double seconds) {
+    for (double gone = 0; gone < seconds; gone += 0.05) {
+      FrameLoop::Current().Step(0.05);
+      Background::Current().Finish();
+    }
+  };
+  const auto isPictureSeen = [&] {
+    return curtain.picture->GetSprite() && curtain.picture->GetColor().a > 0;
+  };
+  for (const bool hasToWait : {false, true}) {
+    curtain.Show().Forget();
+    play(hasToWait ? 2 : 0.5);
+    EXPECT_EQ(isPictureSeen(), hasToWait);
+    curtain.Hide().Forget();
+    play(2);
+    EXPECT_FALSE(isPictureSeen());
+    EXPECT_FALSE(curtain.image->Object().IsActive());
+  }
 }
 
 }  // namespace
