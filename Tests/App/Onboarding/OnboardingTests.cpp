@@ -89,6 +89,7 @@ TEST_F(OnboardingTests, StoresWhatTheParentChoseLast) {
   allow.clicked();
   allow.clicked();
   EXPECT_NE(Toolkit::NotificationController::Instance(), nullptr);
+  EXPECT_EQ(Preferences::Current().GetInt("IsUserAllowNotificationInOnboarding"), 1);
   Play(3);
   EXPECT_EQ(Scenes::Current().ActiveName(), "Onboarding") << "behind the system's question";
   Device::Current().AnswerAlert(Device::Current().Alerts().at(0).id, -1);
@@ -107,6 +108,9 @@ TEST_F(OnboardingTests, SkippingStoresNothing) {
   EXPECT_EQ(Scenes::Current().ActiveName(), "ModeMenu");
   for (const char* key : {"GameDifficulty", "menu-order-data", "IsUserAllowNotificationInOnboarding"})
     EXPECT_FALSE(Preferences::Current().Has(key)) << key;
+  EXPECT_EQ(Toolkit::NotificationController::Instance(), nullptr);
+  Device::Current().AnswerNotifications(true);
+  EXPECT_NE(Toolkit::NotificationController::Instance(), nullptr) << "parents may allow them later";
 }
 
 TEST_F(OnboardingTests, AsksForNoPermissionThatIsThere) {
