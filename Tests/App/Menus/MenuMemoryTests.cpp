@@ -80,11 +80,15 @@ TEST_F(MenuMemoryTest, ParentsAreAskedForARatingNowAndThen) {
     return Device::Current().launchedReviews;
   };
   EXPECT_EQ(visit(1), 0);
+  RateUsHandler().Initialize();
+  EXPECT_EQ(Device::Current().launchedReviews, 0) << "nothing was painted since";
   EXPECT_EQ(visit(1), 1);
   EXPECT_EQ(visit(25), 1) << "too soon";
   date += std::chrono::hours(73);
   RateUsHandler().Initialize();
   EXPECT_EQ(Device::Current().launchedReviews, 2) << "points are kept until it is time";
+  date += std::chrono::hours(73);
+  EXPECT_EQ(visit(2), 2) << "who was asked before is asked less often";
   Preferences::Current().SetString("RateUsDialoguePreferencesKey_LastShownTime", "yesterday");
   EXPECT_EQ(visit(30), 2) << "what can't be read counts as just now";
 }
