@@ -2,6 +2,7 @@
 
 #include "App/Tools/Shine/PaletteUtils.h"
 #include "BucketTest.h"
+#include "Painting/PaintMirror.h"
 #include "UI/Image.h"
 
 namespace App::Tools {
@@ -81,8 +82,11 @@ TEST_P(BucketOnMandalaTest, BringsBackPrintedLinesUnderALineThatItFills) {
   Fill(line - Beside - AtEdge, Navy);  // this means the ground
   Look();
   EXPECT_TRUE(IsSeen(print, line));
-  EXPECT_TRUE(IsSeen(Yellow, line - Beside));
-  EXPECT_TRUE(IsSeen(Yellow, line + Beside));
+  std::vector<Affine> copies;
+  PaintMirror::FindCopies(copies);
+  EXPECT_GT(copies.size(), 1);
+  for (const Affine& copy : copies)
+    for (const Vec2 side : {line - Beside, line + Beside}) EXPECT_TRUE(IsSeen(Yellow, copy.Point(side)));
 }
 
 // Also the smallest, and where the press is on a printed line.
@@ -127,6 +131,19 @@ TEST_P(BucketOnSheetTest, FillsALineThatIsMeantAndUndoBringsItBack) {
   Look();
   EXPECT_TRUE(IsSeen(Red, Line));
   EXPECT_EQ(WidthAt(Line, White), width);
+}
+
+TEST_P(BucketOnSheetTest, AMarkersLineTakesEachColorThatIsPouredAmidIt) {
+  constexpr Vec2 Line{0, 0}, Ground{0, 0.6f};
+  Take("Marker");
+  Draw({-2, 0}, {2, 0});
+  Take("Fill");
+  for (const unsigned color : {Navy, Yellow}) {
+    Fill(Line, color);
+    Look();
+    EXPECT_TRUE(IsSeen(color, Line + Vec2{1, 0}));
+    EXPECT_TRUE(IsSeen(White, Ground));
+  }
 }
 
 // Clear pixels have no colour.
