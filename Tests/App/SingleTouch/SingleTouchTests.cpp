@@ -3,6 +3,7 @@
 #include "Graphics/Camera.h"
 #include "Input/Raycaster.h"
 #include "Physics/Collider.h"
+#include "Scene/AppEvents.h"
 
 namespace App::SingleTouch {
 namespace {
@@ -11,6 +12,12 @@ class Interrupter : public Component, public IInputInteractionHandler {
  public:
   int interruptions = 0;
   void OnUIInteraction() override { ++interruptions; }
+};
+
+struct Dragged : Component, IDragHandler, IEndDragHandler {
+  int ends = 0;
+  void OnDrag(PointerEvent&) override {}
+  void OnEndDrag(PointerEvent&) override { ++ends; }
 };
 
 class SingleTouchTest : public UI::UITest {
@@ -120,6 +127,18 @@ TEST_F(SingleTouchTest, FingersThatDrumAreAllHeard) {
   second.Lift();
   Step(2);
   EXPECT_EQ(clicks_, 2);
+}
+
+TEST_F(SingleTouchTest, ADragEndsWithTheAppsFocus) {
+  auto& dragged = button_->Object().AddComponent<Dragged>();
+  finger_.Press(PlaceOf(*button_));
+  Step();
+  finger_.MoveTo({900, 360});
+  Step();
+  EXPECT_EQ(dragged.ends, 0);
+  AppEvents::Current().focusChanged(false);
+  Step();
+  EXPECT_EQ(dragged.ends, 1);
 }
 
 TEST_F(SingleTouchTest, AFingerBesideEverythingDeselects) {

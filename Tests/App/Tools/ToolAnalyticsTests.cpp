@@ -21,7 +21,9 @@ TEST(ToolAnalyticsTests, TellsWhatChangedFromWhatToWhat) {
   Analytics::AnalyticsSender analytics;
   GameProcessAnalyticsSender sender(stage, analytics);
   sender.OnUserUpdatedColor(4);
+  stage.state = Game::State::Mandala;
   sender.OnUserChangedTool(ToolType::Brush);
+  stage.state = Game::State::FreeDrawing;
   sender.OnUserUpdatedColor(7);
   sender.OnUserUpdatedColor(7);
   stage.state = Game::State::Animation;
