@@ -138,12 +138,13 @@ TEST_P(BucketOnSheetTest, AMarkersLineTakesEachColorThatIsPouredAmidIt) {
   Take("Marker");
   Draw({-2, 0}, {2, 0});
   Take("Fill");
-  for (const unsigned color : {Navy, Yellow}) {
+  for (const unsigned color : {Navy, Yellow, White}) {
     Fill(Line, color);
     Look();
     EXPECT_TRUE(IsSeen(color, Line + Vec2{1, 0}));
     EXPECT_TRUE(IsSeen(White, Ground));
   }
+  EXPECT_EQ(WidthAt(Line, White), 0) << "no edge of its first colour is left";
 }
 
 // Clear pixels have no colour.
@@ -348,6 +349,8 @@ TEST_P(BucketOnSheetTest, FillsWhatLinesCloseOffUntilTheRubberOpensItAlsoOnAShee
   EXPECT_TRUE(IsSeen(Yellow, Outside));
   Take("Eraser");
   Draw({-3, 0}, {-1, 0});
+  Look();
+  EXPECT_TRUE(IsSeen(White, {-2.5f, 0}));
   Take("Fill");
   Fill(Inside, Yellow);
   Fill(Outside, Navy);
