@@ -91,6 +91,7 @@ TEST_F(AnalyticsTest, TheRunTellsOfItselfAndOfErrors) {
 
   player_.Pause();
   player_.Resume();
+  EXPECT_THAT(Told("MMP"), testing::Contains(testing::StartsWith("session-start")));
   player_.StartAgain();
   player_.Wait(2);
   EXPECT_THAT(Told("MMP"), testing::Each(testing::Not(testing::StartsWith("first-start"))));

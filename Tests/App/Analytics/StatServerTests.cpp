@@ -101,10 +101,16 @@ TEST_F(StatServerStory, APauseOrAnEndWaitsForASlowServer) {
   for (const char* end : {"pause\nkill", "wait 0"}) {
     server_.statistics.secondsToAnswer = 2;
     EndOf(StartApp("first-scene ShellTest", std::string("wait 1\n") + end));
-    EXPECT_FALSE(server_.statistics.Taken().empty());
+    ASSERT_FALSE(server_.statistics.Taken().empty());
     const std::vector<std::string> waiting = Waiting();  // what came after the last request
     for (const std::string& event : server_.statistics.Taken()) EXPECT_THAT(waiting, Not(Contains(event)));
   }
+  const std::vector<std::string> taken = server_.statistics.Taken();
+  const std::string sender = taken[0].substr(0, taken[0].find("\"event_type\""));
+  constexpr const char* Names = R"(\{"bundle_id":"com.vexilom.doodlesheets","platform":"android",)"
+                                R"("device":"tablet","vendor_id":"[0-9a-f-]{36}",)";
+  EXPECT_THAT(sender, testing::MatchesRegex(Names));
+  EXPECT_THAT(taken, testing::Each(testing::StartsWith(sender))) << "in the next run, too";
 }
 
 }  // namespace

@@ -128,9 +128,12 @@ TEST_F(ContentDeliveryTest, HashesAreTheSameForever) {
 }
 
 TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
-  const WorldsData catalogue{
-      {{.name = "Sea", .frameColor = "#A0B1C2", .characters = {{"Crab", 1}, {"Shark", 2}}}}};
+  const WorldsData catalogue{{{.brushSize = 720,
+                               .name = "Sea",
+                               .frameColor = "#A0B1C2",
+                               .characters = {{"Crab", 1}, {"Shark", 2}}}}};
   EXPECT_EQ(Checked(catalogue).worlds[0].frameColor, "#A0B1C2");
+  EXPECT_EQ(Checked(catalogue).worlds[0].brushSize, 720);
   const std::string text = ToJson(catalogue);
   ForEachDamage({text.begin(), text.end()}, [](const Bytes& damaged) {
     try {
@@ -147,6 +150,8 @@ TEST_F(ContentDeliveryTest, ADamagedCatalogueIsRefusedOrUsable) {
 
 TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
   Package(CrabBundle, crab_);
+  for (const char* texts : {"Texts/Languages.json", "Texts/German.json"})
+    Files::Write(folder_ / "Packed" / texts, Files::Read(packed_ / texts));
   Localization::Current().SetLanguage("German");
   const auto character = Download<DownloadedCharacter>(CrabBundle);
   EXPECT_FALSE(character->characterSkeleton->GetAtlas().Pages().empty());
@@ -154,6 +159,12 @@ TEST_F(ContentDeliveryTest, ALevelBringsItsCharacterAndSounds) {
   EXPECT_EQ(character->actionSound->name, "action");
   EXPECT_EQ(character->voiceOver->name, "vo-en") << "both are spoken in one language";
   EXPECT_THAT(server_.Requests(), IsEmpty());
+
+  auto spoken = crab_;
+  spoken["vo-full-de.ogg"] = Sound("Click");
+  character->SetData(Bundle::Open("spoken", Pack(spoken)));
+  Get(character->UnpackData({}));
+  EXPECT_EQ(character->voiceOver->name, "vo-de");
 }
 
 // The archive is sound, what is in it isn't. Crashes are what the sanitizers catch.
@@ -185,8 +196,14 @@ TEST_F(ContentDeliveryTest, WhatWasDownloadedIsThereWithoutNetwork) {
   EXPECT_FALSE(Get(delivery.DataCachedAsync(SeaBundle, {})));
   const auto world = Download<DownloadedWorld>(SeaBundle);
   ASSERT_TRUE(world);
-  EXPECT_TRUE(world->background);
   EXPECT_TRUE(world->galleryBackground);
+  std::set<float> backgrounds;
+  OfRun<Random>().Seed(1);
+  for (int visit = 0; visit < 20; ++visit) {
+    Get(world->UnpackData({}));
+    backgrounds.insert(world->background->PixelSize().x);
+  }
+  EXPECT_THAT(backgrounds, ElementsAre(1, 2)) << "both come";
   EXPECT_TRUE(Get(delivery.DataCachedAsync(SeaBundle, {})));
 
   Start();

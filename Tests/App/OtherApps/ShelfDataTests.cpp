@@ -5,6 +5,7 @@
 #include "Async/Background.h"
 #include "Async/FrameLoop.h"
 #include "Core/Finally.h"
+#include "Device/Device.h"
 #include "Graphics/Window.h"
 #include "Net/Network.h"
 #include "Net/WebClient.h"
@@ -123,6 +124,18 @@ TEST_F(ShelfDataTest, WhatDoesNotComeIsAskedForEverLessOften) {
     Load(50);
     EXPECT_EQ(TimesAskedFor(name), 5) << name << ": at once, and after 2, 6, 14 and 30 seconds";
   }
+}
+
+TEST_F(ShelfDataTest, ItSpeaksTheDevicesLanguageOrElseEnglish) {
+  Device::Current().facts.languageTag = "fr-CA";
+  Publish({"english"});
+  Load();
+  EXPECT_THAT(Shown(), ElementsAre("english"));
+  server_.Put("/fr.json",
+              R"({"apps": [{"bundleId": "french", "icon": "english.png", "banner": "english.png"}]})");
+  server_.Put("/android/metadata.fr.json", ToJson(MetaJson{"2", server_.Url(), server_.Url("/fr.json")}));
+  Load();
+  EXPECT_THAT(Shown(), ElementsAre("french"));
 }
 
 TEST_F(ShelfDataTest, AFullDiskEndsTheDownloads) {

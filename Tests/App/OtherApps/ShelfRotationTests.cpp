@@ -5,6 +5,7 @@
 #include "App/OtherApps/ShelfRotation.h"
 #include "Device/Device.h"
 #include "Storage/Folders.h"
+#include "Storage/Preferences.h"
 #include "Support/TempFolder.h"
 
 namespace App::OtherApps {
@@ -44,6 +45,7 @@ TEST_F(ShelfRotationTest, WhatWasOpenedOrPassedOverSinks) {
   EXPECT_THAT(Shown(), ElementsAre("C13", "A9", "B8"));
   shelf_.OnCloseForParents("C");
   EXPECT_THAT(Shown(), ElementsAre("C11", "A10", "B9"));
+  EXPECT_EQ(Preferences::Current().GetInt("score_C"), 11);
 
   shelf_.Take({App("A", 30), App("B", 10), App("C", 20)}, "1");
   EXPECT_THAT(Shown(), ElementsAre("C11", "A10", "B9")) << "the same list again";
