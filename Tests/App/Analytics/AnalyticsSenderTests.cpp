@@ -62,7 +62,8 @@ TEST_F(AnalyticsTest, APictureCountsOnceAsStartedAndOnceAsFinished) {
   for (const char* picture : {"abc", "abc", "whale"})
     AnalyticsSender::TryIncrementUniqueImagesStarted(picture);
   AnalyticsSender::TryIncrementUniqueImagesFinished("abc");
-  EXPECT_TRUE(Preferences::Current().Has("key_image_finished_1099313834"));
+  for (const char* mark : {"key_image_started_1099313834", "key_image_finished_1099313834"})
+    EXPECT_TRUE(Preferences::Current().Has(mark)) << mark;
   Told();
   sender_.SendProgressEvent_origin({{.name = "sea", .characters = {{"whale"}, {"crab"}}}, {.name = "empty"}});
   sender_.SendChangeCategoryMandalaMenu("x8");

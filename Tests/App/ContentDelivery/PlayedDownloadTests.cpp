@@ -47,6 +47,8 @@ TEST_F(PlayedDownload, AWorldComesThroughABadLineAndStays) {
   player_.WaitForScene("Onboarding", 10);
   const World world = The<WorldDataService>().lastCachedWorldData.Value().worlds.back();
   ASSERT_EQ(world.name, ServedContent::ExtraWorld);
+  const DownloadableData icon(WorldIconPathProvider(world), world.version);
+  EXPECT_TRUE(Get(The<ContentDeliveryService>().DataCachedAsync(icon, {}))) << "it came during the intro";
 
   player_.AllowErrors();  // a download that fails is one
   server_.content.Answer(ServedContent::Answers::Cut, 2);
