@@ -8,6 +8,7 @@
 #include "Device/Device.h"
 #include "Graphics/Window.h"
 #include "Scene/Scenes.h"
+#include "Scene/Templates.h"
 #include "Support/Player.h"
 
 namespace App::Game {
@@ -62,15 +63,31 @@ TEST(HostedGameTest, TellsOfACompletedGameOnce) {
   }
 }
 
-TEST(BrokenGameTest, TellsTheChildAndLeadsHome) {
+struct BrokenGame : TestGame {
+  Task<> AppearAsync(CancellationToken) override { throw Failure("it is broken"); }
+  std::string SceneBefore() const override { return "ColoringMenu"; }
+};
+
+TEST(BrokenGameTest, TellsTheChildAndLeadsBackOrHome) {
   Play::Player player({.app = {.firstScene = "ColoringMenu"}});
   player.AllowErrors();
   player.WaitForObject("Cat", 20);
   GameModes::Current().Add({.id = "Broken"});
-  ChosenMode::Current().Choose("Broken");
-  Scenes::Current().AppScope()->Resolve<SceneTransition::SceneTransitionService>().LoadScene("Game").Forget();
-  player.WaitForScene("ModeMenu", 20);
-  EXPECT_FALSE(Device::Current().Alerts().empty());
+  GameModes::Current().Add({.id = "Missing"});
+  Templates::Current().Define("BrokenGameplay", [](SceneObject& game) { game.AddComponent<BrokenGame>(); });
+  for (const auto& [game, scene] : {std::pair("Broken", "ColoringMenu"), {"Missing", "ModeMenu"}}) {
+    ChosenMode::Current().Choose(game);
+    Scenes::Current()
+        .AppScope()
+        ->Resolve<SceneTransition::SceneTransitionService>()
+        .LoadScene("Game")
+        .Forget();
+    player.WaitForScene("Game", 20);
+    player.WaitForScene(scene, 20);
+    EXPECT_FALSE(Device::Current().Alerts().empty());
+    player.Wait(1);
+    player.Tap("OK");
+  }
 }
 
 }  // namespace
