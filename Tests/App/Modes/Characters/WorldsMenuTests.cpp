@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "Scene/Scenes.h"
+#include "Storage/Preferences.h"
 #include "Support/Player.h"
+#include "Support/VisibleObjects.h"
 #include "UI/ScrollRect.h"
 
 namespace App::Characters {
@@ -25,6 +27,21 @@ TEST(WorldsMenuTest, StandsWhereItWasLeft) {
   player.WaitForScene("MainMenu", 10);
   player.Wait(1);
   EXPECT_NEAR(place(), left, 0.01f);
+}
+
+// Its world was visited before, when it wasn't there.
+TEST(GalleryTest, CallsACharacterNewOnOneVisit) {
+  Play::Player player({.app = {.firstScene = "MainMenu"}});
+  Engine::Preferences::Current().SetInt("worldAnimals", 1);
+  for (const bool isNew : {true, false}) {
+    player.WaitForObject("Animals", 10);
+    player.Wait(1);
+    player.Tap("Animals");
+    player.WaitForObject("Cat", 10);
+    EXPECT_EQ(Play::FindVisible("Cat/NewBadge").has_value(), isNew);
+    player.Wait(1);
+    player.Back();
+  }
 }
 
 }  // namespace
