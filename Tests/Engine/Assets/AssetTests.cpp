@@ -178,6 +178,10 @@ TEST_F(Assets, TheLastSoundBundleIsKept) {
   FileCalls::SetProbe(nullptr);
   EXPECT_EQ(kept("animals/lion"), "second");
 
+  const Path older = folder / "data/Bundles/animals/lion/00000000000000010000000080000000.bundle";
+  Files::Write(older, PackLevel(folder, "first"));
+  EXPECT_EQ(kept("animals/lion"), "second") << "also when the app was killed before the older one went";
+
   for (const Path& file : Files::List(folder / "data/Bundles/animals/lion")) Files::WriteText(file, "bad");
   EXPECT_EQ(kept("animals/lion"), "none");
   EXPECT_THAT(cache.Versions("animals/lion"), IsEmpty());

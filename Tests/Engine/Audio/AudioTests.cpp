@@ -54,6 +54,9 @@ TEST(Mixer, MusicMakesWayForSoundsAndComesBack) {
   music.ducking = {&sounds, -30, -20};
   mixer.Play(Constant(0.5f, 10), {.group = &music});
   EXPECT_NEAR(LastOf(mixer, 0.1), 0.5, 1e-3);
+  mixer.Play(Constant(0.02f, 0.5), {.group = &sounds});
+  EXPECT_NEAR(LastOf(mixer, 0.4), 0.52, 1e-3) << "one too soft to count";
+  LastOf(mixer, 0.2);
   mixer.Play(Constant(0.2f, 0.5), {.group = &sounds});
   EXPECT_NEAR(LastOf(mixer, 0.4), 0.25, 1e-2);
   EXPECT_NEAR(LastOf(mixer, 2), 0.5, 1e-2);

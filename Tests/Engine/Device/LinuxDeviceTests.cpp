@@ -103,6 +103,15 @@ TEST_F(LinuxDeviceTest, ComingBackClearsAllButTheAnswer) {
   EXPECT_EQ(ShownOnDay(10), "");
 }
 
+TEST_F(LinuxDeviceTest, AStartSetsATimerThatCallsTheProgramWhereItWas) {
+  StartAnswerAndLeave(true);
+  const Path service = home_ / "systemd/user/app-reminders.service";
+  const std::string text = Files::ReadText(service);
+  Files::WriteText(service, "ExecStart=/old/place/app\n");
+  Start();
+  EXPECT_EQ(Files::ReadText(service), text);
+}
+
 TEST_F(LinuxDeviceTest, WhatAnOlderVersionHasWrittenStillCounts) {
   const auto due = std::chrono::system_clock::to_time_t(Leaving + 3 * Day);
   Files::WriteText(home_ / "100% files/reminders.json",

@@ -39,7 +39,8 @@ inline const char* const SmallSkeleton = R"({
     "body": {"body": {"width": 40, "height": 20}, "other": {"path": "hat", "x": 10, "rotation": 90}, "cut": {}},
     "hat": {"hat": {"x": 10}},
     "soft": {"soft": {"type": "mesh", "path": "hat", "uvs": [0, 1, 1, 1, 1, 0], "triangles": [0, 1, 2],
-                      "vertices": [1, 0, 0, 0, 1,  2, 0, 0, 0, 0.5, 2, 0, 0, 0.5,  1, 2, 5, 0, 1]}},
+                      "vertices": [1, 0, 0, 0, 1,  2, 0, 0, 0, 0.5, 2, 0, 0, 0.5,  1, 2, 5, 0, 1]},
+             "twin": {"type": "linkedmesh", "path": "hat", "parent": "soft"}},
     "path": {"path": {"type": "path", "closed": true, "vertexCount": 6, "lengths": [100, 200],
                       "vertices": [-10, 0, 0, 0, 10, 0, 90, 0, 100, 0, 110, 0]}}}},
   {"name": "party", "attachments": {

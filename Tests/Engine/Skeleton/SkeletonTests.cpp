@@ -82,10 +82,15 @@ TEST_F(SkeletonTests, CutAndTurnedPicturesKeepTheirPlaceAndSide) {
 TEST_F(SkeletonTests, SeveralBonesMoveAVertex) {
   skeleton.FindBone("head")->pose.x = 3;
   skeleton.UpdateWorld();
-  const auto& vertices = Build().vertices;
-  ExpectNear({0, 0}, vertices[8].position);
-  ExpectNear({1.5f, 0.5f}, vertices[9].position);
-  ExpectNear({3, 1.05f}, vertices[10].position);
+  for (const char* name : {"soft", "twin"}) {
+    SCOPED_TRACE(name);
+    skeleton.SetAttachment("soft", name);
+    const auto& vertices = Build().vertices;
+    ASSERT_EQ(11u, vertices.size());
+    ExpectNear({0, 0}, vertices[8].position);
+    ExpectNear({1.5f, 0.5f}, vertices[9].position);
+    ExpectNear({3, 1.05f}, vertices[10].position);
+  }
 }
 
 TEST_F(SkeletonTests, PathsTellTheirCurve) {
