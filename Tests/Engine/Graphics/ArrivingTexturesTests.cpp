@@ -31,7 +31,7 @@ class ArrivingTexturesTest : public PictureTest, public Tracked {
 };
 
 TEST_F(ArrivingTexturesTest, ACurtainWaitsForThoseBehindItAndTheOthersComeLater) {
-  const Shared<Texture> outOfSight = Open(RedPng());
+  const Shared<Texture> outOfSight = Open(RedPng(800));  // more than what comes in a frame
   shown_ = Open(RedPng());
   hasCurtain_ = true;
   const Task<> waiting = ArrivingTextures::Current().UntilWantedOnesAreThere();

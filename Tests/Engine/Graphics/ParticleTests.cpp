@@ -51,6 +51,11 @@ TEST_F(ParticleTest, StoppedOnesLiveOnAndWorldOnesStayBehind) {
   EXPECT_LT(particles_.Bounds(away).Max().x, 2);
   particles_.Step(0.7f, away);
   EXPECT_FALSE(particles_.IsAlive());
+  particles_.Play();
+  particles_.Step(0.5f, {});
+  particles_.Step(0.4f, away);
+  EXPECT_LT(particles_.Bounds(away).Min().x, 2) << "all are drawn while one of them is in sight";
+  EXPECT_GT(particles_.Bounds(away).Max().x, 48);
 }
 
 TEST_F(ParticleTest, LeaveTheEdgeOfAPictureAndFollowTrails) {

@@ -222,10 +222,12 @@ TEST_F(SceneTest, AMissingReferenceFailsByNameAndLeavesNoHalfScene) {
 TEST_F(SceneTest, PlacesFollowTheirParents) {
   SceneObject& parent = Scenes::Current().Persistent().AddChild("Parent");
   SceneObject& child = parent.AddChild("Child");
-  parent.Place().SetLocalPosition({10, 0, 1});
-  parent.Place().SetLocalRotation(90);
-  parent.Place().SetLocalScale(2);
   child.Place().SetLocalPosition({1, 0, 1});
+  parent.Place().SetLocalPosition({10, 0, 1});
+  EXPECT_EQ(child.Place().Position().x, 11);
+  parent.Place().SetLocalRotation(90);
+  EXPECT_NEAR(child.Place().Position().y, 1, 1e-5);
+  parent.Place().SetLocalScale(2);
   EXPECT_NEAR(child.Place().Position().y, 2, 1e-5);
   EXPECT_EQ(child.Place().Position().z, 2);
   child.SetParent(Scenes::Current().Persistent());
