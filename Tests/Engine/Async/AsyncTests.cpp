@@ -145,14 +145,20 @@ TEST_F(AsyncTest, BackgroundWorkComesBackOnTheMainThread) {
 }
 
 TEST_F(AsyncTest, WaitsForAllOrAny) {
-  const auto delay = [](double seconds) -> Task<> { co_await Delay(seconds); };
+  const auto delay = [](double seconds, CancellationToken token = {}) -> Task<> {
+    co_await Delay(seconds, std::move(token));
+  };
   const Task<> all = WhenAll({delay(0.1), delay(0.2)});
+  CancellationSource source;
+  const Task<> cut = WhenAll({delay(0.1), delay(0.2, source.Token())});
+  source.Cancel();
   const Task<std::size_t> any = WhenAny({delay(0.2), delay(0.1)});
   Step(7);
   EXPECT_FALSE(all.IsFinished());
   EXPECT_EQ(any.Result(), 1u);
   Step(6);
   EXPECT_TRUE(all.IsFinished());
+  EXPECT_EQ(cut.Outcome(), Outcome::Cancelled);
 }
 
 TEST(EndOfRun, EndsFlowsThatWaitForWhatNeverComes) {

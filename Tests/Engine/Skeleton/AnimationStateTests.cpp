@@ -68,11 +68,16 @@ TEST_F(AnimationStateTests, CurvesAndBentMeshesFollowTheirHandles) {
   state.SetAnimation(0, "bend", false);
   Pass(0.5f);
   EXPECT_NEAR(1.5f, head.pose.x, 1e-4f);
+  EXPECT_NEAR(0.5f, skeleton.FindBone("tip")->pose.y, 1e-4f);
   ASSERT_EQ(4u, skeleton.FindSlot("soft")->deform.size());
   EXPECT_FLOAT_EQ(0.05f, skeleton.FindSlot("soft")->deform[1].y);
   EXPECT_FLOAT_EQ(0.1f, skeleton.FindSlot("soft")->deform[2].x);
   Pass(0.25f);
   EXPECT_GT(head.pose.x, 1.8f);
+  Pass(0.25f);
+  state.SetEmptyAnimation(0, 0.5f);
+  Pass(0.25f);
+  EXPECT_FLOAT_EQ(0.05f, skeleton.FindSlot("soft")->deform[1].y) << "half of the way back";
 }
 
 TEST_F(AnimationStateTests, WhatAnAnimationMovedGoesBackWhenAnotherPlays) {

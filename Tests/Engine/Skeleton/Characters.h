@@ -56,7 +56,8 @@ inline const char* const SmallSkeleton = R"({
     "drawOrder": [{"time": 0.5, "offsets": [{"slot": "body", "offset": 2}]}],
     "events": [{"name": "sound"}, {"time": 0.5, "name": "sound", "string": "jump"}]},
   "bend": {
-    "bones": {"head": {"translatex": [{"curve": [0.5, 0, 0.5, 100]}, {"time": 1, "value": 100}]}},
+    "bones": {"head": {"translatex": [{"curve": [0.5, 0, 0.5, 100]}, {"time": 1, "value": 100}]},
+              "tip": {"translate": [{"curve": [0.5, 0, 0.5, 0, 0.5, 0, 0.5, 100]}, {"time": 1, "y": 100}]}},
     "attachments": {"default": {"soft": {"soft": {"deform": [
         {}, {"time": 1, "offset": 3, "vertices": [10, 20]}]}}}}},
   "hold": {"bones": {"root": {"rotate": [{}, {"time": 0.4}]}}}}
