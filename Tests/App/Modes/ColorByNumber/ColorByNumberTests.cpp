@@ -49,8 +49,10 @@ TEST_F(ColorByNumberTest, AFingerThatRushesOverFieldsTakesThemAll) {
   ASSERT_GE(petals.size(), 5u);
   player_.Tap("Number" + std::to_string(petals[0]->colorId + 1));
   player_.Press(Play::PlaceOf(*petals[0]));
-  for (const NumberedField* petal : petals) {  // a frame each
-    player_.Move(Play::PlaceOf(*petal));
+  Vec2 finger;
+  for (const NumberedField* petal : petals) {  // a frame each; the last one is only passed
+    const Vec2 place = Play::PlaceOf(*petal), before = std::exchange(finger, place);
+    player_.Move(petal == petals.back() ? place + (place - before) : place);
     if (petal != petals[1]) continue;
     player_.UseFinger(1);
     player_.Press({500, 700});
@@ -74,7 +76,7 @@ TEST_F(ColorByNumberTest, AFingerLiftedBetweenTwoQuartersNoLongerPaints) {
   player_.Wait(5);
   ASSERT_FALSE(Play::FieldsLeft().empty());
   EXPECT_FALSE(Scenes::Current().FindComponent<ColorByNumberGameController>()->IsUserDrawing());
-  EXPECT_TRUE(Files::Exists(NumbersSaveService::SnapshotPath("Butterfly")))
+  EXPECT_TRUE(Files::Exists(folder_.Path() / "files/CBNSaves/Butterfly_snapshot.png"))
       << "its card, if the app ends now";
 }
 

@@ -55,13 +55,13 @@ class StarsGameTest : public testing::Test {
 };
 
 TEST_F(StarsGameTest, WaitsForTheFingerOnlyWhileSomethingIsLeftToTrace) {
+  Trace(1);
+  EXPECT_NEAR(WaitUntilCompleting(), 0.8, 0.15);
+  player_.Wait(2.5);
   Trace(0.75f);
   EXPECT_NEAR(WaitUntilCompleting(), 1.75, 0.15);
   const Color yellow = StarColorsConfig::Current().colors.front()->Pool().front();
-  EXPECT_THAT(Flow().items->ColorsOfSteps().front(), testing::Each(yellow));
-  player_.Wait(2.5);
-  Trace(1);
-  EXPECT_NEAR(WaitUntilCompleting(), 0.8, 0.15);
+  EXPECT_THAT(Flow().items->ColorsOfSteps().back(), testing::Each(yellow));
 }
 
 TEST_F(StarsGameTest, ATouchInThePauseCallsItsEndOff) {
@@ -72,6 +72,15 @@ TEST_F(StarsGameTest, ATouchInThePauseCallsItsEndOff) {
   EXPECT_FALSE(Flow().IsCompleting());
   player_.Release();
   EXPECT_NEAR(WaitUntilCompleting(), 1.75, 0.15);
+}
+
+TEST_F(StarsGameTest, TheEyesLookAtTheFinger) {
+  const SkeletonPart& eye = *Flow().character->Eyes().at(0);
+  player_.Press({200, 700});
+  EXPECT_LT(eye.Place().LocalPosition().x, 0);
+  player_.Move({1000, 100});
+  EXPECT_GT(eye.Place().LocalPosition().x, 0);
+  EXPECT_LT(eye.Place().LocalPosition().y, 0);
 }
 
 TEST_F(StarsGameTest, UndoClearsWhatIsBegunOrGoesBackAStep) {
