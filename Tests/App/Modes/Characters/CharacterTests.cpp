@@ -413,5 +413,17 @@ TEST(BrokenCharacterTest, LeavesTheChildInTheGalleryAndIsMended) {
   player.WaitForScene("Game", 10);
 }
 
+TEST(BrokenCharacterTest, WithoutAMaskLeavesTheChildInTheMenu) {
+  Play::Player player({.app = {.firstScene = "CharacterTest"}});
+  player.AllowErrors();
+  player.WaitForScene("CharacterTest", 20);
+  BringCat([](const std::string&, const std::string& text) {
+    return std::regex_replace(text, std::regex("mask_03"), "missing_03");
+  });
+  player.Tap("Cat");
+  player.WaitForObject("OK", 20);
+  EXPECT_NE(Scenes::Current().ActiveName(), "Game");
+}
+
 }  // namespace
 }  // namespace App::Characters

@@ -53,6 +53,7 @@ TEST_F(SheetsTest, ALostListIsPutTogetherFromTheDrawings) {
   for (const char* list : {"", "no list", R"({"Cards":[{"Name":3}]})"}) {
     Preferences::Current().SetString("free_drawing_cards_data", list);
     EXPECT_THAT(Names(), ElementsAre("image_2", "image_9", "image_10")) << list;
+    EXPECT_EQ(Preferences::Current().GetString("free_drawing_cards_data_unreadable"), list) << "it is kept";
   }
   EXPECT_EQ(sheets_.RegistryCard().FileName(), "image_11");
 }
