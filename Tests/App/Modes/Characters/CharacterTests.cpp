@@ -12,6 +12,7 @@
 #include "App/Modes/Characters/Page/PaintedAtlas.h"
 #include "App/Shell/SavedPaintFlag.h"
 #include "Assets/BundleCache.h"
+#include "Audio/Audio.h"
 #include "Device/Device.h"
 #include "Scene/Scenes.h"
 #include "Storage/Content.h"
@@ -147,6 +148,20 @@ TEST_F(CharacterTest, IsKeptAsSoonAsItComesAlive) {
   player_.Tap("Next");
   player_.Wait(1);
   EXPECT_TRUE(Files::Exists(Folders::Current().Persistent() / "Animals/Cat.png"));
+}
+
+TEST_F(CharacterTest, IsSilentWhenItIsColouredAgain) {
+  const auto voices = [] { return Audio::Current().GetMixer().PlayingVoices(); };
+  Play::TraceCharacter(player_);
+  player_.Wait(4);
+  const int before = voices();
+  player_.Tap("Next");
+  player_.WaitForObject("Previous", 20);
+  player_.Wait(2);
+  EXPECT_GT(voices(), before);
+  player_.Tap("Previous");
+  player_.Wait(4);
+  EXPECT_EQ(voices(), before);
 }
 
 // Also when there is nothing new to save.
