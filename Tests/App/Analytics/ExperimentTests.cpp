@@ -26,7 +26,9 @@ class ExperimentTest : public testing::Test {
   ABTestConfiguration configuration_{.requestUrl = server_.Url() + "/apps/ab-testing",
                                      .successUrl = server_.Url() + "/apps/ab-testing/success",
                                      .activeTests = {{"new_menu", AppStorageKey::Data}},
-                                     .currentAbTestType = AppStorageKey::Data};
+                                     .currentAbTestType = AppStorageKey::Data,
+                                     .ios = false,
+                                     .amazon = false};
   const std::shared_ptr<ABTestResultPoster> poster_ = Engine::MakeTracked<ABTestResultPoster>(configuration_);
   const std::shared_ptr<ABTestRequester> requesters_ =
       Engine::MakeTracked<ABTestRequester>(configuration_, *poster_);

@@ -40,9 +40,9 @@ TEST_F(DrawnImagesTest, FindsLoadsAndFreesPictures) {
   const Shared<Sprite> cow = Finish(images_.TryGetAsync("farm", "cow", {}));
   EXPECT_EQ(cow->PixelSize(), (Vec2{6, 4}));
   Image dot(100, 80, 3);
-  dot.Row(40)[3 * 50] = 255;
+  dot.Row(40)[3 * 90] = 255;
   Files::Write(folder_ / "farm/dot.png", EncodePng(dot));
-  EXPECT_EQ(Finish(images_.TryGetAsync("farm", "dot", {}))->Part(), (Rect{42, 32, 17, 17}));
+  EXPECT_EQ(Finish(images_.TryGetAsync("farm", "dot", {}))->Part(), (Rect{82, 32, 17, 17}));
   images_.ClearCollection();
   EXPECT_FALSE(cow);
   images_.Delete("farm", "cow");

@@ -143,6 +143,7 @@ TEST_F(ParentalGateTest, TheAnswerCanBeTypedWhileItCanBeTapped) {
 TEST_F(ParentalGateTest, AFingerThatWasForgottenOnTheGlassStopsNobodyForLong) {
   Screen::Current().Set(320, 200, 40);  // quick to draw
   Ask();
+  Type(2);
   ScriptedFinger forgotten{2};
   forgotten.Press(PlaceOf(*gate_.Look().title));
   Step(60);
