@@ -1,6 +1,10 @@
+#include <fcntl.h>
 #include <gtest/gtest.h>
+#include <sys/stat.h>
+#include <unistd.h>
 
 #include <cmath>
+#include <csignal>
 #include <cstdlib>
 #include <numbers>
 #include <thread>
@@ -170,17 +174,22 @@ TEST(Audio, IsHeardAsSoonAsThereIsADevice) {
   EXPECT_TRUE(GoOnUntil([&] { return voice.Position() != before; }));
 }
 
-// As when a headphone is pulled out. The library's device that writes files is lost on a full disk.
+// As when a headphone is pulled out. The library's device that writes files is lost when nobody reads its
+// pipe.
 TEST(Audio, IsHeardAgainAfterItsDeviceWasLost) {
   const TempFolder folder;
-  const Path heard = folder / "heard";
+  const Path pipe = folder / "pipe", heard = folder / "heard";
+  signal(SIGPIPE, SIG_IGN);
+  ASSERT_EQ(mkfifo(pipe.c_str(), 0600), 0);
+  const int reader = open(pipe.c_str(), O_RDONLY | O_NONBLOCK);
   setenv("SDL_AUDIODRIVER", "disk", 1);
-  setenv("SDL_DISKAUDIOFILE", "/dev/full", 1);
+  setenv("SDL_DISKAUDIOFILE", pipe.c_str(), 1);
   const Engine::Run run;
   const Voice voice = Audio::Current().Play(Constant(0.1f, 1), {.loop = true});
   Audio::Current().Open();
   ASSERT_TRUE(GoOnUntil([&] { return voice.Position() > 0; }, 0));
   setenv("SDL_DISKAUDIOFILE", heard.c_str(), 1);
+  close(reader);
   EXPECT_TRUE(GoOnUntil([&] { return Files::Exists(heard); }));
 }
 
