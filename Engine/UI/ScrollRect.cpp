@@ -136,7 +136,7 @@ void ScrollRect::RollOut(float seconds) {
 // Beyond its end it is a spring that swings back without passing by, else it slows down.
 float ScrollRect::StepAlong(float& speed, float missing, float seconds) const {
   if (missing == 0) {
-    speed *= std::pow(decelerationRate, seconds);
+    speed *= hasInertia ? std::pow(decelerationRate, seconds) : 0;
     if (std::abs(speed) < 1) speed = 0;
     return speed * seconds;
   }

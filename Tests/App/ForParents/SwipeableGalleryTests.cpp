@@ -45,6 +45,21 @@ TEST_F(SwipeableGalleryTest, GoesRoundInBothDirections) {
   EXPECT_EQ(PageInView(), 3) << "hardly moved";
 }
 
+TEST_F(SwipeableGalleryTest, RestsOnAPictureAfterQuickSwipes) {
+  const Vec2 middle = PlaceOf(gallery_);
+  for (const float way : {-300.0f, 300.0f})
+    for (const int swipes : {2, 3, 4}) {
+      Fill(3);
+      for (int i = 0; i < swipes; ++i) {
+        Swipe(middle, middle + Vec2{way, 0}, 8);
+        Step(12);
+      }
+      Step(60);
+      const auto pages = gallery_.container->Object().GetComponentsInChildren<UI::Image>();
+      EXPECT_NEAR(PlaceOf(*pages[std::size_t(PageInView())]).x, middle.x, 1) << swipes << " by " << way;
+    }
+}
+
 TEST_F(SwipeableGalleryTest, NeedsNoArrowsForOnePicture) {
   for (const int count : {0, 1, 2}) {
     Fill(count);
