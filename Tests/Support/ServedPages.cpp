@@ -19,7 +19,9 @@ PromoData Product(std::string title, std::string text, const std::string& packag
   PromoData product{.title = std::move(title),
                     .description = std::move(text),
                     .buttonUrl = "market://details?id=" + package,
-                    .buttonTitle = "See the app"};
+                    .buttonTitle = "See the app",
+                    .buttonIconPath = "Discover.png",
+                    .buttonIconMd5 = "picture-Discover"};
   for (const std::string& name : pictures)
     product.attachments.push_back({"picture-" + name, name + ".png", {}});
   return product;

@@ -24,7 +24,10 @@ class HomeFiller : public PageFiller {
     AddParagraph(*this, "Heading", HeadingSize).Term("parents-discover");
     _blocks.clear();
     for (const PromoData& product : Data().productsData) AddBlock(product);
-    for (std::size_t i = 0; i < _blocks.size(); ++i) FillGallery(i);
+    for (std::size_t i = 0; i < _blocks.size(); ++i) {
+      ShowIcon(i);
+      FillGallery(i);
+    }
   }
 
   void ShowPicture(const ImageData& picture) override {
@@ -81,8 +84,9 @@ class HomeFiller : public PageFiller {
 
   void ShowIcon(std::size_t index) {
     UI::Image* icon = _blocks[index].icon.Get();
-    if (!icon) return;
-    icon->Sprite(MakeShared<Sprite>(Data().productsData[index].buttonImgData.texture));
+    const Shared<Texture>& texture = Data().productsData[index].buttonImgData.texture;
+    if (!icon || !texture) return;
+    icon->Sprite(MakeShared<Sprite>(texture));
     icon->Object().SetActive(true);
   }
 
