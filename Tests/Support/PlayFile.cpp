@@ -92,7 +92,7 @@ std::filesystem::path PackedContent() {
 // Settings come first; the first other line starts the app.
 class Script {
  public:
-  explicit Script(Play::StoredStory* story) : story_(story) { settings_.story = story; }
+  explicit Script(Play::StoredStory* story) { settings_.story = story; }
 
   void Do(Line& line) {
     const auto setting = settingLines_.find(line.Name());
@@ -104,14 +104,14 @@ class Script {
     const auto action = actionLines_.find(line.Name());
     if (action == actionLines_.end()) throw Failure("no such line: " + line.Name());
     if (!player_) player_ = std::make_unique<Play::Player>(settings_);
-    if (story_) story_->BeginLine();
+    if (settings_.story) settings_.story->BeginLine();
     action->second(line);
     line.ExpectEnd();
   }
   void End() {
     if (!player_) return;
     player_->Leave();
-    if (story_) story_->ExpectSame();
+    if (settings_.story) settings_.story->ExpectSame();
   }
 
  private:
@@ -160,7 +160,6 @@ class Script {
     }
   }
 
-  Play::StoredStory* story_;
   Play::Settings settings_;
   std::unique_ptr<AppServer> server_;
   std::unique_ptr<Play::Player> player_;
