@@ -26,6 +26,14 @@ std::future<std::invoke_result_t<Work>> RunApart(Work work) {
   return end;
 }
 
+// No frame waits for it.
+template <class Work>
+Task<std::invoke_result_t<Work>> AwaitApart(Work work) {
+  auto end = RunApart(std::move(work));
+  while (end.wait_for(0s) != std::future_status::ready) co_await NextFrame();
+  co_return end.get();
+}
+
 }  // namespace
 
 Audio& Audio::Current() { return OfRun<Audio>(); }
@@ -45,18 +53,21 @@ Audio::~Audio() {
 Task<> Audio::StayHeard() {
   constexpr double secondsBetweenLooks = 2;
   for (;; co_await UnscaledDelay(secondsBetweenLooks))
-    if (!isPaused_ && (!device_ || device_->IsLost())) co_await OpenDevice();
+    if (!isPaused_ && (!device_ || co_await IsDeviceLost())) co_await OpenDevice();
+}
+
+// Let go of before the answer is there: the library begins anew only when nobody holds the lost one.
+Task<bool> Audio::IsDeviceLost() {
+  return AwaitApart([device = device_]() mutable { return std::exchange(device, nullptr)->IsLost(); });
 }
 
 Task<> Audio::OpenDevice() {
   if (device_) device_->Pause(true);  // a lost one still asks for sound
   try {
-    auto opened = RunApart([lost = std::move(device_), &mixer = mixer_]() mutable {
+    device_ = co_await AwaitApart([lost = std::move(device_), &mixer = mixer_]() mutable {
       lost.reset();
-      return std::make_unique<SoundDevice>(mixer);
+      return std::make_shared<SoundDevice>(mixer);
     });
-    while (opened.wait_for(0s) != std::future_status::ready) co_await NextFrame();
-    device_ = opened.get();
     device_->Pause(isPaused_);
     isToldMute_ = false;
   } catch (const Failure& failure) {

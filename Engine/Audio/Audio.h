@@ -29,6 +29,7 @@ class Audio : public Tracked {
 
  private:
   Task<> StayHeard();
+  Task<bool> IsDeviceLost();
   Task<> OpenDevice();
   void EndFrame();
   void MixUnheard();
@@ -37,7 +38,7 @@ class Audio : public Tracked {
   Mixer mixer_;
   std::map<std::string, std::shared_ptr<const SoundClip>> clips_;
   std::vector<float> unheard_;
-  std::unique_ptr<SoundDevice> device_;  // none: the main thread mixes
+  std::shared_ptr<SoundDevice> device_;  // none: the main thread mixes
   bool isPaused_ = false;
   bool isToldMute_ = false;
 };

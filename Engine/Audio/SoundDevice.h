@@ -5,7 +5,7 @@ namespace Engine {
 class Mixer;
 
 // The system's output for sound. A thread of its own asks the mixer for each next piece; paused at first.
-// Opening and closing it take time, so both are for other threads than the main one.
+// All but pausing may take time, so it is for other threads than the main one.
 class SoundDevice {
  public:
   explicit SoundDevice(Mixer& mixer);  // a failure says why there is none
@@ -23,6 +23,7 @@ class SoundDevice {
 
   Library library_;
   unsigned device_;
+  bool isListed_;  // what a user's own settings lead to may not be
 };
 
 }  // namespace Engine
