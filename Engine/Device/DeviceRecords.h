@@ -13,7 +13,6 @@ enum class Platform { Android, IPhone, Other };
 struct DeviceFacts {
   Platform platform = Platform::Android;
   std::string languageTag = "en-US";
-  std::string region = "US";
   std::string product = "Doodle Sheets";
   std::string appIdentifier = "com.vexilom.doodlesheets";
   std::string version = "1.0.0";

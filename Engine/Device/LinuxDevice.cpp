@@ -2,6 +2,7 @@
 
 #include <sys/sysinfo.h>
 
+#include <algorithm>
 #include <cstdlib>
 #include <thread>
 
@@ -15,16 +16,22 @@
 namespace Engine {
 namespace {
 
-// "pt_BR.UTF-8" as "pt-BR"; English where nothing better is set.
+// "pt_BR.UTF-8" as "pt-BR", and the first one of "de_AT:de:en". Empty where nothing is set.
+std::string TagIn(const char* variable) {
+  const char* value = std::getenv(variable);
+  std::string tag = value ? value : "";
+  tag = tag.substr(0, tag.find_first_of(".@:"));
+  std::ranges::replace(tag, '_', '-');
+  return tag;
+}
+
+// As other programs choose it; English where nothing better is set.
 std::string LanguageTag() {
-  for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
-    const char* value = std::getenv(name);
-    if (!value || !*value) continue;
-    std::string tag(value);
-    tag = tag.substr(0, tag.find_first_of(".@"));
-    if (tag == "C" || tag == "POSIX") break;
-    if (const auto border = tag.find('_'); border != std::string::npos) tag[border] = '-';
-    return tag;
+  const std::string preferred = TagIn("LANGUAGE");
+  for (const char* variable : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+    const std::string locale = TagIn(variable);
+    if (locale == "C" || locale == "POSIX") break;
+    if (!locale.empty()) return preferred.empty() ? locale : preferred;
   }
   return "en-US";
 }
@@ -67,8 +74,6 @@ std::shared_future<bool> AskWhetherItNotifies(const DesktopSession& session) {
 LinuxDevice::LinuxDevice(const std::string& appName)
     : reminders_(Folders::Current().Persistent() / "reminders.json"), session_(appName) {
   facts.languageTag = LanguageTag();
-  const auto border = facts.languageTag.find('-');
-  if (border != std::string::npos) facts.region = facts.languageTag.substr(border + 1);
   facts.memoryMegabytes = MemoryMegabytes();
   facts.canReview = facts.hasNotificationScreen = false;
   Screen::Current().canTurn = false;

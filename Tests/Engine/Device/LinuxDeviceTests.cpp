@@ -148,12 +148,18 @@ TEST_F(LinuxDeviceTest, ClosingDoesntWaitForASessionThatHangs) {
 }
 
 TEST_F(LinuxDeviceTest, SpeaksTheDesktopsLanguage) {
-  const Finally back([] { unsetenv("LC_ALL"); });
-  const std::pair<const char*, const char*> cases[] = {
-      {"pt_BR.UTF-8", "pt-BR"}, {"sr_RS@latin", "sr-RS"}, {"de", "de"}, {"C.UTF-8", "en-US"}};
-  for (const auto& [set, tag] : cases) {
-    setenv("LC_ALL", set, 1);
-    EXPECT_EQ(StartWithoutAnswer().facts.languageTag, tag);
+  const Finally back([] { unsetenv("LC_ALL"), unsetenv("LANGUAGE"); });
+  const struct {
+    const char *locale, *languages, *tag;
+  } cases[] = {{"pt_BR.UTF-8", "", "pt-BR"},
+               {"sr_RS@latin", "", "sr-RS"},
+               {"de", "", "de"},
+               {"en_US.UTF-8", "de_AT:de:en", "de-AT"},
+               {"C.UTF-8", "de", "en-US"}};
+  for (const auto& one : cases) {
+    setenv("LC_ALL", one.locale, 1);
+    setenv("LANGUAGE", one.languages, 1);
+    EXPECT_EQ(StartWithoutAnswer().facts.languageTag, one.tag);
   }
 }
 
