@@ -70,7 +70,6 @@ TEST_F(SoundsTest, TheMixerFollowsTheParentsSwitches) {
   EXPECT_EQ(Parameter("SfxVolume"), -80);
   EXPECT_EQ(Parameter("MusicDuckThreshold"), 0);
   ParentSwitches::OnSFXSwitchPressed(true);
-  ParentSwitches::OnMusicSwitchPressed(false);
   EXPECT_EQ(stored(AppStorageKey::SfxVolume), 1);
   EXPECT_EQ(stored(AppStorageKey::MusicVolume), 0);
   EXPECT_EQ(Parameter("MusicVolume"), -80);
@@ -78,6 +77,9 @@ TEST_F(SoundsTest, TheMixerFollowsTheParentsSwitches) {
   EXPECT_EQ(Parameter("MusicDuckThreshold"), -26);
   ParentSwitches::OnMusicSwitchPressed(true);
   EXPECT_EQ(Parameter("MusicVolume"), -3);
+  ParentSwitches::OnMusicSwitchPressed(false);
+  EXPECT_EQ(stored(AppStorageKey::MusicVolume), 0);
+  EXPECT_EQ(Parameter("MusicVolume"), -80);
 }
 
 TEST_F(SoundsTest, OnlyAFastFlickWhooshes) {
