@@ -65,6 +65,7 @@ void ServedContent::DefineAnswers(httplib::Server& library) {
 void ServedContent::Answer(Answers answers, int times) {
   answers_ = answers;
   times_ = times;
+  isLineSlow_ = answers == Answers::Slowly;
 }
 
 ServedContent::Answers ServedContent::AnswersOf(const std::string& word) {
@@ -128,10 +129,10 @@ void ServedContent::Send(const httplib::Request& request, httplib::Response& res
   response.set_header("ETag", '"' + std::to_string(std::hash<std::string>()(content)) + '"');
   const std::size_t size = content.size(), start = StartOf(request);
   const std::size_t end = answers == Answers::Cut ? start + (size - start) / 2 : size;
-  const auto pause = std::chrono::milliseconds(answers == Answers::Slowly ? 100 : 0);
-  const auto sendPiece = [content = std::move(content), end, pause](std::size_t at, std::size_t length,
-                                                                    auto& sink) {
-    std::this_thread::sleep_for(pause);
+  const bool isSlow = answers == Answers::Slowly;
+  const auto sendPiece = [this, content = std::move(content), end, isSlow](std::size_t at, std::size_t length,
+                                                                           auto& sink) {
+    if (isSlow && isLineSlow_) std::this_thread::sleep_for(std::chrono::milliseconds(100));
     return at < end && sink.write(content.data() + at, std::min({PieceSize, length, end - at}));
   };
   response.set_content_provider(size, "application/octet-stream", sendPiece);

@@ -40,4 +40,5 @@ class ServedContent {
   std::filesystem::path pack_;
   std::atomic<Answers> answers_ = Answers::Well;
   std::atomic<int> times_ = 0;
+  std::atomic<bool> isLineSlow_ = false;  // also for what is under way
 };
