@@ -79,7 +79,7 @@ Pcm DecodeWav(std::span<const std::uint8_t> file, const std::string& name) {
   Pcm pcm{spec.freq, spec.channels, {}};
   if (spec.format == AUDIO_S16LSB) {
     const auto* samples = reinterpret_cast<const std::int16_t*>(bytes);
-    pcm.samples.assign(samples, samples + size / sizeof(std::int16_t));
+    pcm.samples.assign(samples, samples + size / 2);
   }
   SDL_FreeWAV(bytes);
   if (pcm.samples.empty()) throw Failure("this sound has no 16-bit samples: " + name);
