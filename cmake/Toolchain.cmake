@@ -1,7 +1,7 @@
 # One compiler for everybody: g++ 12 miscompiles the coroutines that all flows are made of.
 if(NOT CMAKE_CXX_COMPILER_ID STREQUAL "Clang" OR CMAKE_CXX_COMPILER_VERSION VERSION_LESS 19)
   message(FATAL_ERROR "clang 19 or newer is needed, not ${CMAKE_CXX_COMPILER_ID} ${CMAKE_CXX_COMPILER_VERSION}: "
-                      "configure with CXX=clang++-19")
+                      "Setup/build finds it")
 endif()
 
 if(NOT CMAKE_BUILD_TYPE)

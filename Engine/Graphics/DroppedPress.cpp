@@ -33,7 +33,7 @@ DroppedPress::DroppedPress() {
 
 DroppedPress::~DroppedPress() { SDL_DelEventWatch(&Watch, this); }
 
-// At once: what XInput reports is gone when the event is polled.
+// At once: what XInput reports is gone when the event is polled. Other threads tell only of sound devices.
 int DroppedPress::Watch(void* self, SDL_Event* event) {
   static_cast<DroppedPress*>(self)->Recover(*event);
   return 0;
@@ -43,7 +43,7 @@ void DroppedPress::Recover(const SDL_Event& event) {
   const bool isButton = event.type == SDL_MOUSEBUTTONDOWN || event.type == SDL_MOUSEBUTTONUP;
   if (isButton && event.button.button == SDL_BUTTON_LEFT && event.button.which != SDL_TOUCH_MOUSEID)
     isTakenForDown_ = event.button.state == SDL_PRESSED;
-  if (!isTakenForDown_ || event.type != SDL_SYSWMEVENT || event.syswm.msg->subsystem != SDL_SYSWM_X11) return;
+  if (event.type != SDL_SYSWMEVENT || !isTakenForDown_ || event.syswm.msg->subsystem != SDL_SYSWM_X11) return;
   const auto place = PressIn(event.syswm.msg->msg.x11.event);
   if (!place) return;
   SDL_Event press{};
