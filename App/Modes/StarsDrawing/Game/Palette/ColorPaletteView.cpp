@@ -58,8 +58,8 @@ void ColorPaletteView::KeepPlace() {
 
 void ColorPaletteView::SetColor(ColorConfig& color) {
   const ColorConfig& previous = *std::exchange(_color, &color);
-  _selectClip.Play();
   if (&previous != &color) {
+    _selectClip.Play();
     _dataToView[&previous]->Unselect();
     _dataToView[&color]->Select();
   }
