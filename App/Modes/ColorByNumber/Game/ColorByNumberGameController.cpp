@@ -37,8 +37,8 @@ Task<> ColorByNumberGameController::HandleGameLoopAsync(CancellationToken token)
 Task<> ColorByNumberGameController::StartGameAsync(CancellationToken token) {
   const SavedNumbersPicture& record = _progressService->Record();
   if (record.isFullyPainted) co_return CompleteGame();
-  const bool isStarted = record.isStartPainting;
-  if (isStarted && co_await _restartPopup->ShowDialogueWindowAsync(token)) co_return ReplayGame();
+  const bool asks = record.isStartPainting;
+  if (asks && co_await WantsReplayAsync(token)) co_return ReplayGame();
   token.ThrowIfCancelled();
   _quarterSequence->StartQuarters();
 }
@@ -59,10 +59,14 @@ void ColorByNumberGameController::CompleteGame() {
 
 Task<> ColorByNumberGameController::AskToReplayAsync(CancellationToken token) {
   if (_restartPopup->IsAsking()) co_return;
-  _commonSounds->PlaySound_ChooseTap();
   _rippleEffect->StopEffect();
-  if (co_await _restartPopup->ShowDialogueWindowAsync(token)) co_return ReplayGame();
+  if (co_await WantsReplayAsync(token)) co_return ReplayGame();
   _rippleEffect->StartEffect();
+}
+
+Task<bool> ColorByNumberGameController::WantsReplayAsync(CancellationToken token) {
+  _commonSounds->PlaySound_ChooseTap();
+  return _restartPopup->ShowDialogueWindowAsync(token);
 }
 
 void ColorByNumberGameController::ReplayGame() {

@@ -37,6 +37,7 @@ class ColorByNumberGameController : public PaintingScreen::GameController,
   Task<> StartGameAsync(CancellationToken token);
   void AskToReplay() { AskToReplayAsync(Lifetime()).Forget(); }
   Task<> AskToReplayAsync(CancellationToken token);
+  Task<bool> WantsReplayAsync(CancellationToken token);
   void ReplayGame();
 
   Needs<OpenNumbersPicture> _openNumbersPicture{*this};
