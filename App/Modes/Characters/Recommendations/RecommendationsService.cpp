@@ -17,7 +17,6 @@ void RecommendationsService::Dispose() {
   _source.Cancel();
   _lifetime.Cancel();
   RegisterPlayedCharacter();
-  if (!_startedToLoadDrawingScene) _tools.UnloadShines();  // else the next character needs them
 }
 
 void RecommendationsService::RegisterPlayedCharacter() {

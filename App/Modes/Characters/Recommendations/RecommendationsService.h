@@ -2,7 +2,6 @@
 #include "App/Modes/Characters/Content/CharacterLoader.h"
 #include "App/Modes/Characters/Game/CharacterGameController.h"
 #include "App/Modes/Characters/Recommendations/RecommendedCards.h"
-#include "App/Tools/ToolDataHolder.h"
 
 namespace App::Characters {
 
@@ -19,8 +18,7 @@ class RecommendationsService : public Tracked, public IInitializable, public IDi
                          CharacterLoaderFromRecommendations& loader,
                          SceneTransition::SceneTransitionService& scenes, const IAutoLoadService& autoLoad,
                          Popups::PopupsShowingService& popups, ContentDelivery::WorldDataService& worlds,
-                         ChosenCharacter& chosen, const TracingProgress& progress,
-                         Tools::ToolDataHolder& tools)
+                         ChosenCharacter& chosen, const TracingProgress& progress)
       : _view(view),
         _cards(cards),
         _drawingController(drawingController),
@@ -30,8 +28,7 @@ class RecommendationsService : public Tracked, public IInitializable, public IDi
         _popups(popups),
         _worldDataService(worlds),
         _chosenCharacter(chosen),
-        _tracingProgress(progress),
-        _tools(tools) {}
+        _tracingProgress(progress) {}
 
   void Initialize() override;
   void Dispose() override;
@@ -57,7 +54,6 @@ class RecommendationsService : public Tracked, public IInitializable, public IDi
   ContentDelivery::WorldDataService& _worldDataService;
   ChosenCharacter& _chosenCharacter;
   const TracingProgress& _tracingProgress;
-  Tools::ToolDataHolder& _tools;
 
   // This picture: the services know the next one by the time that this ends.
   ContentDelivery::Character _playedCharacter;
