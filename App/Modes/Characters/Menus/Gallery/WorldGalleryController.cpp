@@ -91,7 +91,6 @@ Task<> WorldGalleryController::LoadPicture(Ref<CharacterCardView> card) {
 
 void WorldGalleryController::HandleBackButtonPressed() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
-  _analyticsSender.SendButtonEvent("btn_back");
   _commonSounds.PlaySound_BackTap();
   OpenWorldsMenu();
 }
