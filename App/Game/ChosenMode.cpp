@@ -6,6 +6,7 @@ void ChosenMode::Choose(const std::string& id) {
   const GameMode* mode = GameModes::Current().Find(id);
   if (!mode) throw Failure("there is no game \"" + id + "\"");
   _mode = *mode;
+  goesOn = false;
 }
 
 TemplateReference ChosenMode::Gameplay() const {

@@ -2,7 +2,7 @@
 
 #include "App/Analytics/ErrorReport.h"
 #include "App/AppUpdate/UpdateAppService.h"
-#include "App/Menus/CardsGallery/PlaceToReturn.h"
+#include "App/Startup/KeepPlace.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
 #include "Storage/Preferences.h"
@@ -125,7 +125,7 @@ Task<> AppIntro::LoadOnboardingSceneAsync() {
 }
 
 Task<> AppIntro::LoadMainSceneAsync() {
-  const std::string menu = Menus::PlaceToReturn::TakeMenu(), scene = menu.empty() ? sceneToLoad : menu;
+  const std::string menu = ReturnToPlace(), scene = menu.empty() ? sceneToLoad : menu;
   LogAndSendAnalytics("Loading main scene: " + scene, "main_scene_load", {{"target_scene", scene}});
   EnableNotificationIfNeed();
   co_await _sceneLoader->LoadScene(scene);

@@ -1,20 +1,55 @@
 #include "App/Startup/KeepPlace.h"
 
+#include <algorithm>
+
+#include "App/ContentDelivery/WorldDataService.h"
 #include "App/Menus/CardsGallery/PlaceToReturn.h"
 #include "App/PaintingScreen/GameController.h"
+#include "App/Sounds/MusicService.h"
+#include "App/SystemCapabilities/SystemCapabilitiesService.h"
 #include "Scene/Scenes.h"
 
 namespace App::Startup {
+namespace {
 
-// The gallery of characters opens only from the worlds' menu.
+using namespace Engine;
+using ContentDelivery::World, ContentDelivery::WorldDataService;
+namespace PlaceToReturn = Menus::PlaceToReturn;
+
+template <class Service>
+Service& Of() {
+  return Scenes::Current().AppScope()->Resolve<Service>();
+}
+
+std::string ChosenWorld() {
+  const std::vector<World>& worlds = Of<WorldDataService>().targetWorlds.Value();
+  return worlds.empty() ? "" : worlds.front().name;
+}
+
+void ChooseWorld(const std::string& name) {
+  const std::vector<World>& worlds = Of<WorldDataService>().lastCachedWorldData.Value().worlds;
+  const auto world = std::ranges::find(worlds, name, &World::name);
+  if (world != worlds.end()) Of<WorldDataService>().SelectTargetWorld({*world});
+}
+
+}  // namespace
+
 void KeepPlace() {
-  using Menus::PlaceToReturn::Keep;
-  const std::string scene = Engine::Scenes::Current().ActiveName();
-  if (Game::GameModes::Current().WithMenu(scene)) return Keep(scene, "");
-  const auto* game = Engine::Scenes::Current().FindComponent<PaintingScreen::GameController>();
-  if (!game) return;
-  const std::string menu = Game::ChosenMode::Current().Mode().menu;
-  Keep(menu, game->SceneBefore() == menu ? game->PictureName() : "");
+  const std::string scene = Scenes::Current().ActiveName();
+  const auto* game = Scenes::Current().FindComponent<PaintingScreen::GameController>();
+  if (game)
+    PlaceToReturn::Keep({game->SceneBefore(), ChosenWorld(), game->PictureName()});
+  else if (Game::GameModes::Current().WithMenu(scene) || scene == "Gallery")
+    PlaceToReturn::Keep({scene, ChosenWorld()});
+}
+
+std::string ReturnToPlace() {
+  std::string menu = PlaceToReturn::TakeMenu();
+  if (menu.empty()) return menu;
+  Of<SystemCapability::SystemCapabilitiesService>().Initialize();
+  ChooseWorld(PlaceToReturn::TakeWorld());
+  if (!PlaceToReturn::HasPicture()) Of<Sounds::MusicService>().ApplyMenuMusic();
+  return menu;
 }
 
 }  // namespace App::Startup

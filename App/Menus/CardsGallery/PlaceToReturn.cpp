@@ -5,22 +5,28 @@
 namespace App::Menus::PlaceToReturn {
 namespace {
 
-constexpr const char *MenuKey = "menu_to_return", *PictureKey = "picture_to_return";
+using Engine::Preferences;
+
+constexpr const char *MenuKey = "menu_to_return", *WorldKey = "world_to_return",
+                     *PictureKey = "picture_to_return";
 
 std::string Take(const char* key) {
-  const std::string value = Engine::Preferences::Current().GetString(key);
-  Engine::Preferences::Current().Delete(key);
+  const std::string value = Preferences::Current().GetString(key);
+  Preferences::Current().Delete(key);
   return value;
 }
 
 }  // namespace
 
-void Keep(const std::string& menu, const std::string& picture) {
-  Engine::Preferences::Current().SetString(MenuKey, menu);
-  Engine::Preferences::Current().SetString(PictureKey, picture);
+void Keep(const Place& place) {
+  Preferences::Current().SetString(MenuKey, place.menu);
+  Preferences::Current().SetString(WorldKey, place.world);
+  Preferences::Current().SetString(PictureKey, place.picture);
 }
 
 std::string TakeMenu() { return Take(MenuKey); }
+std::string TakeWorld() { return Take(WorldKey); }
+bool HasPicture() { return !Preferences::Current().GetString(PictureKey).empty(); }
 std::string TakePicture() { return Take(PictureKey); }
 
 }  // namespace App::Menus::PlaceToReturn

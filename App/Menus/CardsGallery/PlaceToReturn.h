@@ -4,8 +4,16 @@
 // Where the child was when the program had to start itself anew. Each is taken once.
 namespace App::Menus::PlaceToReturn {
 
-void Keep(const std::string& menu, const std::string& picture);
-std::string TakeMenu();     // its scene; empty: the child was in no mode
-std::string TakePicture();  // by its file's name; empty: none was open
+struct Place {
+  std::string menu;     // its scene; empty: the child was in no mode
+  std::string world;    // whose gallery it is; empty: that of no world
+  std::string picture;  // by its file's name; empty: none was open
+};
+
+void Keep(const Place& place);
+std::string TakeMenu();
+std::string TakeWorld();
+bool HasPicture();
+std::string TakePicture();
 
 }  // namespace App::Menus::PlaceToReturn

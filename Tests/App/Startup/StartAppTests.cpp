@@ -97,7 +97,7 @@ TEST_F(StartAppTest, TheIntroGreetsNewChildrenAndLeadsOthersToTheMenuOrBackToThe
   EXPECT_THAT(Steps(), Contains("main_scene_load"));
   EXPECT_EQ(Screen::Current().Size(), Vec2(2400, 1080));
 
-  Menus::PlaceToReturn::Keep("ColoringMenu", "Cat");
+  Menus::PlaceToReturn::Keep({.menu = "ColoringMenu", .picture = "Cat"});
   for (const char* key : {"Onboarding_IsShown", "IsUserAllowNotificationInOnboarding"})
     Preferences::Current().Delete(key);  // who has played before there were first questions isn't new
   Preferences::Current().Save();

@@ -60,7 +60,7 @@ TEST_P(SavedWorkTest, ARestSavesBecauseTheAppMayCrashAlsoUnderARestingHand) {
 }
 
 TEST_P(SavedWorkTest, AStartAnewLeadsBackToIt) {
-  if (mode_.menu == std::string("CharacterTest")) GTEST_SKIP() << "a world's gallery has to be chosen first";
+  if (mode_.menu == std::string("CharacterTest")) GTEST_SKIP() << "only the app's own menus lead back";
   OpenAndWork();
   const Work work = Look();
   Startup::KeepPlace();

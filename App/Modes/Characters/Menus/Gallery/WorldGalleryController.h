@@ -43,6 +43,7 @@ class WorldGalleryController : public Tracked, public IInitializable, public IDi
 
  private:
   Task<> PrepareAsync(CancellationToken token);
+  Task<> ReopenAsync(std::string picture, CancellationToken token);
   Task<> FillCardsAsync(CancellationToken token);
   Task<> ShowFailureAndLeaveAsync(Popups::PopupType popup, CancellationToken token);
 
