@@ -16,20 +16,20 @@ using namespace Engine;
 using ContentDelivery::World, ContentDelivery::WorldDataService;
 namespace PlaceToReturn = Menus::PlaceToReturn;
 
-template <class Service>
-Service& Of() {
-  return Scenes::Current().AppScope()->Resolve<Service>();
+template <class T>
+T& Service() {
+  return Scenes::Current().AppScope()->Resolve<T>();
 }
 
 std::string ChosenWorld() {
-  const std::vector<World>& worlds = Of<WorldDataService>().targetWorlds.Value();
+  const std::vector<World>& worlds = Service<WorldDataService>().targetWorlds.Value();
   return worlds.empty() ? "" : worlds.front().name;
 }
 
 void ChooseWorld(const std::string& name) {
-  const std::vector<World>& worlds = Of<WorldDataService>().lastCachedWorldData.Value().worlds;
+  const std::vector<World>& worlds = Service<WorldDataService>().lastCachedWorldData.Value().worlds;
   const auto world = std::ranges::find(worlds, name, &World::name);
-  if (world != worlds.end()) Of<WorldDataService>().SelectTargetWorld({*world});
+  if (world != worlds.end()) Service<WorldDataService>().SelectTargetWorld({*world});
 }
 
 }  // namespace
@@ -46,9 +46,9 @@ void KeepPlace() {
 std::string ReturnToPlace() {
   std::string menu = PlaceToReturn::TakeMenu();
   if (menu.empty()) return menu;
-  Of<SystemCapability::SystemCapabilitiesService>().Initialize();
+  Service<SystemCapability::SystemCapabilitiesService>().Initialize();
   ChooseWorld(PlaceToReturn::TakeWorld());
-  if (!PlaceToReturn::HasPicture()) Of<Sounds::MusicService>().ApplyMenuMusic();
+  if (!PlaceToReturn::HasPicture()) Service<Sounds::MusicService>().ApplyMenuMusic();
   return menu;
 }
 
