@@ -38,8 +38,8 @@ class AppServices {
   // In this order they are initialised, started and ticked.
   void Configure(Scope::Builder& builder);
 
-  // Makes them the run's app scope. They talk to that server in place of the shipped ones, if one is named.
-  static void Build(const std::string& server);
+  // Makes them the run's app scope.
+  static void Build(const ServerAddresses& servers);
 
  private:
   void Use(const ServerAddresses& servers);

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-namespace App::Startup {
+namespace App {
 
 // Whom the app talks to. Where an address is empty there is nobody, and nothing is asked or sent.
 struct ServerAddresses {
@@ -9,8 +9,10 @@ struct ServerAddresses {
   std::string parentsPages, shelf, versions;
   std::string website, supportMail;  // only opened in other apps
 
-  static ServerAddresses Shipped();  // as Settings/Servers.json has them
-  static ServerAddresses AllAt(const std::string& server);
+  // For the app itself: as Settings/Servers.json has them, unless a server to try it with is named.
+  static ServerAddresses ShippedOr(const std::string& server);
+  // For trying the app, whatever it ships with: all at one server, or nobody.
+  static ServerAddresses ForTrying(const std::string& server = "");
 
   void Describe(auto& member) {
     member("content", content), member("statistics", statistics), member("experiments", experiments);
@@ -20,4 +22,4 @@ struct ServerAddresses {
   }
 };
 
-}  // namespace App::Startup
+}  // namespace App

@@ -77,7 +77,7 @@ void StartApp(const StartSettings& settings) {
   EventSystem& events = SingleTouch::AddSingleTouchEvents(persistent);
   events.Object().AddComponent<Game::DrawingInputInterrupter>();
   persistent.AddChild("Escape").AddComponent<BackButton::EscapeButtonClickHandler>();
-  Startup::AppServices::Build(settings.server);
+  Startup::AppServices::Build(settings.servers);
   OpenFirstScene(settings.firstScene).Forget();
 }
 

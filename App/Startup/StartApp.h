@@ -1,10 +1,10 @@
 #pragma once
-#include <string>
+#include "App/Startup/ServerAddresses.h"
 
 namespace App {
 
 struct StartSettings {
-  std::string server;  // in place of the app's own servers, for tests; empty: those
+  ServerAddresses servers = ServerAddresses::ForTrying();
   std::string firstScene = "Intro";
 };
 

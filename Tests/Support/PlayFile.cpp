@@ -135,10 +135,8 @@ class Script {
   }
 
   void SetServer(const std::string& address) {
-    settings_.app.server = address;
-    if (address != "own") return;
-    server_ = std::make_unique<AppServer>(PackedContent());
-    settings_.app.server = server_->Url();
+    if (address == "own") server_ = std::make_unique<AppServer>(PackedContent());
+    settings_.app.servers = App::ServerAddresses::ForTrying(server_ ? server_->Url() : address);
   }
   AppServer& Server() {
     if (!server_) throw Failure("this needs the line \"server own\"");

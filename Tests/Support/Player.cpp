@@ -85,7 +85,7 @@ void Player::Start() {
   WindowSettings::Current().headless = true;
   Screen::Current().Set(settings_.width, settings_.height, settings_.dpi);
   Screen::Current().canTurn = Device::Current().facts.hasNotificationScreen = !settings_.isComputer;
-  if (!settings_.app.server.empty()) Network::Current().forced = Reachability::Local;
+  if (HasServer()) Network::Current().forced = Reachability::Local;
   if (!settings_.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings_.language);
   Time& time = Time::Current();
   time.realNow = [&time] { return time.unscaledNow; };
@@ -201,7 +201,7 @@ void Player::WaitForAnswers() {
 
 void Player::Tap(const std::string& name) {
   constexpr double Patience = 10;  // what a server sends comes when the machine gets to it
-  if (!settings_.app.server.empty())
+  if (HasServer())
     for (double waited = 0; waited < Patience && !IsTouchable(name); waited += FrameLength) Frame();
   const auto object = FindVisible(name);
   if (!object) throw Failure("nothing visible is called " + name);

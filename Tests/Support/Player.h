@@ -88,6 +88,7 @@ class Player : public Engine::Tracked {
   void Sleep();
 
  private:
+  bool HasServer() const { return !settings_.app.servers.content.empty(); }
   bool Answer(std::initializer_list<const char*> buttons);
   void Start();
   void Frame();

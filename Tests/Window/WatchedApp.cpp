@@ -68,7 +68,7 @@ extern "C" void SDL_GL_SwapWindow(SDL_Window* window) {
 int main(int count, char** arguments) {
   return App::RunInWindow("doodle-sheets", {arguments + 1, arguments + count}, [](const std::string& server) {
     Play::FillDiskWhile([] { return std::filesystem::exists("disk-is-full"); });
-    App::StartSettings settings{.server = server};
+    App::StartSettings settings{.servers = App::ServerAddresses::ForTrying(server)};
     if (const char* scene = std::getenv("FIRST_SCENE")) settings.firstScene = scene;
     App::StartApp(settings);
     KeepAnswering().Forget();
