@@ -16,6 +16,7 @@ class DownloadableAssetBundle : public Engine::Tracked {
 
   void SetData(std::shared_ptr<Engine::Bundle> data) { assetBundle = std::move(data); }
   virtual Engine::Task<> UnpackData(Engine::CancellationToken token) = 0;
+  virtual bool IsUsable() const { return true; }  // whether what matters most was in it
   virtual Engine::Task<> DisposeAsync();
 
  protected:

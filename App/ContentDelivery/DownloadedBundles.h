@@ -19,6 +19,7 @@ class DownloadedCharacter : public DownloadableAssetBundle {
   Engine::SharedClip fullVoiceOver;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
+  bool IsUsable() const override { return characterSkeleton != nullptr; }
   Engine::Task<> DisposeAsync() override;
 
  private:
@@ -30,6 +31,7 @@ class DownloadedCharacterIcon : public IconBundle {
   Engine::Shared<Engine::Sprite> characterIcon;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
+  bool IsUsable() const override { return characterIcon != nullptr; }
   Engine::Task<> DisposeAsync() override;
 };
 
@@ -47,6 +49,7 @@ class DownloadedWorldIcon : public IconBundle {
   Engine::Shared<Engine::Sprite> worldIcon;
 
   Engine::Task<> UnpackData(Engine::CancellationToken token) override;
+  bool IsUsable() const override { return worldIcon != nullptr; }
   Engine::Task<> DisposeAsync() override;
 };
 

@@ -37,8 +37,7 @@ Task<> EmbeddedContentPreloaderService::PreloadContentAsync(CancellationToken to
 Task<> EmbeddedContentPreloaderService::DownloadWorldIconAsync(World world, CancellationToken token) {
   const DownloadableData data(WorldIconPathProvider(world), world.version);
   try {
-    const auto icon = co_await _delivery.DownloadAsync<DownloadedWorldIcon>(data, token);
-    if (icon) co_await icon->UnpackData(token);
+    co_await _delivery.DownloadAndUnpackAsync<DownloadedWorldIcon>(data, token);
   } catch (const Failure& failure) {
     Log::Warning("The icon of " + world.name + ": " + failure.what());
   }

@@ -1,7 +1,6 @@
 #include "App/Startup/AppIntro.h"
 
 #include "App/Analytics/ErrorReport.h"
-#include "App/AppUpdate/UpdateAppService.h"
 #include "App/Startup/KeepPlace.h"
 #include "Async/Waits.h"
 #include "Device/Device.h"
@@ -16,6 +15,8 @@ constexpr double ANIMATION_SETUP_DELAY = 0.2;
 constexpr int EMERGENCY_TIMEOUT = 14;
 constexpr const char* LOG_TAG = "[AppIntro]";
 constexpr const char* INTRO_SCENE_EVENT = "intro_scene_drawing";
+
+AppUpdate::UpdateAppService& Updates() { return AppUpdate::UpdateAppScope::Instance()->UpdateAppService(); }
 
 }  // namespace
 
@@ -33,6 +34,7 @@ void AppIntro::CreateLocalNotification() {
 Task<> AppIntro::SetAnimation() {
   LogAndSendAnalytics("SetAnimation started", "animation_started");
   _embeddedContentPreloader->StartPreloadingContentAsync(Lifetime()).Forget();
+  _updateStatus = Updates().GetUpdateStatus(Lifetime());
   try {
     co_await PlayAnimation();
   } catch (const Cancelled&) {
@@ -109,7 +111,8 @@ Task<bool> AppIntro::HasLeft(Task<> load) {
 // A check that fails must not keep the child here.
 Task<> AppIntro::ValidateAppVersionAsync() {
   try {
-    co_await AppUpdate::UpdateAppScope::Instance()->UpdateAppService().ValidateAppVersionAsync(Lifetime());
+    const AppUpdate::UpdateType status = co_await _updateStatus;
+    if (status != AppUpdate::UpdateType::None) co_await Updates().ShowPopupAndWait(status, Lifetime());
   } catch (const Cancelled&) {
     throw;
   } catch (...) {

@@ -1,12 +1,6 @@
 #include "App/Modes/Characters/Content/CharacterLoader.h"
 
-#include "Async/Waits.h"
-
 namespace App::Characters {
-
-Task<> CharacterLoader::WaitForDownloads(CancellationToken token) {
-  return WaitUntil([this] { return !_delivery.LoadingInProgress(); }, std::move(token));
-}
 
 void CharacterLoader::SetCurrentCharacter(const CharacterCardData& card, DownloadedWorld world,
                                           DownloadedCharacter character) {
@@ -23,19 +17,10 @@ bool CharacterLoader::TakeUpSavedWork() {
   return fits && _chosen.savedStep < 0 && _drawnPictures.Has(world, name);
 }
 
-// A broken one fails here, while the child is still where it chose it, and is fetched anew the next time.
-Task<> CharacterLoader::UnpackCharacter(DownloadedCharacter character, std::string url,
-                                        CancellationToken token) {
-  std::exception_ptr failure;
-  try {
-    co_await character->UnpackData(token);
-    _chosen.PrepareSkeletons();
-  } catch (const Failure&) {
-    failure = std::current_exception();
-  }
-  if (!failure) co_return;
-  co_await _delivery.DropAsync(url);
-  std::rethrow_exception(failure);
+// A broken one fails here, while the child is still where it chose it.
+Task<> CharacterLoader::UnpackCharacter(DownloadedCharacter character, CancellationToken token) {
+  co_await _delivery.UnpackAsync(character, token);
+  _chosen.PrepareSkeletons();
 }
 
 void CharacterLoader::InitializeGameStates(bool isTraced, bool skipColoring) {
@@ -44,9 +29,8 @@ void CharacterLoader::InitializeGameStates(bool isTraced, bool skipColoring) {
 
 Task<> CharacterLoaderFromMenu::Load(CharacterCardData card, DownloadedWorld downloadedWorld,
                                      DownloadedCharacter downloadedCharacter, CancellationToken token) {
-  co_await WaitForDownloads(token);
   SetCurrentCharacter(card, downloadedWorld, downloadedCharacter);
-  co_await UnpackCharacter(downloadedCharacter, card.downloadableCharacterData.url, token);
+  co_await UnpackCharacter(downloadedCharacter, token);
   const bool isTraced = TakeUpSavedWork();
   _worlds.SelectTargetCharacter(card.character);
   co_await _delivery.UnloadBundleFromMemoryByType<ContentDelivery::DownloadedCharacterIcon>();
@@ -56,12 +40,11 @@ Task<> CharacterLoaderFromMenu::Load(CharacterCardData card, DownloadedWorld dow
 Task<> CharacterLoaderFromRecommendations::Load(CharacterCardData card, DownloadedWorld downloadedWorld,
                                                 DownloadedCharacter downloadedCharacter,
                                                 CancellationToken token) {
-  co_await WaitForDownloads(token);
   _worlds.SelectTargetCharacter(card.character);
   _chosen.bundleUrl = card.downloadableCharacterData.url;
   SetCurrentCharacter(card, downloadedWorld, downloadedCharacter);
-  if (!_sameWorld) co_await downloadedWorld->UnpackData(token);
-  co_await UnpackCharacter(downloadedCharacter, card.downloadableCharacterData.url, token);
+  if (!_sameWorld) co_await _delivery.UnpackAsync(downloadedWorld, token);
+  co_await UnpackCharacter(downloadedCharacter, token);
   const bool isTraced = TakeUpSavedWork();
   InitializeGameStates(isTraced, card.world.drawingStateOnly);
 }

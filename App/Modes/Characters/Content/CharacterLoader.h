@@ -31,10 +31,9 @@ class CharacterLoader : public Tracked {
         _states(states) {}
 
  protected:
-  Task<> WaitForDownloads(CancellationToken token);
   void SetCurrentCharacter(const CharacterCardData& card, DownloadedWorld world,
                            DownloadedCharacter character);
-  Task<> UnpackCharacter(DownloadedCharacter character, std::string url, CancellationToken token);
+  Task<> UnpackCharacter(DownloadedCharacter character, CancellationToken token);
   // Sets where to go on, once the character is unpacked. Whether all of it is traced.
   bool TakeUpSavedWork();
   void InitializeGameStates(bool isTraced, bool skipColoring);

@@ -26,10 +26,9 @@ Task<std::shared_ptr<StarsInitData>> CardDataProvider::GetInitDataAsync(Cancella
   const StarsDrawingMenuCardViewData& chosen = _chosen.Data();
   const ContentDelivery::DownloadableData data(StarsPathProvider(chosen.categoryName, chosen.FileName()),
                                                version);
-  _downloadedCharacter = co_await _contentDeliveryService.DownloadAsync<DownloadedStars>(data, token);
+  _downloadedCharacter =
+      co_await _contentDeliveryService.DownloadAndUnpackAsync<DownloadedStars>(data, token);
   if (!_downloadedCharacter) throw Failure("the character can't be had: " + data.url);
-  co_await _downloadedCharacter->UnpackData(token);
-  if (!_downloadedCharacter->skeletonDataAsset) throw Failure("no character in " + data.url);
   co_return std::make_shared<StarsInitData>(StarsInitData{.skeleton = _downloadedCharacter->skeletonDataAsset,
                                                           .actionClip = _downloadedCharacter->actionClip,
                                                           .idleClip = _downloadedCharacter->idleClip,

@@ -31,6 +31,7 @@ class DownloadedStars : public ContentDelivery::DownloadableAssetBundle {
   std::shared_ptr<SkeletonAsset> skeletonDataAsset;
 
   Task<> UnpackData(CancellationToken token) override;
+  bool IsUsable() const override { return skeletonDataAsset != nullptr; }
   Task<> DisposeAsync() override;
 };
 
@@ -40,6 +41,7 @@ class DownloadedStarsIcon : public ContentDelivery::IconBundle {
   Shared<Sprite> icon;
 
   Task<> UnpackData(CancellationToken token) override;
+  bool IsUsable() const override { return icon != nullptr; }
   Task<> DisposeAsync() override;
 };
 

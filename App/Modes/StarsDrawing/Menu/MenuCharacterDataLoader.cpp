@@ -16,8 +16,8 @@ Task<Shared<Sprite>> MenuCharacterDataLoader::LoadFromBundle(StarsDrawingMenuCar
   const ContentDelivery::DownloadableData data(StarsIconPathProvider(card.categoryName, card.character),
                                                card.character.version);
   try {
-    const auto bundle = co_await _contentDeliveryService.DownloadAsync<DownloadedStarsIcon>(data, token);
-    if (bundle) co_await bundle->UnpackData(token);
+    const auto bundle =
+        co_await _contentDeliveryService.DownloadAndUnpackAsync<DownloadedStarsIcon>(data, token);
     if (bundle) co_return bundle->icon;
   } catch (const Failure& failure) {
     Log::Warning("The card of " + card.FileName() + " has no picture: " + failure.what());

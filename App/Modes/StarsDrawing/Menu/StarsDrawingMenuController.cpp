@@ -15,7 +15,8 @@ Task<> StarsDrawingMenuController::InitializeAsync(CancellationToken token) {
   HangCards();
   co_await At(Phase::EndOfFrame, token);  // now they are in their places
   _scrollPositionSaver.TryRestoreScrollPosition();
-  co_await ShowPicturesAsync(TakeVisibleCards(), token);
+  const auto wait = [](CancellationToken end) -> Task<> { co_await Delay(LongestWaitForPictures, end); };
+  co_await WhenAny({ShowPicturesAsync(TakeVisibleCards(), token), wait(token)});
   _analyticsSender.SendProgressEvent_starsDrawing(int(_characters.size()));
   ShowPicturesAsync(std::exchange(_emptyCards, {}), token).Forget();
 }
@@ -38,7 +39,9 @@ StarsDrawingMenuController::CardViews StarsDrawingMenuController::TakeVisibleCar
 }
 
 Task<> StarsDrawingMenuController::ShowPicturesAsync(CardViews cards, CancellationToken token) {
-  for (const auto& card : cards) co_await card->ShowPictureAsync(token);
+  std::vector<Task<>> pictures;
+  for (const auto& card : cards) pictures.push_back(card->ShowPictureAsync(token));
+  co_await WhenAll(pictures);
 }
 
 void StarsDrawingMenuController::SelectCardHandler(Menus::GalleryCardView& card) {

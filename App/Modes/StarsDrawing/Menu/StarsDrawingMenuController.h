@@ -7,10 +7,12 @@ namespace App::StarsDrawing {
 
 // Runs the sky full of characters:
 // 1. Behind the loading screen their cards are hung, and those in sight get their pictures.
-// 2. The others get theirs while the child looks around already, one after the other.
+// 2. The others get theirs while the child looks around already, as do those that a slow server still sends.
 // 3. A tap opens the character. What has to be fetched first opens when it is there.
 class StarsDrawingMenuController : public Menus::GalleryMenuController {
  public:
+  static constexpr double LongestWaitForPictures = 1;
+
   StarsDrawingMenuController(Menus::GalleryServices& services, StarsMenuLoader& loader, ChosenStars& chosen,
                              Menus::IScrollPositionSaverService& scrollPositionSaver,
                              Ref<UI::ScrollRect> scroll)

@@ -52,9 +52,8 @@ Task<> GalleryCards::ShowBackgroundAsync(CancellationToken token) {
   if (TargetWorlds().empty()) co_return;
   const World world = TargetWorlds().back();
   try {
-    const auto bundle = co_await _contentDeliveryService.DownloadAsync<DownloadedWorld>(
+    const auto bundle = co_await _contentDeliveryService.DownloadAndUnpackAsync<DownloadedWorld>(
         {WorldPathProvider(world), world.version}, token);
-    if (bundle) co_await bundle->UnpackData(token);
     if (!bundle || !bundle->galleryBackground) co_return;
     _view->backgroundImage->Sprite(bundle->galleryBackground).NaturalSized().Object().SetActive(true);
   } catch (const Failure& failure) {

@@ -78,9 +78,9 @@ Task<> WorldsMenuController::LoadIcon(Ref<WorldCardView> card, CancellationToken
     const ContentDelivery::DownloadableData data(ContentDelivery::WorldIconPathProvider(world),
                                                  world.version);
     const auto icon =
-        co_await _contentDeliveryService.DownloadAsync<ContentDelivery::DownloadedWorldIcon>(data, token);
-    if (icon) co_await icon->UnpackData(token);
-    if (icon && icon->worldIcon && card) co_await card->content->SetIconImageAsync(icon->worldIcon, token);
+        co_await _contentDeliveryService.DownloadAndUnpackAsync<ContentDelivery::DownloadedWorldIcon>(data,
+                                                                                                      token);
+    if (icon && card) co_await card->content->SetIconImageAsync(icon->worldIcon, token);
   } catch (const Failure& failure) {
     Log::Warning("The icon of " + world.name + ": " + failure.what());
   }
