@@ -46,6 +46,7 @@ class AnimationStage : public Component {
   Task<> ShowNextButton(CancellationToken token);
   void HandleStandardAnimationClick();
   void HandleOptionalAnimationClick();
+  void KeepRoom();  // also on a screen of another shape
   void MoveStage(Vec2 place, float scale);
   void PlaceButtons(Vec2 place, float scale);  // for where the stage goes
   void StopAll();
@@ -58,6 +59,7 @@ class AnimationStage : public Component {
   Needs<PaintingScreen::MascotVisitController> _mascot{*this};
   AnimationSoundManager _sounds;
   CancellationSource _danceCts, _whileShown;
+  float _covered = 0;  // of the screen's right side, as MakeRoom was told
 };
 
 }  // namespace App::Characters
