@@ -24,7 +24,8 @@ Task<std::optional<UpdateAppRequestModel>> UpdateAppRequestDataService::GetAppVe
     const std::string question = ToJson(Question{platform, appID, GetEnvironment()});
     co_return FromJson<UpdateAppRequestModel>(co_await PostRequestAsync(question, token));
   } catch (...) {
-    Log::Warning("[UpdateAppRequestDataService] Error: " + TextOf(std::current_exception()));
+    Log::Warning("[UpdateAppRequestDataService] " + _updateAppData.url + ": " +
+                 TextOf(std::current_exception()));
   }
   co_return std::nullopt;
 }

@@ -1,11 +1,11 @@
 #include "App/ContentDelivery/ContentDeliveryConfiguration.h"
 
+#include "App/ContentDelivery/Fetching/Fetch.h"
+
 namespace App::ContentDelivery {
 
 std::string ContentDeliveryConfiguration::GetRemoteFileUrl(const std::string& fileName) const {
-  const std::string base =
-      remoteUrlWithoutPostfix.substr(0, remoteUrlWithoutPostfix.find_last_not_of('/') + 1);
-  return base + "/" + GetBaseUrlPostfix() + "/" + fileName;
+  return WithoutSlash(remoteUrlWithoutPostfix) + "/" + GetBaseUrlPostfix() + "/" + fileName;
 }
 
 std::string ContentDeliveryConfiguration::GetRemoteBundleUrl(const std::string& bundle) const {

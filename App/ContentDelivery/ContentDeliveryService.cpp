@@ -66,7 +66,7 @@ void ContentDeliveryService::Keep(const std::string& url, const Wrapper& wrapper
 }
 
 Task<> ContentDeliveryService::UnpackAsync(Wrapper bundle, CancellationToken token) {
-  std::string fault = "it lacks what it is for";
+  std::string fault = "it has no usable picture or character";
   try {
     co_await bundle->UnpackData(token);
     if (bundle->IsUsable()) co_return;

@@ -111,7 +111,7 @@ Task<> ShelfData::LoadAsync(CancellationToken token) {
     const ContentJson content = co_await LoadList(meta, token);
     const ShelfItems apps = ItemsOf(content);
     ShelfRotation::Current().Take(apps, meta.md5);
-    co_await LoadPictures(meta.root, content.badge, apps, token);
+    co_await LoadPictures(WithoutSlash(meta.root), content.badge, apps, token);
     CheckToShowShelf();
   } catch (const Failure& why) {
     Log::Warning(std::string("The shelf isn't loaded: ") + why.what());

@@ -4,6 +4,7 @@
 #include "App/OtherApps/ShelfRotation.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
 #include "App/ParentalGate/SumGate.h"
+#include "Device/Address.h"
 #include "Device/Device.h"
 #include "Toolkit/Native/DeviceCalls.h"
 
@@ -47,8 +48,10 @@ void ShelfScene::OpenApp(bool canOpenApp, const ShelfItemInfo& app) {
   ShelfRotation::Current().OnNotInstalledAppHasOpened(app.bundleId);
   if (canOpenApp)
     Device::Current().StartActivity({.action = "android.intent.action.MAIN", .address = app.bundleId});
-  else
+  else if (Device::Current().facts.canReview)
     Toolkit::DeviceCalls::OpenURL("market://details?id=" + app.bundleId);
+  else if (IsSafeAddress(app.url))  // a computer has no store
+    Toolkit::DeviceCalls::OpenURL(app.url);
 }
 
 void ShelfScene::OnClosePressed() {

@@ -20,6 +20,10 @@ Task<Bytes> Fetch(WebRequest request, CancellationToken token) {
 
 }  // namespace
 
+std::string WithoutSlash(const std::string& address) {
+  return address.substr(0, address.find_last_not_of('/') + 1);
+}
+
 Task<std::string> FetchText(std::string url, CancellationToken token, Progress progress) {
   const WebRequest request{.url = url,
                            .timeoutSeconds = DocumentTimeout,

@@ -17,6 +17,9 @@ class NotDelivered : public Engine::Failure {
   bool hasAnswered;  // the server is there, the file isn't
 };
 
+// Addresses come with and without one at their end.
+std::string WithoutSlash(const std::string& address);
+
 // From the web only: addresses come from outside. What is longer than its bound is a failure.
 Engine::Task<std::string> FetchText(std::string url, Engine::CancellationToken token, Progress progress = {});
 Engine::Task<Engine::Bytes> FetchPictureFile(std::string url, Engine::CancellationToken token);

@@ -123,7 +123,8 @@ Task<std::optional<Image>> ContentUpdate::ReadOrDownload(const ImageData& pictur
   if (IsListed(picture.md5Hash))
     if (auto kept = co_await _pictures.Read(file, _token)) co_return std::move(kept);
   if (AppStorage::CdnDomain().empty()) co_return std::nullopt;
-  auto image = co_await _pictures.Download(AppStorage::CdnDomain() + "/" + picture.imgPath, file, _token);
+  const std::string url = ContentDelivery::WithoutSlash(AppStorage::CdnDomain()) + "/" + picture.imgPath;
+  auto image = co_await _pictures.Download(url, file, _token);
   if (image && !picture.md5Hash.empty() && !IsListed(picture.md5Hash))
     AppSavedPrefs::AddString(AppSection::Parental, AppStorageKey::ImagesMd5, picture.md5Hash, "");
   co_return std::move(image);
