@@ -50,14 +50,14 @@ Task<> UpdateAppPopupService::HideAsync(CancellationToken token) {
 }
 
 void UpdateAppPopupService::HidePopup() {
-  if (std::exchange(_isLeaving, true)) return;
+  if (SumGate::Instance()->isPopupShown || std::exchange(_isLeaving, true)) return;
   _updateAppAnalytics.UpdatePopupSkipSoftEvent();
   closePressed(_currentType);
   HideAsync({}).Forget();
 }
 
 void UpdateAppPopupService::DelayedCloseApp() {
-  if (std::exchange(_isLeaving, true)) return;
+  if (SumGate::Instance()->isPopupShown || std::exchange(_isLeaving, true)) return;
   closePressed(_currentType);
   DelayedCloseAppAsync().Forget();
 }

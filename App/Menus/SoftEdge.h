@@ -10,11 +10,13 @@ class SoftEdge : public UI::GraphicElement<SoftEdge> {
  public:
   static float Width();  // what cards leave free at first
 
+  Required<UI::ScrollRect> cards{*this, "cards"};
   Required<SceneObject> background{*this, "background"};  // its picture shows in their place
 
   void Draw(const UI::Paint& paint) override;
 
  private:
+  float RestOfCard(float edge, float unit) const;
   void DrawPart(const UI::Paint& paint, const UI::Image& picture, const Rect& part, float alphaAtRight) const;
 };
 

@@ -84,9 +84,10 @@ void Player::Start() {
   if (!settings_.content.empty()) Content::SetRoot(settings_.content);
   WindowSettings::Current().headless = true;
   Screen::Current().Set(settings_.width, settings_.height, settings_.dpi);
-  Screen::Current().canTurn = Device::Current().facts.hasNotificationScreen = !settings_.isComputer;
+  DeviceFacts& device = Device::Current().facts;
+  Screen::Current().canTurn = device.canReview = device.hasNotificationScreen = !settings_.isComputer;
   if (HasServer()) Network::Current().forced = Reachability::Local;
-  if (!settings_.language.empty()) Device::Current().facts.languageTag = DeviceTag(settings_.language);
+  if (!settings_.language.empty()) device.languageTag = DeviceTag(settings_.language);
   Time& time = Time::Current();
   time.realNow = [&time] { return time.unscaledNow; };
   time.utcNow = [this, &time] {

@@ -13,7 +13,7 @@ namespace App::Analytics::StatServer {
 // 2. It stays until the server has taken it, however often that is tried.
 // 3. The next run finds those that are left, unless they have become a week old.
 //
-// Without a server none outlives the run: what a child did before there was one is never told.
+// Without a server none is kept: what a child did before there was one is never told.
 class AnalyticsStorage : public Engine::Tracked {
  public:
   static constexpr std::size_t MaxEventsStored = 100;
@@ -31,7 +31,6 @@ class AnalyticsStorage : public Engine::Tracked {
   const Engine::Task<>& Opened() const { return _opened; }
 
  private:
-  bool HasServer() const { return !_server.baseUrl.empty(); }
   Engine::Task<> InitializeStorageAsync();
   void RemoveOldestBeyondMost();
 

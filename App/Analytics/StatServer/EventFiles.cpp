@@ -135,7 +135,7 @@ Task<EventFiles::Found> EventFiles::Open(Start start) {
       FileCalls::CreateFolders(work->folder);
       found.hasOldQueue = Migrate(work->folder, start.oldQueue);
     });
-    Try([&] { found.events = Load(work->folder, start.now - start.maxAge); });
+    Try([&] { found.events = Load(work->folder, start.oldest); });
     Do(*work);
     return found;
   });

@@ -16,8 +16,8 @@ namespace App::Analytics::StatServer {
 class EventFiles {
  public:
   struct Start {
-    std::int64_t now = 0, maxAge = 0;  // older ones are deleted
-    std::string oldQueue;              // a list that an earlier version of the app has left
+    std::int64_t oldest = 0;  // seconds of the Unix time; those from before are deleted
+    std::string oldQueue;     // a list that an earlier version of the app has left
   };
   struct Found {
     std::vector<EventRecord> events;  // the oldest first
