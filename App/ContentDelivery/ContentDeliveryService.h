@@ -54,6 +54,7 @@ class ContentDeliveryService : public Engine::Tracked {
 
  private:
   using Wrapper = std::shared_ptr<DownloadableAssetBundle>;
+  using SharedBundle = std::shared_ptr<Engine::Bundle>;
   struct Request {
     DownloadableData data;
     std::function<Wrapper()> makeWrapper;
@@ -62,8 +63,10 @@ class ContentDeliveryService : public Engine::Tracked {
   };
 
   Engine::Task<Wrapper> Share(Request request);
-  Engine::Task<Wrapper> DownloadInTurn(Request request);
   Engine::Task<Wrapper> Download(Request request);
+  Engine::Task<SharedBundle> GetBundle(Request request);
+  Engine::Task<SharedBundle> InTurn(int& running, std::function<Engine::Task<SharedBundle>()> load,
+                                    Engine::CancellationToken token);
   Engine::Task<Wrapper> FindLoaded(std::string url);
   void Keep(const std::string& url, const Wrapper& wrapper);
 

@@ -13,14 +13,10 @@ constexpr int BundleTimeout = 25;  // seconds
 
 }  // namespace
 
-Task<std::shared_ptr<Bundle>> ContentLoaderService::GetBundleAsync(DownloadableData data,
-                                                                   CancellationToken token,
-                                                                   Progress progress) {
+Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenFromDeviceAsync(DownloadableData data) {
   if (!IsSafePath(data.url)) throw Failure("no path of a bundle: \"" + data.url + "\"");
   if (auto kept = co_await BundleCache::Current().OpenNewest(data.url)) co_return kept;
-  if (auto packaged = co_await OpenPackagedAsync(data.url)) co_return packaged;
-  if (!co_await _checker.CheckConnectionAsync(token)) co_return nullptr;
-  co_return co_await DownloadAsync(data, token, progress);
+  co_return co_await OpenPackagedAsync(data.url);
 }
 
 Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::string bundle) {
@@ -37,6 +33,7 @@ Task<std::shared_ptr<Bundle>> ContentLoaderService::OpenPackagedAsync(std::strin
 Task<std::shared_ptr<Bundle>> ContentLoaderService::DownloadAsync(DownloadableData data,
                                                                   CancellationToken token,
                                                                   Progress progress) {
+  if (!co_await _checker.CheckConnectionAsync(token)) co_return nullptr;
   const std::string url = _server.GetRemoteBundleUrl(data.url);
   try {
     const auto answer = co_await BundleCache::Current().Download(

@@ -6,7 +6,7 @@
 
 namespace App::ContentDelivery {
 
-// Brings bundles into memory. It takes the first of these that there is:
+// Brings bundles into memory. The first of these that there is counts:
 // 1. the copy that was once downloaded, whatever its version,
 // 2. the copy that came with the app,
 // 3. the server's, which is kept from then on.
@@ -16,11 +16,13 @@ class ContentLoaderService : public Engine::Tracked {
                        ILoggingService& log)
       : _server(server), _checker(checker), _log(log) {}
 
+  // Any version; none when there is no sound one.
+  Engine::Task<std::shared_ptr<Engine::Bundle>> OpenFromDeviceAsync(DownloadableData data);
   // None when there is none to be had, or when it was cancelled.
-  Engine::Task<std::shared_ptr<Engine::Bundle>> GetBundleAsync(DownloadableData data,
-                                                               Engine::CancellationToken token,
-                                                               Progress progress = {});
-  // Whether any version is on the device: GetBundleAsync takes that one.
+  Engine::Task<std::shared_ptr<Engine::Bundle>> DownloadAsync(DownloadableData data,
+                                                              Engine::CancellationToken token,
+                                                              Progress progress);
+  // Whether any version is on the device.
   Engine::Task<bool> DataCachedAsync(DownloadableData data, Engine::CancellationToken token);
   // What was downloaded of it, so that it is fetched anew.
   void Drop(const std::string& url) { Engine::BundleCache::Current().Remove(url); }
@@ -45,9 +47,6 @@ class ContentLoaderService : public Engine::Tracked {
 
  private:
   Engine::Task<std::shared_ptr<Engine::Bundle>> OpenPackagedAsync(std::string bundle);
-  Engine::Task<std::shared_ptr<Engine::Bundle>> DownloadAsync(DownloadableData data,
-                                                              Engine::CancellationToken token,
-                                                              Progress progress);
   void ReportFailure(const std::string& url, const std::string& error) const;
 
   const ContentDeliveryConfiguration& _server;
