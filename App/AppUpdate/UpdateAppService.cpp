@@ -27,8 +27,7 @@ UpdateType Compare(const UpdateAppRequestModel& known) {
 }  // namespace
 
 Task<> UpdateAppService::ValidateAppVersionAsync(CancellationToken token) {
-  const UpdateType status = co_await GetUpdateStatus(token);
-  if (status != UpdateType::None) co_await ShowPopupAndWait(status, token);
+  co_await ShowPopupAndWait(co_await GetUpdateStatus(token), token);
 }
 
 Task<UpdateType> UpdateAppService::GetUpdateStatus(CancellationToken token) {
@@ -50,6 +49,7 @@ Task<UpdateType> UpdateAppService::GetUpdateStatus(CancellationToken token) {
 }
 
 Task<> UpdateAppService::ShowPopupAndWait(UpdateType currentUpdateStatus, CancellationToken token) {
+  if (currentUpdateStatus == UpdateType::None) co_return;
   co_await _popupService.ShowAsync(currentUpdateStatus, token);
   co_await _popupService.WaitForPopupHideAsync();
 }

@@ -32,10 +32,10 @@ float SoftEdge::RestOfCard(float edge, float unit) const {
   const SceneObject& grid = cards->content->Object();
   if (grid.Get<UI::Grid>().spacing.x < Soft) return 0;
   for (const auto& card : grid.Children()) {
+    if (!card->IsActiveSelf()) continue;
     const Rect place = UI::RectOf(*card).WorldBounds();
     const float rest = place.Max().x - edge;
-    if (card->IsActiveSelf() && place.x < edge && rest > 0)
-      return std::clamp((Least * unit - rest) * Haste, 0.0f, rest);
+    if (place.x < edge && rest > 0) return std::clamp((Least * unit - rest) * Haste, 0.0f, rest);
   }
   return 0;
 }

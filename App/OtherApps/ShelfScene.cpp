@@ -4,6 +4,7 @@
 #include "App/OtherApps/ShelfRotation.h"
 #include "App/ParentSettings/ParentsAreaEvents.h"
 #include "App/ParentalGate/SumGate.h"
+#include "Core/Log.h"
 #include "Device/Address.h"
 #include "Device/Device.h"
 #include "Toolkit/Native/DeviceCalls.h"
@@ -52,6 +53,8 @@ void ShelfScene::OpenApp(bool canOpenApp, const ShelfItemInfo& app) {
     Toolkit::DeviceCalls::OpenURL("market://details?id=" + app.bundleId);
   else if (IsSafeAddress(app.url))  // a computer has no store
     Toolkit::DeviceCalls::OpenURL(app.url);
+  else
+    Log::Warning("This link isn't opened: " + app.url);
 }
 
 void ShelfScene::OnClosePressed() {

@@ -111,8 +111,7 @@ Task<bool> AppIntro::HasLeft(Task<> load) {
 // A check that fails must not keep the child here.
 Task<> AppIntro::ValidateAppVersionAsync() {
   try {
-    const AppUpdate::UpdateType status = co_await _updateStatus;
-    if (status != AppUpdate::UpdateType::None) co_await Updates().ShowPopupAndWait(status, Lifetime());
+    co_await Updates().ShowPopupAndWait(co_await _updateStatus, Lifetime());
   } catch (const Cancelled&) {
     throw;
   } catch (...) {
