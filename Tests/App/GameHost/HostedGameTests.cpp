@@ -86,7 +86,7 @@ TEST(BrokenGameTest, TellsTheChildAndLeadsBackOrHome) {
     player.WaitForScene(scene, 20);
     EXPECT_FALSE(Device::Current().Alerts().empty());
     player.Wait(1);
-    player.Tap("OK");
+    player.Tap("Yes");
   }
 }
 
