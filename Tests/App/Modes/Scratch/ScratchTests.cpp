@@ -107,7 +107,7 @@ TEST_F(ScratchTest, WhoLeavesRightAfterTheLastScratchHasFreedThePicture) {
   Open();
   Scratch(760);
   player_.Tap("Back");
-  player_.Wait(0.7);
+  player_.Wait(0.5);
   player_.Tap("Accept");
   player_.WaitForScene("ScratchMenu", 5);
   Open();
