@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
-"""compile_batch.py COMPILER ARGUMENT...: stands before the compiler in a build that reads several sources as one.
-Private names may clash there that don't otherwise; sources that do are compiled apart, and joined."""
+"""compile_batch.py COMPILER ARGUMENT...: calls the compiler in a build that reads several sources as one. Where private
+names of two sources clash, these are compiled apart, and their objects are joined."""
 import os
 import pathlib
 import re
@@ -9,7 +9,8 @@ import sys
 
 
 def tell_apart(sources, batch, errors):
-    """What the compiler said of a file that includes one source a line: sources that can be read as one, and others."""
+    """Divides a batch, which includes one source a line, by the compiler's errors: into sources that can be read as
+    one, and the others."""
     clashing = {int(line) for line in re.findall(rf"^In file included from {re.escape(str(batch))}:(\d+)", errors, re.M)}
     together = [source for line, source in enumerate(sources, 1) if line == 1 or line not in clashing]
     others = [source for source in sources if source not in together]
@@ -17,7 +18,7 @@ def tell_apart(sources, batch, errors):
 
 
 def compile_batch(compiler, includes, output):
-    """Leaves the object and, beside it, the list of what was read for it."""
+    """Makes the object and, beside it, the list of the files that were read for it."""
     batch = pathlib.Path(f"{output}.cxx")
     batch.write_text("\n".join(includes) + "\n")
     command = [*compiler, "-MF", f"{output}.d", "-o", output, "-c", batch]

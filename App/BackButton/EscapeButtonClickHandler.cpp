@@ -17,11 +17,11 @@ void EscapeButtonClickHandler::OnCreated() {
 
 void EscapeButtonClickHandler::OnUpdate() {
   OfTheRun& state = State();
-  state.frameCounter += Time::Current().delta;
+  state.secondsSinceLast += Time::Current().delta;
   if (!Input::Current().WasPressed(Key::Back) || !EventSystem::Current()) return;
-  if (state.frameCounter <= FrameDelta) return;
+  if (state.secondsSinceLast <= LeastPause) return;
   state.onBackButtonClicked();
-  state.frameCounter = 0;
+  state.secondsSinceLast = 0;
 }
 
 }  // namespace App::BackButton

@@ -10,7 +10,7 @@ using namespace Engine;
 // For overlays that close themselves. The first one stays for the whole run; later ones remove themselves.
 class EscapeButtonClickHandler : public Component {
  public:
-  static constexpr double FrameDelta = 0.6;
+  static constexpr double LeastPause = 0.6;
 
   static void Subscribe(Delegate<> callback) { State().onBackButtonClicked.Add(std::move(callback)); }
   static void Unsubscribe(const Delegate<>& callback) { State().onBackButtonClicked.Remove(callback); }
@@ -22,7 +22,7 @@ class EscapeButtonClickHandler : public Component {
   struct OfTheRun {
     Ref<EscapeButtonClickHandler> instance;
     Event<> onBackButtonClicked;
-    double frameCounter = 0;  // since the last time they were told
+    double secondsSinceLast = 0;
   };
   static OfTheRun& State();
 };

@@ -4,7 +4,7 @@ namespace App::ContentDelivery {
 
 using namespace Engine;
 
-void DownloadableAssetBundle::CanUnpack() const {
+void DownloadableAssetBundle::CheckBundle() const {
   if (!assetBundle) throw Failure("Asset is null");
   Bounds::Check(assetBundle->Pixels(), MostPixels(), "pixels in " + assetBundle->Name());
 }

@@ -24,12 +24,12 @@ class DownloadableAssetBundle : public Engine::Tracked {
   template <class T>
   Engine::Task<std::shared_ptr<T>> GetAssetFromBundleAsync(const IPathProvider& path,
                                                            Engine::CancellationToken token) {
-    CanUnpack();
+    CheckBundle();
     const auto asset = co_await assetBundle->Load<T>(path.Path());
     token.ThrowIfCancelled();
     co_return asset;
   }
-  void CanUnpack() const;
+  void CheckBundle() const;
   virtual std::size_t MostPixels() const { return Bounds::PixelsInAll; }
 };
 

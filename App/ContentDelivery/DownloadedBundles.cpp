@@ -38,7 +38,7 @@ Task<> DownloadedCharacterIcon::DisposeAsync() {
 }
 
 Task<> DownloadedWorld::UnpackData(CancellationToken token) {
-  CanUnpack();
+  CheckBundle();
   background = co_await GetAssetFromBundleAsync<Sprite>(BackgroundAssetPathProvider(*assetBundle), token);
   galleryBackground = co_await GetAssetFromBundleAsync<Sprite>(GalleryAssetPathProvider(), token);
 }

@@ -22,7 +22,7 @@ Task<WorldsData> WorldDataService::GetWorldsDataAsync(CancellationToken token, P
           co_await _loader.GetFileAsync<WorldsData>(CatalogueFile, SavedData, token, progress)) {
     lastCachedWorldData.SetValue(*fetched);
   } else {
-    onWorldDataInitialized.Raise(lastCachedWorldData.Value());
+    onOldCatalogueUsed.Raise(lastCachedWorldData.Value());
     co_await At(Phase::EndOfFrame, token);
   }
   co_return lastCachedWorldData.Value();

@@ -61,8 +61,8 @@ void RateUs::SetScore(int score) { Saved().SetInt(RateUsDialoguePreferencesKey_S
 void RateUs::IncrementScore(int increment) {
   Saved().Increase(RateUsDialoguePreferencesKey_Score, increment);
 }
-bool RateUs::GetRated() const { return Saved().GetInt(RateUsDialoguePreferencesKey_Rated) == 1; }
-void RateUs::SetRated(bool rated) { Saved().SetInt(RateUsDialoguePreferencesKey_Rated, rated); }
+bool RateUs::WasAsked() const { return Saved().GetInt(RateUsDialoguePreferencesKey_Rated) == 1; }
+void RateUs::SetAsked(bool asked) { Saved().SetInt(RateUsDialoguePreferencesKey_Rated, asked); }
 
 void RateUs::OnStart() {
   if (instance()) return;
@@ -71,34 +71,34 @@ void RateUs::OnStart() {
 }
 
 void RateUs::ShowIfNeeded(int firstScore, int repeatedScore) {
-  if (GetScore() >= (GetRated() ? repeatedScore : firstScore)) ShowRateUsPopup(true);
+  if (GetScore() >= (WasAsked() ? repeatedScore : firstScore)) ShowRateUsPopup(true);
 }
 
-void RateUs::ShowRateUsPopup(bool isCounter) {
+void RateUs::ShowRateUsPopup(bool isForScore) {
   Log::Info("ShowRateUsPopup is called");
   const std::int64_t now = Now();
   // As floats: a stored time may be any number.
   if (std::abs(float(now) - float(LastShownTime(now))) < float(SecondsBetweenPrompts))
     return Log::Info("Short time Show Popup not shown");
   SaveLastShownTime(now);
-  SetRated(true);
+  SetAsked(true);
   SetScore(0);
   Log::Info("Show Popup");
-  Ask(isCounter);
+  Ask(isForScore);
 }
 
-void RateUs::Ask(bool isCounter) {
+void RateUs::Ask(bool isForScore) {
   using Shell::Context, Shell::Store;
   if (Context::TargetStore == Store::STORE_GOOGLE_PLAY) ReviewInApp();
-  if (Context::TargetStore == Store::STORE_AMAZON) ShowAlert(isCounter).Forget();
+  if (Context::TargetStore == Store::STORE_AMAZON) ShowAlert(isForScore).Forget();
 }
 
 void RateUs::ReviewInApp() {
   if (!Device::Current().LaunchReview()) Log::Info("The store's review is not to be had");
 }
 
-Task<> RateUs::ShowAlert(bool isCounter) {
-  if (!isCounter) co_await Delay(1, Lifetime());
+Task<> RateUs::ShowAlert(bool isForScore) {
+  if (!isForScore) co_await Delay(1, Lifetime());
   const auto openStore = [] {
     Toolkit::DeviceCalls::OpenURL("amzn://apps/android?p=" + Device::Current().facts.appIdentifier);
   };

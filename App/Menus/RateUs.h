@@ -19,18 +19,19 @@ class RateUs : public Engine::Component {
   int GetScore() const;
   void SetScore(int score);
   void IncrementScore(int increment);
-  bool GetRated() const;  // whether they were asked before
-  void SetRated(bool rated);
+  bool WasAsked() const;
+  void SetAsked(bool asked);
 
   void ShowIfNeeded(int firstScore, int repeatedScore);
-  void ShowRateUsPopup(bool isCounter);  // not from the score: a moment later
+  // `isForScore`: the score has called for it. Otherwise the question may come a moment later.
+  void ShowRateUsPopup(bool isForScore);
 
   void OnStart() override;
 
  private:
-  void Ask(bool isCounter);
+  void Ask(bool isForScore);
   static void ReviewInApp();
-  Engine::Task<> ShowAlert(bool isCounter);
+  Engine::Task<> ShowAlert(bool isForScore);
 };
 
 // The words of the alert, in the language of the moment.

@@ -16,7 +16,7 @@ class SoftEdge : public UI::GraphicElement<SoftEdge> {
   void Draw(const UI::Paint& paint) override;
 
  private:
-  float RestOfCard(float edge, float unit) const;
+  float ExtraCover(float edge, float unit) const;
   void DrawPart(const UI::Paint& paint, const UI::Image& picture, const Rect& part, float alphaAtRight) const;
 };
 

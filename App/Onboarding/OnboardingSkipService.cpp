@@ -5,14 +5,14 @@
 namespace App::Onboarding {
 
 void OnboardingSkipService::Initialize() {
-  _backButtonService.Subscribe(*this, &OnboardingSkipService::SkipOnboardingAndSetAlert);
+  _backButtonService.Subscribe(*this, &OnboardingSkipService::AskWhetherToSkip);
 }
 
 void OnboardingSkipService::Dispose() {
-  _backButtonService.Unsubscribe(*this, &OnboardingSkipService::SkipOnboardingAndSetAlert);
+  _backButtonService.Unsubscribe(*this, &OnboardingSkipService::AskWhetherToSkip);
 }
 
-void OnboardingSkipService::SkipOnboardingAndSetAlert() {
+void OnboardingSkipService::AskWhetherToSkip() {
   const Delegate<> skip(*this, &OnboardingSkipService::SkipOnboarding);
   Toolkit::Alert(std::nullopt, _onboardingConfig.onboardingSkipTitleTerm.Text())
       .SetPositiveButton(_onboardingConfig.onboardingSkipButtonSkipTerm.Text(), skip)

@@ -15,7 +15,7 @@ class OnboardingSkipService : public Tracked, public IInitializable, public IDis
 
   void Initialize() override;
   void Dispose() override;
-  void SkipOnboardingAndSetAlert();
+  void AskWhetherToSkip();
   void SkipOnboarding() { onSkipButtonPressed(); }
 
  private:

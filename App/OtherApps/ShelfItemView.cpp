@@ -19,9 +19,9 @@ void ShelfItemView::SetItemInfo(const Shared<Sprite>& picture, const ShelfItem& 
 }
 
 void ShelfItemView::UpdateIfCanOpenApp() {
-  canOpenApp = Toolkit::DeviceCalls::CanOpenApplication(_app->bundleId);
-  buttonText->Say(canOpenApp ? ShelfLocals::GetDefaultLanguageOpen()
-                             : ShelfLocals::GetDefaultLanguageGetNow());
+  _canOpenApp = Toolkit::DeviceCalls::CanOpenApplication(_app->bundleId);
+  buttonText->Say(_canOpenApp ? ShelfLocals::GetDefaultLanguageOpen()
+                              : ShelfLocals::GetDefaultLanguageGetNow());
 }
 
 int ShelfItemView::Position() const {
@@ -33,11 +33,11 @@ int ShelfItemView::Position() const {
 
 void ShelfItemView::OnGetNowButtonPressed() {
   const std::string area = itemType == ItemType::SmallBanner ? "list" : "banner";
-  ParentSettings::ParentsAreaEvents::Current().onGetNowButtonClicked(_app->bundleId, Position(), canOpenApp,
+  ParentSettings::ParentsAreaEvents::Current().onGetNowButtonClicked(_app->bundleId, Position(), _canOpenApp,
                                                                      area);
   _commonSounds->PlaySound_ChooseTap();
   DisableButton().Forget();
-  onItemClick(canOpenApp, _app);
+  onItemClick(_canOpenApp, _app);
 }
 
 Task<> ShelfItemView::DisableButton() {

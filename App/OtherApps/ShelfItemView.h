@@ -36,7 +36,7 @@ class ShelfItemView : public Component {
 
   Needs<Sounds::CommonSounds> _commonSounds{*this};
   ShelfItem _app;
-  bool canOpenApp = false;
+  bool _canOpenApp = false;
 };
 
 }  // namespace App::OtherApps

@@ -18,7 +18,7 @@ ShelfItemView* ShelfList::LoadImageAndSetupWithTexture(const ShelfItem& app, Ite
 }
 
 void ShelfList::TellThatItIsClosed() const {
-  if (!shelfItems.empty()) ShelfRotation::Current().OnCloseForParents(shelfItems.front()->bundleId);
+  if (!shelfItems.empty()) ShelfRotation::Current().OnShelfClosed(shelfItems.front()->bundleId);
 }
 
 }  // namespace App::OtherApps

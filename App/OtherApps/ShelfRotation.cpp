@@ -57,7 +57,7 @@ bool IsInstalled(const ShelfItemInfo& app) {
 }
 
 void ShelfRotation::Take(const ShelfItems& received, const std::string& hash) {
-  apps = cloneApps = received;
+  apps = receivedApps = received;
   Preferences& saved = Preferences::Current();
   if (saved.GetString(HashKey) == hash && LoadScores()) return;
   ResetScores();
@@ -67,13 +67,13 @@ void ShelfRotation::Take(const ShelfItems& received, const std::string& hash) {
 // This app is never shown, and its link is the one for rating it.
 void ShelfRotation::LeaveOut(const ShelfItem& app) {
   std::erase(apps, app);
-  if (app->bundleId != OwnBundleId()) std::erase(cloneApps, app);
+  if (app->bundleId != OwnBundleId()) std::erase(receivedApps, app);
 }
 
 bool ShelfRotation::LoadScores() const {
   const Preferences& saved = Preferences::Current();
   bool areAllThere = true;
-  for (const ShelfItem& app : cloneApps) {
+  for (const ShelfItem& app : receivedApps) {
     if (!saved.Has(ScoreKey(*app))) areAllThere = false;
     app->score = StoredScore(*app);
   }
@@ -93,7 +93,7 @@ ShelfItems ShelfRotation::ShelfRotationLogic() {
 bool ShelfRotation::KeepInstallStates() const {
   Preferences& saved = Preferences::Current();
   bool isChanged = false;
-  for (const ShelfItem& app : cloneApps) {
+  for (const ShelfItem& app : receivedApps) {
     const std::string key = "app_" + app->bundleId;
     const int state = IsInstalled(*app) ? 1 : 0;
     if (saved.Has(key) && saved.GetInt(key) == state) continue;
@@ -104,7 +104,7 @@ bool ShelfRotation::KeepInstallStates() const {
 }
 
 ShelfItems ShelfRotation::GetTopNotInstalledApps() {
-  notInstalledApps = NotInstalled(cloneApps);
+  notInstalledApps = NotInstalled(receivedApps);
   ShelfItems chosen = FilterAppsByStoreLocale(notInstalledApps);
   for (const ShelfItem& app : chosen) app->score = StoredScore(*app);
   chosen = SortAppsByScore(chosen);
@@ -128,15 +128,15 @@ ShelfItems ShelfRotation::SortAppsByScore(const ShelfItems& items) {
 }
 
 ShelfItems ShelfRotation::GetActiveAppsForShelf() const {
-  return FilterAppsByStoreLocale(NotInstalled(cloneApps));
+  return FilterAppsByStoreLocale(NotInstalled(receivedApps));
 }
 
 void ShelfRotation::ResetScores() const {
-  for (const ShelfItem& app : cloneApps) app->score = 0;
+  for (const ShelfItem& app : receivedApps) app->score = 0;
   const ShelfItems active =
       Sorted(GetActiveAppsForShelf(), [](const ShelfItem& app) { return app->serverDefinedScore; });
   for (int score = 0; const ShelfItem& app : active) app->score = score += ScoreStep;
-  for (const ShelfItem& app : cloneApps) Preferences::Current().SetInt(ScoreKey(*app), app->score);
+  for (const ShelfItem& app : receivedApps) Preferences::Current().SetInt(ScoreKey(*app), app->score);
 }
 
 void ShelfRotation::UpdateAppScores(const std::string& bundleId, int multiplier) const {
@@ -147,20 +147,20 @@ void ShelfRotation::UpdateAppScores(const std::string& bundleId, int multiplier)
   }
 }
 
-void ShelfRotation::OnNotInstalledAppHasOpened(const std::string& bundleId) {
+void ShelfRotation::OnAppOpened(const std::string& bundleId) {
   hasOpenedTheMarket = true;
   UpdateAppScores(bundleId, OpenedWeight);
 }
 
-void ShelfRotation::OnCloseForParents(const std::string& bundleId) {
+void ShelfRotation::OnShelfClosed(const std::string& bundleId) {
   ParentSettings::ParentsAreaEvents::Current().onShelfClosed();
   if (!std::exchange(hasOpenedTheMarket, false)) UpdateAppScores(bundleId, PassedOverWeight);
 }
 
 ShelfItem ShelfRotation::GetBundleIdInfo(const std::string& bundleId) const {
   const auto found =
-      std::ranges::find(cloneApps, bundleId, [](const ShelfItem& app) { return app->bundleId; });
-  return found == cloneApps.end() ? nullptr : *found;
+      std::ranges::find(receivedApps, bundleId, [](const ShelfItem& app) { return app->bundleId; });
+  return found == receivedApps.end() ? nullptr : *found;
 }
 
 std::string ShelfRotation::GetCurrentAppStoreUrl() const {

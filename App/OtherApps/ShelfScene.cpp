@@ -47,7 +47,7 @@ void ShelfScene::OnItemClick(bool canOpenApp, const ShelfItem& app) {
 
 void ShelfScene::OpenApp(bool canOpenApp, const ShelfItemInfo& app) {
   if (!canOpenApp && app.url.empty()) return;
-  ShelfRotation::Current().OnNotInstalledAppHasOpened(app.bundleId);
+  ShelfRotation::Current().OnAppOpened(app.bundleId);
   if (canOpenApp)
     Device::Current().StartActivity({.action = "android.intent.action.MAIN", .address = app.bundleId});
   else if (Device::Current().facts.canReview)

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Buttons/SlidingButton.h"
 #include "App/Tools/Shelf/ToolsShelf.h"
 #include "Graphics/Screen.h"
 

@@ -9,9 +9,8 @@ namespace App::PaintingScreen {
 namespace {
 
 void ClosePalettesBy(UndoButton& undo, const Tools::ToolSwitchService& shelves) {
-  for (Tools::ShelfToolsColoring* shelf : {&*shelves.toolsDrawing, &*shelves.toolsColoring})
-    undo.Object().Get<UI::Button>().OnClick(*shelf,
-                                            &Tools::ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
+  for (Tools::PaintShelf* shelf : {&*shelves.toolsDrawing, &*shelves.toolsColoring})
+    undo.Object().Get<UI::Button>().OnClick(*shelf, &Tools::PaintShelf::HideInstrumentsAndColorsPalettes);
 }
 
 }  // namespace
@@ -45,7 +44,7 @@ void RegisterTools(Scope::Builder& builder, Tools::ToolsSwitcher& brushes,
   builder.RegisterInstance(brushes);
   builder.RegisterInstance(shelves);
   builder.Register<Tools::ToolSize>();
-  Tools::BindOriginalTools(builder, tools.registry);
+  Tools::BindDrawingSounds(builder, tools.registry);
   Tools::BindPaintingToolServices(builder);
   Tools::BindTargetToolShelfPreset(builder, tools.shelf);
 }

@@ -44,7 +44,7 @@ Task<> PaintingGameController::ShowTools(CancellationToken token) {
 
 void PaintingGameController::UndoStep() {
   _commonSounds->PlaySound_UndoTap();
-  PaintingState::Current().UndoAll();
+  PaintingState::Current().Undo();
 }
 
 }  // namespace App::PaintingScreen

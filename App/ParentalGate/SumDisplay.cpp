@@ -22,7 +22,7 @@ void SumDisplay::GenerateMathTask(Completed onMathCompleted, bool isDifficult) {
 
 void SumDisplay::Input(int userInput) {
   const bool isFirst = _input <= 0;
-  _hasInput = isFirst;
+  _hasOneDigit = isFirst;
   _input = isFirst ? userInput : _input * 10 + userInput;
   numbersText[isFirst ? FirstTyped : SecondTyped]->Say(std::to_string(userInput));
   isFirst ? MoveCursorTo(1) : StopCursors();
@@ -37,7 +37,7 @@ SumDisplay::AnswerCheck SumDisplay::CheckAnswer(int userAnswer) const {
 
 void SumDisplay::ClearAnswer() {
   _input = Nothing;
-  _hasInput = false;
+  _hasOneDigit = false;
   for (const int slot : {FirstTyped, SecondTyped}) numbersText[std::size_t(slot)]->Say("");
   MoveCursorTo(0);
 }

@@ -23,7 +23,7 @@ class SumDisplay : public Component {
   // A 0 in front gives way to the next digit.
   void Input(int userInput);
   void ClearAnswer();
-  bool HasInput() const { return _hasInput; }  // one digit, that is
+  bool HasOneDigit() const { return _hasOneDigit; }  // whether one digit is typed and the other isn't
   const Sum& Question() const { return _question; }
 
   Task<> Celebrate();
@@ -40,7 +40,7 @@ class SumDisplay : public Component {
 
   static constexpr int Nothing = -1;
   int _input = Nothing;
-  bool _hasInput = false;
+  bool _hasOneDigit = false;
   Sum _question;
   Completed _onMathCompleted;
   Random _random = OfRun<Random>().Another();

@@ -121,7 +121,7 @@ void SumGate::OnNumberPressed(int number) {
   if (!_touchEnabled) return;
   digitSound.Play();
   _look.sumDisplay->Input(number);
-  EnableClearButton(_look.sumDisplay->HasInput());
+  EnableClearButton(_look.sumDisplay->HasOneDigit());
 }
 
 void SumGate::OnClearPressed() {

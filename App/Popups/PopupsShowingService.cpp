@@ -38,12 +38,12 @@ std::string NameOf(PopupType type) {
 
 Task<bool> PopupsShowingService::ShowAsync(PopupType popupType, CancellationToken token) {
   const bool isOpen = _popupTask.IsStarted() && !_popupTask.IsFinished();
-  if (!isOpen) GetPopupTask(popupType, token);
+  if (!isOpen) OpenAlert(popupType, token);
   _analyticsSender.SendSceneRelatedEvent("error", {{"error", NameOf(popupType)}});
   co_return co_await _popupTask;
 }
 
-void PopupsShowingService::GetPopupTask(PopupType popupType, CancellationToken token) {
+void PopupsShowingService::OpenAlert(PopupType popupType, CancellationToken token) {
   const Terms terms = TermsOf(popupType);
   _popupTask = AlertPopupAsync(terms.title, terms.text, ButtonOkTerm, "", std::move(token));
 }

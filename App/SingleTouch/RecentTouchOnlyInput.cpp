@@ -19,7 +19,7 @@ bool RecentTouchOnlyInput::IsTouchOnRaycast(const Touch& touch) const {
 void RecentTouchOnlyInput::ProcessTouches() {
   for (const Touch& touch : Touches()) {
     if (touch.phase != TouchPhase::Began || !TakesFocus(touch)) continue;
-    TouchCancel(touch);
+    GiveFocus(touch);
     if (!cancelTouchIfNextInteractable) return;
   }
 }
@@ -30,7 +30,7 @@ bool RecentTouchOnlyInput::TakesFocus(const Touch& touch) const {
   return isFree || !cancelTouchIfNextInteractable || IsTouchOnRaycast(touch);
 }
 
-void RecentTouchOnlyInput::TouchCancel(const Touch& touch) {
+void RecentTouchOnlyInput::GiveFocus(const Touch& touch) {
   if (const Touch* previous = MostRecentTouch()) onTouchCancel(*previous);
   _mostRecentTouchFingerId = touch.fingerId;
 }

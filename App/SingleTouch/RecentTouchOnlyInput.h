@@ -25,7 +25,7 @@ class RecentTouchOnlyInput : public InputSource {
 
  private:
   bool TakesFocus(const Touch& touch) const;
-  void TouchCancel(const Touch& touch);  // which takes the focus
+  void GiveFocus(const Touch& touch);
 
   int _mostRecentTouchFingerId = -1;
 };

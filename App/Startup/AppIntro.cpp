@@ -51,7 +51,7 @@ Task<> AppIntro::PlayAnimation() {
   co_await Delay(ANIMATION_SETUP_DELAY, Lifetime());
   ConfigureAnimation(*animation);
   LogAndSendAnalytics("Animation setup completed", "animation_setup_completed");
-  HandleBuildModeAsync().Forget();
+  PlayMusicWhenPreloaded().Forget();
   StartEmergencyTimeoutAsync().Forget();
 }
 
@@ -66,7 +66,7 @@ void AppIntro::ConfigureAnimation(SkeletonAnimation& animation) {
   first.Play();
 }
 
-Task<> AppIntro::HandleBuildModeAsync() {
+Task<> AppIntro::PlayMusicWhenPreloaded() {
   co_await _embeddedContentPreloader->contentPreloadingTask;
   LogAndSendAnalytics("Content preloading completed", "preloading_completed");
   PlayAsMusic(SoundNamed("bg"));
@@ -74,14 +74,14 @@ Task<> AppIntro::HandleBuildModeAsync() {
 
 Task<> AppIntro::StartEmergencyTimeoutAsync() {
   co_await Delay(EMERGENCY_TIMEOUT, _emergencyTimeoutCancellation.Restart());
-  if (_animationCompletedNormally) co_return;
+  if (_hasEnded) co_return;
   LogAndSendAnalytics("Emergency timeout triggered after " + std::to_string(EMERGENCY_TIMEOUT) + " seconds",
                       "emergency_timeout");
   OnAnimationEnded();
 }
 
 void AppIntro::OnAnimationEnded() {
-  if (std::exchange(_animationCompletedNormally, true)) return;
+  if (std::exchange(_hasEnded, true)) return;
   CancelEmergencyTimeout();
   LogAndSendAnalytics("Animation ended - starting scene transition", "animation_ended");
   onIntroAnimationComplete();

@@ -6,7 +6,7 @@
 namespace App::ThenColor {
 
 void PictureCardView::LoadIcon(const Menus::ICardData& data) {
-  const Path folder = Folders::Current().Saves(_mode->saves, data.FileName());
+  const Path folder = Folders::Current().SavesFolder(_mode->saves, data.FileName());
   defaultIconImage->SetSprite(data.Icon());
   LoadPreviousIconAsync(folder / "icon_previous.png", Lifetime()).Forget();
   if (_drawnPictures->MayHave(folder / "icon.png")) LoadIconAsync(folder / "icon.png", Lifetime()).Forget();

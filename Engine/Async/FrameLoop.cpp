@@ -71,7 +71,7 @@ void FrameLoop::Resume(Phase phase) {
 bool FrameLoop::IsDue(Phase phase, const Wait& wait) {
   const Time& time = Time::Current();
   if (wait.token.IsCancelled()) return true;
-  if (phase == Phase::Update && wait.since == time.frame) return false;
+  if (phase == Phase::Update && wait.madeInFrame == time.frame) return false;
   const double now = wait.unscaled ? time.unscaledNow : time.now;
   return now >= wait.due - 1e-6;
 }

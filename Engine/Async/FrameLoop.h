@@ -51,7 +51,7 @@ class FrameLoop {
     CancellationToken token;
     double due = 0;  // 0: no time to wait for
     bool unscaled = false;
-    std::uint64_t since = 0;
+    std::uint64_t madeInFrame = 0;
   };
   void Add(Phase phase, const Wait& wait);
   bool IsClosing() const { return closing_; }

@@ -6,7 +6,7 @@ namespace Engine {
 
 void FrameWait::await_suspend(std::coroutine_handle<> flow) {
   wait_.flow = flow;
-  wait_.since = Time::Current().frame;
+  wait_.madeInFrame = Time::Current().frame;
   FrameLoop::Current().Add(phase_, wait_);
 }
 

@@ -146,8 +146,8 @@ void AwaitReceipts() {
 
 void SaveAll() {
   AppEvents& app = AppEvents::Current();
-  app.isGoingToPause = true;
-  const Finally done([&app] { app.isGoingToPause = false; });
+  app.isSavingAll = true;
+  const Finally done([&app] { app.isSavingAll = false; });
   app.paused();
   Saves::Current().TryAgain().Forget();
   Preferences::Current().Save();

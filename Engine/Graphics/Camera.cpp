@@ -55,7 +55,7 @@ void Camera::RenderInto(RenderTarget& destination, const Rect& part) {
   if (clears) {
     picture.Begin();  // what rests below the effect isn't drawn again
   } else {
-    destination.DrawSoFar();
+    destination.StopGathering();
     picture.GetTexture()->CopyFrom(*destination.GetTexture());
   }
   DrawInto(picture, Whole);

@@ -125,7 +125,7 @@ void DrawOutput::Draw(const DrawData& data, RenderTarget& target, const ToPixels
                                           [](const auto& a, const auto& b) { return a.Including(b); });
   if (data.usesStencil) target.ClearStencil();
   target.Bind(areas);
-  if (mayRound && !data.usesStencil) target.LeaveStencil();
+  if (mayRound && !data.usesStencil) target.BindWithoutStencil();
   glBindVertexArray(layout_.Name());
   glEnable(GL_SCISSOR_TEST);
   const Material* used = nullptr;

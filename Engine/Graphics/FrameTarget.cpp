@@ -42,7 +42,7 @@ bool FrameTarget::End() {
   return !changes.Areas().empty();
 }
 
-void FrameTarget::DrawSoFar() {
+void FrameTarget::StopGathering() {
   if (!isGathering_) return;
   isGathering_ = false;
   ChangedAreas all(Area());

@@ -80,6 +80,6 @@ void RenderTarget::ClearStencil() {
   glClear(GL_STENCIL_BUFFER_BIT);
 }
 
-void RenderTarget::LeaveStencil() { glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer()); }
+void RenderTarget::BindWithoutStencil() { glBindFramebuffer(GL_FRAMEBUFFER, Framebuffer()); }
 
 }  // namespace Engine

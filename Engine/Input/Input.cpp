@@ -141,7 +141,7 @@ bool Input::Apply(const Report& report) {
     Begin(report);
     return true;
   }
-  if (!isKnown) return !BecomesFinger(report);
+  if (!isKnown) return !TurnIntoFinger(report);
   if (touch->IsOver()) return true;
   if (touch->phase == TouchPhase::Began) return false;
   const Vec2 step = report.position - touch->position;
@@ -161,7 +161,7 @@ void Input::Begin(const Report& report) {
 
 // A hand that comes to rest rolls over the glass a little. If it turns out to be a finger, what it slid
 // before is no part of its way.
-bool Input::BecomesFinger(const Report& report) {
+bool Input::TurnIntoFinger(const Report& report) {
   constexpr float Roll = 15;
   const auto hand = std::ranges::find(hands_, report.finger, &Report::finger);
   if (hand == hands_.end()) return false;

@@ -101,7 +101,7 @@ class Input : public Tracked {
   void SampleMouse();
   bool Apply(const Report& report);  // false: it has to wait for the next frame
   void Begin(const Report& report);
-  bool BecomesFinger(const Report& report);  // a hand
+  bool TurnIntoFinger(const Report& report);  // what was taken for a hand
 
   std::vector<Touch> touches_;
   std::vector<Report> reports_, waiting_;

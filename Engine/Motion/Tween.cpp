@@ -63,7 +63,7 @@ Tween Tween::Play(const Tracked& target, float seconds, std::function<void(float
   state->target = target.LifeRecord();
   state->duration = std::max(0.0f, seconds);
   state->apply = std::move(apply);
-  state->since = Time::Current().frame;
+  state->madeInFrame = Time::Current().frame;
   Tweens::Current().Add(state);
   return Tween(std::move(state));
 }

@@ -19,7 +19,7 @@ struct TweenState {
   bool inSequence = false;
   std::shared_ptr<void> track;  // of a sequence
   int shownRound = 0;           // of a sequence
-  std::uint64_t since = 0;      // the frame that made it
+  std::uint64_t madeInFrame = 0;
   Status status = Status::Playing;
   CompletionSource<> end;
 

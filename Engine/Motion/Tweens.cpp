@@ -38,7 +38,7 @@ void Tweens::Step(State& tween) {
   if (!tween.target->alive) return tween.Finish(State::Status::TargetGone);
   const auto pin = tween.target->memory.lock();
   const Time& time = Time::Current();
-  tween.MoveTo(tween.time + (tween.since == time.frame ? 0 : time.delta));
+  tween.MoveTo(tween.time + (tween.madeInFrame == time.frame ? 0 : time.delta));
   if (!tween.IsEndless() && tween.time >= tween.Length() - 1e-6) tween.Complete();
 }
 

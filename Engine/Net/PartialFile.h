@@ -15,7 +15,7 @@ class PartialFile {
     std::string tag;  // the server's, of this very content
     std::int64_t size = 0;
 
-    bool IsKnownAgain() const { return !tag.empty() && size > 0; }
+    bool CanGoOn() const { return !tag.empty() && size > 0; }
     void Describe(auto& member) { member("url", url), member("tag", tag), member("size", size); }
   };
 
@@ -30,8 +30,8 @@ class PartialFile {
   bool IsOpen() const { return open_.has_value(); }
   void Append(ByteView piece);
 
-  void Keep();   // it is whole
-  void Leave();  // the next transfer may go on
+  void Finish();    // the file is whole, and moved to its place
+  void KeepPart();  // the part stays if a later transfer can go on with it
   void Drop();
 
  private:

@@ -184,8 +184,8 @@ void Transfer::Close(CURLcode code) {
 
 void Transfer::Finish() {
   try {
-    if (file_ && !file_->IsOpen()) OpenFile();  // an empty one
-    if (file_) file_->Keep();
+    if (file_ && !file_->IsOpen()) OpenFile();  // an empty file: no piece came that would have opened it
+    if (file_) file_->Finish();
     ReportProgress(1);
   } catch (const Failure& failure) {
     response_.isDiskFull = dynamic_cast<const StorageFull*>(&failure);
@@ -199,7 +199,7 @@ void Transfer::CloseFile() {
   if (response_.result == WebResult::DataError || response_.status == rangeNotSatisfiable)
     file_->Drop();
   else
-    file_->Leave();
+    file_->KeepPart();
 }
 
 // The first reason counts.

@@ -14,17 +14,13 @@ class ActiveList : public Tracked {
   static ActiveList& Current() { return OfRun<ActiveList>(); }
 
   std::vector<T*> items;
-  std::uint64_t version = 0;
 
   static Ref<ActiveList> Join(T& item) {
     Current().items.push_back(&item);
-    ++Current().version;
     return Current();
   }
   static void Leave(const Ref<ActiveList>& list, T& item) {
-    if (!list) return;
-    std::erase(list->items, &item);
-    ++list->version;
+    if (list) std::erase(list->items, &item);
   }
 };
 

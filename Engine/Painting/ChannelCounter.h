@@ -15,7 +15,7 @@ class ChannelCounter : public Component {
   int Total();
   float RatioA();  // CountA of Total, 0 without any
 
-  void MarkMaskReaderDirty() { dirty_ = Everything; }  // after the sprite changed
+  void CountAnew() { dirty_ = Everything; }  // after the sprite changed
 
   Event<> onUpdated;  // every frame while it is enabled
 

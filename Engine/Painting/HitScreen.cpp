@@ -96,7 +96,7 @@ void HitScreen::Begin(const Touch& touch) {
   if (!isIgnored && before != strokes_.end()) End(*before);
   strokes_.push_back({touch.fingerId, isIgnored, true, touch.position, seed_ += SeedsOfStroke});
   if (isIgnored) return;
-  PaintingState::Current().NeedStore();
+  PaintingState::Current().NeedStep();
   fingerDown();
   if (!strokes_.back().isIgnored) HitPoint(strokes_.back(), touch.position);
 }

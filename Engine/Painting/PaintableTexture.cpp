@@ -156,7 +156,7 @@ void PaintableTexture::Map(const PaintableSprite& sprite, const Placement& place
   const Vec2 pixels = ground_.size = placement.pixels;
   toPixels_ = sprite.WorldToUV();
   if (toPixels_) toPixels_ = Affine{pixels.x, 0, 0, pixels.y, 0, 0} * *toPixels_;
-  const Vec2 size = sprite.Renderer()->Size() * sprite.Place().LossyScale();
+  const Vec2 size = sprite.Renderer()->Size() * sprite.Place().WorldScale();
   toTiles_ = {PixelsPerUnit * std::abs(size.x) / pixels.x, 0, 0,
               PixelsPerUnit * std::abs(size.y) / pixels.y, 0, 0};
 }

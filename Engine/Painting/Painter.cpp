@@ -17,7 +17,7 @@ constexpr float MostStampsOfLine = 1000;
 bool Painter::Begin(const PaintHit& hit) {
   if (hit.preview) return false;
   PaintingState& state = PaintingState::Current();
-  if (state.MayNeedStore()) state.StoreAllStates();
+  if (state.NeedsStep()) state.BeginStep();
   return true;
 }
 

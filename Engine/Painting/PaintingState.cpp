@@ -41,10 +41,10 @@ void PaintingState::ExecuteCommands() {
   for (PaintableTexture* surface : surfaces_) surface->ExecuteCommands();
 }
 
-void PaintingState::StoreAllStates() {
+void PaintingState::BeginStep() {
   ExecuteCommands();  // what is queued belongs to the last step
   startsStep_ = true;
-  needsStore_ = false;
+  needsStep_ = false;
 }
 
 void PaintingState::BeforeChange(PaintableTexture& surface, const PixelArea& box) {
@@ -116,7 +116,7 @@ bool PaintingState::HasInvisibleStep() {
 
 bool PaintingState::CanUndo() { return steps_.size() > (HasInvisibleStep() ? 1 : 0); }
 
-void PaintingState::UndoAll() {
+void PaintingState::Undo() {
   ExecuteCommands();
   if (!CanUndo()) return;
   if (HasInvisibleStep()) UndoLastStep();

@@ -20,12 +20,12 @@ class PaintingState : public Tracked {
   PaintingState();  // flushes every frame from now on
   static PaintingState& Current();
 
-  void NeedStore() { needsStore_ = true; }
-  bool MayNeedStore() const { return needsStore_; }
-  void StoreAllStates();
+  void NeedStep() { needsStep_ = true; }
+  bool NeedsStep() const { return needsStep_; }
+  void BeginStep();
 
   bool CanUndo();
-  void UndoAll();
+  void Undo();
   void ClearAll();  // every surface, and there is nothing to undo any more
   void ClearStates();
   void ClearStates(const PaintableTexture& surface);
@@ -78,7 +78,7 @@ class PaintingState : public Tracked {
   std::deque<Step> steps_;
   SpareTiles spareTiles_;
   std::size_t bytes_ = 0;
-  bool needsStore_ = true;
+  bool needsStep_ = true;
   bool startsStep_ = true;
 };
 

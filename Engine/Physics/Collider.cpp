@@ -17,7 +17,7 @@ void Collider::SetOffset(Vec2 offset) {
 void Collider::Refresh() const {
   if (seenVersion_ == Place().Version()) return;
   const Affine& toWorld = Place().ToWorld();
-  const Vec2 scale = Place().LossyScale();
+  const Vec2 scale = Place().WorldScale();
   const bool isFlat = toWorld.Determinant() == 0;
   worldShape_ = isFlat ? Outline{} : Shape().Through(toWorld * Affine::Of(offset_, 0, {1, 1}));
   worldMargin_ = Margin() * std::max(std::abs(scale.x), std::abs(scale.y));

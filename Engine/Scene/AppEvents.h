@@ -10,7 +10,7 @@ struct AppEvents {
   Event<> resumed;
   Event<bool> focusChanged;
   Event<> quitting;
-  bool isGoingToPause = false;  // nobody sees a frame now, and there may be none after it
+  bool isSavingAll = false;  // all is being saved now, and there may be no other frame to wait for
 
   static AppEvents& Current() { return OfRun<AppEvents>(); }
 };

@@ -49,7 +49,7 @@ void SceneObject::Fill(const Builder& build) {
     build(*this);
   }
   if (parent_ && !parent_->active_) return;
-  Prepare();
+  BuildScopes();
   RefreshActive();
 }
 
@@ -71,14 +71,14 @@ void SceneObject::SetParent(SceneObject& parent, Keep keep) {
     if (above == this) throw Failure(Path() + " can't become a child of " + parent.Path());
   const Vec3 position = place_.Position();
   const float rotation = place_.Rotation();
-  const Vec2 scale = place_.LossyScale();
+  const Vec2 scale = place_.WorldScale();
   const auto self = Share();
   if (parent_) std::erase(parent_->children_, self);
   parent_ = &parent;
   parent.children_.push_back(self);
   place_.Changed();
   if (keep == Keep::World) {
-    const Vec2 outer = parent.place_.LossyScale();
+    const Vec2 outer = parent.place_.WorldScale();
     place_.SetPosition(position);
     place_.SetRotation(rotation);
     place_.SetLocalScale({outer.x != 0 ? scale.x / outer.x : 0, outer.y != 0 ? scale.y / outer.y : 0});
@@ -122,7 +122,7 @@ Scope* SceneObject::NearestScope() const {
   return Scenes::Current().AppScope();
 }
 
-void SceneObject::Prepare() {
+void SceneObject::BuildScopes() {
   if (!IsAlive()) return;
   if (services_ && !scope_) {
     Scope* outer = NearestScope();
@@ -136,7 +136,7 @@ void SceneObject::Prepare() {
   }
   const auto children = children_;
   for (const auto& child : children)
-    if (child->activeSelf_) child->Prepare();
+    if (child->activeSelf_) child->BuildScopes();
 }
 
 // Parts below a scope of their own are that scope's.
@@ -154,7 +154,7 @@ void SceneObject::RefreshActive() {
   const auto pin = Share();
   const bool active = IsAlive() && activeSelf_ && !beingBuilt_ && (!parent_ || parent_->active_);
   if (active == active_) return;
-  if (active && services_ && !scope_) Prepare();
+  if (active && services_ && !scope_) BuildScopes();
   active_ = active;
   if (active_) CreateComponents();
   const auto components = components_;

@@ -78,7 +78,7 @@ class SceneObject : public Tracked {
   std::shared_ptr<Component> Share(const Component& component) const;
   void Attach(const std::shared_ptr<Component>& component);
   void Fill(const Builder& build);
-  void Prepare();
+  void BuildScopes();
   void FindServices(Scope& scope);
   void RefreshActive();
   void CreateComponents();

@@ -66,9 +66,9 @@ void Transform::SetRotation(float worldDegrees) {
   SetLocalRotation(parent ? worldDegrees - parent->Rotation() : worldDegrees);
 }
 
-Vec2 Transform::LossyScale() const {
+Vec2 Transform::WorldScale() const {
   const Transform* parent = Parent();
-  return parent ? parent->LossyScale() * scale_ : scale_;
+  return parent ? parent->WorldScale() * scale_ : scale_;
 }
 
 Vec2 Transform::LocalPoint(Vec2 world) const {

@@ -27,7 +27,7 @@ class Transform {
   void SetPosition(Vec2 world) { SetPosition(Vec3(world, Position().z)); }
   float Rotation() const;
   void SetRotation(float worldDegrees);
-  Vec2 LossyScale() const;
+  Vec2 WorldScale() const;
 
   const Affine& ToWorld() const;
   Vec2 WorldPoint(Vec2 local) const { return ToWorld().Point(local); }

@@ -104,7 +104,7 @@ void PoseMixer::Mix(Skeleton& skeleton, const Animation& animation, float time, 
   marks_.resize(Properties * std::max(skeleton.Bones().size(), skeleton.Slots().size()));
   ++mix_;
   MixValues(skeleton, animation, time, weight);
-  if (isNewest) Show(skeleton, animation, time);
+  if (isNewest) ApplySteps(skeleton, animation, time);
   MixDeforms(skeleton, animation, time, weight);
 }
 
@@ -129,7 +129,7 @@ void PoseMixer::MixValues(Skeleton& skeleton, const Animation& animation, float 
   }
 }
 
-void PoseMixer::Show(Skeleton& skeleton, const Animation& animation, float time) {
+void PoseMixer::ApplySteps(Skeleton& skeleton, const Animation& animation, float time) {
   for (const auto& timeline : animation.attachments) {
     const auto* change = LastAt(timeline.changes, time);
     if (!change) continue;

@@ -31,7 +31,7 @@ class PoseMixer {
 
   void MixValues(Skeleton& skeleton, const Animation& animation, float time, float weight);
   void MixDeforms(Skeleton& skeleton, const Animation& animation, float time, float weight);
-  void Show(Skeleton& skeleton, const Animation& animation, float time);
+  void ApplySteps(Skeleton& skeleton, const Animation& animation, float time);
   Mark& MarkOf(Property property, int index);
 
   std::vector<Moved> moved_;  // this frame, track after track

@@ -48,12 +48,12 @@ const AssetKind<SkeletonAsset>& KindOf(std::type_identity<SkeletonAsset>) {
 }
 
 std::shared_ptr<SkeletonAsset> CompanionNamed(const std::string& name) {
-  constexpr float SecondsOfEachPart = 3;  // whoever waits for its end goes on as usual
+  constexpr float SecondsOfMissing = 3;  // how long each of its animations takes, for those who wait
   if (auto companion = Resources::Load<SkeletonAsset>(name)) return companion;
   const auto nobody = std::make_shared<SkeletonData>();
   nobody->name = name;
   nobody->atlas = std::make_shared<Atlas>();
-  nobody->inPlaceOfMissing = Animation{.duration = SecondsOfEachPart};
+  nobody->inPlaceOfMissing = Animation{.duration = SecondsOfMissing};
   return MakeShared<SkeletonAsset>(nobody, nullptr).Pointer();
 }
 

@@ -32,11 +32,10 @@ Rect SplineRenderer::Bounds() const {
 void SplineRenderer::AddTo(DrawList& list) {
   if (color.a <= 0) return;
   BakeMesh();
-  const Material* material = materials.empty() ? nullptr : materials[materials.size() > 1 ? 1 : 0].Get();
   for (std::size_t variant = 0; variant < mesh_.parts.size(); ++variant) {
     const Texture* texture = variant < profile_.size() ? profile_[variant]->GetTexture().Get() : nullptr;
     list.AddTriangles(mesh_.vertices, mesh_.parts[variant], Place().ToWorld(), color,
-                      {texture, material, mask});
+                      {texture, material.Get(), mask});
   }
 }
 

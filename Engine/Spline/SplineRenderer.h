@@ -11,8 +11,7 @@ namespace Engine {
 class SplineRenderer : public Renderer {
  public:
   Spline spline;
-  // The first is the filling's, the second the line's; a single one is the line's.
-  std::vector<Shared<Material>> materials;
+  Shared<Material> material;  // none: the plain one
   Color color;
   MaskInteraction mask = MaskInteraction::None;
 

@@ -83,7 +83,7 @@ void CreateFolder(const Path& folder) { FileCalls::CreateFolders(folder); }
 bool Exists(const Path& fileOrFolder) {
   if (const auto pending = PendingSets::Find(fileOrFolder)) return pending->content != nullptr;
   FileSet::SettleForReading(fileOrFolder);
-  return PendingSets::Fill(fileOrFolder) || FileCalls::IsThere(fileOrFolder);
+  return PendingSets::WillAddTo(fileOrFolder) || FileCalls::IsThere(fileOrFolder);
 }
 
 bool IsKnownToExist(const Path& fileOrFolder) try {

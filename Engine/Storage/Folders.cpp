@@ -58,7 +58,7 @@ void Folders::Use(const Path& persistent, const Path& temporaryCache) {
 const Path& Folders::Persistent() const { return Checked(persistent_); }
 const Path& Folders::TemporaryCache() const { return Checked(temporaryCache_); }
 
-Path Folders::Saves(const std::string& mode, const std::string& name) const {
+Path Folders::SavesFolder(const std::string& mode, const std::string& name) const {
   for (const std::string& part : {mode, name})
     if (!IsSafeName(part)) throw Failure("\"" + part + "\" can't be the name of a folder");
   return Persistent() / mode / name;

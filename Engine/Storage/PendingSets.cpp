@@ -43,7 +43,7 @@ std::optional<PendingFile> Find(const Path& file) {
   return found;
 }
 
-bool Fill(const Path& folder) {
+bool WillAddTo(const Path& folder) {
   std::set<std::string> files, folders;
   Apply(folder, false, files);
   Apply(folder, true, folders);

@@ -29,7 +29,7 @@ void WaitForFields(Player& player) {
 
 void ColourField(Player& player, NumberedField& field) {
   const std::string number = "Number" + std::to_string(field.colorId + 1);
-  for (int attempt = 0; !field.IsFullyPainted(); ++attempt) {
+  for (int attempt = 0; !field.IsClaimed(); ++attempt) {
     if (attempt == Attempts) throw Failure(field.Object().Name() + " can't be coloured");
     player.WaitForObject(number, 3);
     player.Tap(number);
@@ -45,7 +45,7 @@ std::vector<NumberedField*> FieldsLeft() {
   if (!picture) return fields;  // it is still loading
   for (const auto& root : picture->Children())
     for (NumberedField* field : root->GetComponentsInChildren<NumberedField>())
-      if (field->collider->IsEnabled() && !field->IsFullyPainted()) fields.push_back(field);
+      if (field->collider->IsEnabled() && !field->IsClaimed()) fields.push_back(field);
   return fields;
 }
 

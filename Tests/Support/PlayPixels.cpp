@@ -37,7 +37,7 @@ int PaintColor(Player& player, const BoardGenerator& board, int number, int tile
 void PaintPixels(Player& player, int tiles) {
   const BoardGenerator& board = *Scenes::Current().FindComponent<BoardGenerator>();
   while (tiles > 0 && !board.Data().IsFinished())
-    tiles = PaintColor(player, board, board.Data().GetSelectedNumber(), tiles);
+    tiles = PaintColor(player, board, board.Data().FirstOpenNumber(), tiles);
 }
 
 void PlayPixels(Player& player, const std::string& picture) {

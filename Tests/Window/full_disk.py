@@ -13,7 +13,7 @@ def paint_and_close(desktop):
 
 
 def is_minimised(desktop):
-    """Tried again and again: the app brings its window back when it asks anew."""
+    """Minimises the window. That takes several tries: the app brings it to the front whenever it asks anew."""
     desktop.run("xdotool", "windowminimize", desktop.window())
     return not desktop.sight()["isSeen"]
 

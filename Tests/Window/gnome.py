@@ -1,5 +1,5 @@
-"""gnome.py WATCHED_APP: under GNOME's window manager, which has its own mind about who comes to the front, and how large
-a window is that opens maximised."""
+"""gnome.py WATCHED_APP: under GNOME's window manager, which decides for itself which window comes to the front, and how
+large one is that opens maximised."""
 import subprocess
 import sys
 

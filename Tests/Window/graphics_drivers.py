@@ -1,4 +1,4 @@
-"""graphics_drivers.py WATCHED_APP: on computers whose graphics drivers have little, fail, or have nothing."""
+"""graphics_drivers.py WATCHED_APP: on computers whose graphics drivers lack features, fail, or are missing."""
 import pathlib
 import subprocess
 import sys

@@ -1,4 +1,4 @@
-"""logging_out.py WATCHED_APP: the desktop goes while a child paints, in each way that it may."""
+"""logging_out.py WATCHED_APP: the desktop ends while a child paints, in each way that desktops do."""
 import sys
 import time
 

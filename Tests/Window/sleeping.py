@@ -1,5 +1,5 @@
-"""sleeping.py WATCHED_APP: the graphics driver forgets all pictures while the machine sleeps, and later those that were
-drawn without a word."""
+"""sleeping.py WATCHED_APP: the graphics driver forgets all pictures while the machine sleeps. Later it forgets those
+that were drawn, and doesn't say so."""
 import sys
 
 from desktop import PATIENCE, Desktop, until

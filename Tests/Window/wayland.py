@@ -1,4 +1,4 @@
-"""wayland.py WATCHED_APP: a desktop without an X server, which goes while the app is open."""
+"""wayland.py WATCHED_APP: a desktop without an X server, which ends while the app is open."""
 import subprocess
 import sys
 

@@ -20,7 +20,7 @@ class ComputeTest : public PaintingTest {
     return brush.Get<Processor>();
   }
   static void Paint(IHitLineReceiver& processor, Vec2 from, Vec2 to) {
-    PaintingState::Current().NeedStore();
+    PaintingState::Current().NeedStep();
     PaintLineHit hit;
     hit.position = from;
     hit.endPosition = to;
@@ -59,7 +59,7 @@ TEST_F(ComputeTest, PaintsWithinMasksAndCanBeUndone) {
   EXPECT_EQ(Pixel(screen, 140, 150), 0xFFFFFFu) << "outside of the mask";
   EXPECT_EQ(Pixel(screen, 200, 150 + 45), 0xFF0000u) << "as wide as high on the screen";
   EXPECT_EQ(Pixel(screen, 200, 150 + 55), 0xFFFFFFu);
-  PaintingState::Current().UndoAll();
+  PaintingState::Current().Undo();
   EXPECT_EQ(Pixels(surface), blank);
 }
 

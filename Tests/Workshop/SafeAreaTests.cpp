@@ -24,7 +24,7 @@ TEST(SafeAreaTest, LayoutsKeepClearOfCutOuts) {
             Rect::FromCorners({0.03f, 0}, {1, 1}));
   EXPECT_EQ(build([](SceneObject& object) { object.AddComponent<SafeArea>().safeAreaOffset = {10, 0}; }),
             Rect::FromCorners({0.055f, 0.05f}, {0.945f, 1}));
-  EXPECT_EQ(build([](SceneObject& object) { object.AddComponent<SafeArea>().ignoreSafeAreaX = true; }),
+  EXPECT_EQ(build([](SceneObject& object) { object.AddComponent<SafeArea>().fillsHeight = true; }),
             Rect::FromCorners({0.05f, 0}, {0.95f, 1}));
 }
 

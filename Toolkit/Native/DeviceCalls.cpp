@@ -41,7 +41,7 @@ void OpenURL(const std::string& url) { Device::Current().OpenAddress(url); }
 
 bool CanOpenApplication(const std::string& bundle) { return Device::Current().IsInstalled(bundle); }
 
-void OpenNotificationIntent() {
+void OpenNotificationSettings() {
   Device& device = Device::Current();
   const std::string& package = device.facts.appIdentifier;
   const bool hasScreen = device.facts.apiLevel > LastApiLevelWithoutNotificationScreen;

@@ -12,6 +12,6 @@ std::string GetBuildNumber();
 void OpenURL(const std::string& url);
 bool CanOpenApplication(const std::string& bundle);
 // The system's screen for this app's notifications.
-void OpenNotificationIntent();
+void OpenNotificationSettings();
 
 }  // namespace Toolkit::DeviceCalls

@@ -38,7 +38,7 @@ void SafeArea::ApplySafeArea() {
   const float width = std::clamp(safe.width - 2 * safeAreaOffset.x, 0.0f, screen.x - x);
   const float height = std::clamp(safe.height - 2 * safeAreaOffset.y, 0.0f, screen.y - y);
   Vec2 min{x / screen.x, y / screen.y}, max{(x + width) / screen.x, (y + height) / screen.y};
-  if (ignoreSafeAreaX) min.y = 0, max.y = 1;
+  if (fillsHeight) min.y = 0, max.y = 1;
   UI::RectOf(Object()).Anchors(min, max);
 }
 

@@ -14,8 +14,8 @@ struct SafeAreaDataInstance {
 // Fits its rectangle into the screen's safe area, once, when it is created.
 class SafeArea : public Component {
  public:
-  Vec2 safeAreaOffset;           // pixels, more on each side
-  bool ignoreSafeAreaX = false;  // the full height, in spite of its name
+  Vec2 safeAreaOffset;  // pixels that stay free on each side besides
+  bool fillsHeight = false;
 
   void ApplySafeArea();
   void OnCreated() override { ApplySafeArea(); }

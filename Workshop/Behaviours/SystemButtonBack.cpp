@@ -9,9 +9,9 @@ namespace Workshop {
 using namespace Engine;
 
 void SystemButtonBack::OnUpdate() {
-  _frameCounter += Time::Delta();
-  if (!Input::Current().WasPressed(Key::Back) || _frameCounter <= FrameDelta) return;
-  _frameCounter = 0;
+  _secondsSinceLast += Time::Delta();
+  if (!Input::Current().WasPressed(Key::Back) || _secondsSinceLast <= LeastPause) return;
+  _secondsSinceLast = 0;
   if (disableObj) Object().SetActive(false);
   onBack();
 }

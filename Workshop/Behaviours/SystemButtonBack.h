@@ -7,7 +7,7 @@ namespace Workshop {
 // What the back key does in a scene, at most once in 0.6 s.
 class SystemButtonBack : public Engine::Component {
  public:
-  static constexpr float FrameDelta = 0.6f;
+  static constexpr float LeastPause = 0.6f;
 
   Engine::Event<> onBack;
   bool disableObj = true;  // only the first time
@@ -15,7 +15,7 @@ class SystemButtonBack : public Engine::Component {
   void OnUpdate() override;
 
  private:
-  float _frameCounter = 0;
+  float _secondsSinceLast = 0;
 };
 
 }  // namespace Workshop

@@ -90,7 +90,7 @@ void BuildTiledCanvas(SceneObject& scene, UI::Canvas& canvas) {
   toggle.changed.Add(canvas,
                      [&fading, &dabbing](bool isOn) { fading.SetActive(!isOn), dabbing.SetActive(isOn); });
   UI::AddButton(canvas, "Undo", "UI/ButtonUndo").Dock(UI::Left).At(30, 0).OnClick(canvas, [] {
-    PaintingState::Current().UndoAll();
+    PaintingState::Current().Undo();
   });
   auto& words = AddDrawingWords<DrawingStateProvider3D>(canvas);
   words.provider.onTap.Add(words, &DrawingWords<DrawingStateProvider3D>::CountTap);

@@ -43,7 +43,7 @@ void Paintable::Initialize(Vec2 position, const Camera& camera, Shared<Texture> 
   _texture->CurrentTexture()->SetFilter(Filter::Nearest);
 }
 
-void Paintable::Undo() { PaintingState::Current().UndoAll(); }
+void Paintable::Undo() { PaintingState::Current().Undo(); }
 void Paintable::Clear() { PaintingState::Current().ClearStates(*_texture); }
 
 }  // namespace Workshop

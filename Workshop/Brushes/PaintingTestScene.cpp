@@ -58,7 +58,7 @@ class PaintingTest : public Component, public IParticleProvider, public Game::ID
     return tools_->HasCurrentTool() ? &trails->GetParticleEffect(tools_->CurrentTool()->stroke) : nullptr;
   }
 
-  void Undo() { PaintingState::Current().UndoAll(); }
+  void Undo() { PaintingState::Current().Undo(); }
   void Clear() {
     PaintingState::Current().ClearAll();
     progress_->Clear();
@@ -166,7 +166,7 @@ void BindServices(Scope::Builder& services, ToolsSwitcher& switcher, ToolSwitchS
   services.Register<GameProcessAnalyticsSender>();
   BindPaintingToolServices(services);
   BindTargetToolShelfPreset(services, tools.shelf);
-  BindOriginalTools(services, tools.registry);
+  BindDrawingSounds(services, tools.registry);
 }
 
 // Rough: where it lies low it takes no paint. It goes on at every edge.

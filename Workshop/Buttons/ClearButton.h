@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Game/GameStateService.h"
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Buttons/SlidingButton.h"
 #include "Audio/SoundEvent.h"
 #include "Workshop/Bench.h"
 #include "Workshop/Services/Variables.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Buttons/SlidingButton.h"
 
 namespace Workshop {
 

@@ -8,9 +8,9 @@ using namespace Engine;
 
 void BeginStroke(ComputePainter& painter) {
   PaintingState& state = PaintingState::Current();
-  if (!state.MayNeedStore()) return;
+  if (!state.NeedsStep()) return;
   painter.ExecuteCommandsNow();
-  state.StoreAllStates();
+  state.BeginStep();
 }
 
 MaskInfo MaskOf(PaintableTexture& canvas, const PaintMask* mask) {

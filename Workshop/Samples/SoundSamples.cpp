@@ -59,8 +59,8 @@ Task<> TestGameAudio::WalkPast() {
   }
   _controller->StopPlayingClip(walker);
 }
-void TestGameAudio::EnableSound(bool isOn) { SoundEffect::MuteSound(*_controller, isOn); }
-void TestGameAudio::EnableMusic(bool isOn) { SoundEffect::MuteMusic(*_controller, isOn); }
+void TestGameAudio::EnableSound(bool isOn) { SoundEffect::EnableSound(*_controller, isOn); }
+void TestGameAudio::EnableMusic(bool isOn) { SoundEffect::EnableMusic(*_controller, isOn); }
 void TestGameAudio::OnDestroyed() {
   if (_controller) BeSilent();
 }

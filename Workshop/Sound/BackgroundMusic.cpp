@@ -89,6 +89,6 @@ void BackgroundMusic::SoundVolume(float value) {
   if (const auto& controller = Current().controller) controller->SetSoundVolume(value);
 }
 
-Event<bool>& BackgroundMusic::SoundEnabledSwitched() { return Current().switched; }
+Event<bool>& BackgroundMusic::MusicSwitched() { return Current().switched; }
 
 }  // namespace Workshop

@@ -19,7 +19,7 @@ class BackgroundMusic : public Engine::Component {
   static void SetVolume(float value);    // of the music channel
   static void SoundVolume(float value);  // of the sound channel
 
-  static Engine::Event<bool>& SoundEnabledSwitched();  // whether music is on
+  static Engine::Event<bool>& MusicSwitched();  // whether it is on
 
   void OnStart() override;
 };

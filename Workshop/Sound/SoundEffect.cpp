@@ -64,7 +64,11 @@ void StopAllMusic(IMusicPlayer& musicPlayer) {
   for (const int id : Current().allPlayingMusicIds) musicPlayer.StopPlayingMusicClip(id);
 }
 
-void MuteMusic(IAudioController& audioController, bool enabled) { audioController.SetMusicEnabled(enabled); }
-void MuteSound(IAudioController& audioController, bool enabled) { audioController.SetSoundEnabled(enabled); }
+void EnableMusic(IAudioController& audioController, bool enabled) {
+  audioController.SetMusicEnabled(enabled);
+}
+void EnableSound(IAudioController& audioController, bool enabled) {
+  audioController.SetSoundEnabled(enabled);
+}
 
 }  // namespace Workshop::SoundEffect

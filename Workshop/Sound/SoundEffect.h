@@ -17,8 +17,7 @@ int PlayMusic(IMusicPlayer& musicPlayer, const AudioClip& clip, float volume = 1
 void StopMusic(IMusicPlayer& musicPlayer, int indexOfAudio);
 void StopAllMusic(IMusicPlayer& musicPlayer);
 
-// Despite their names: on when enabled.
-void MuteMusic(IAudioController& audioController, bool enabled);
-void MuteSound(IAudioController& audioController, bool enabled);
+void EnableMusic(IAudioController& audioController, bool enabled);
+void EnableSound(IAudioController& audioController, bool enabled);
 
 }  // namespace Workshop::SoundEffect

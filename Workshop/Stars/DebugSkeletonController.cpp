@@ -13,7 +13,7 @@ Task<> DebugSkeletonController::StartAsync(CancellationToken token) {
   _chosen->SetCardData(shown);
   _data = co_await _cardDataProvider->GetInitDataAsync(token);
   character->Create(*_data);
-  character->ShowCompletedState();
+  character->FadeIn();
   character->ShowDecor(DecorOrder);
   animation->SetCharacter(*_data);
   for (const GameStepData& step : _data->gameSteps) Lay(step);

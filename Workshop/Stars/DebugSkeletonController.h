@@ -17,8 +17,7 @@ class DebugSkeletonController : public Component {
   Required<App::StarsDrawing::AnimationPlayer> animation{*this, "animation"};
   Required<App::StarsDrawing::SkyStars> items{*this, "items"};
   Required<SceneObject> lines{*this, "lines"};
-  Required<App::StarsDrawing::InputCollider> noInput{*this,
-                                                     "noInput"};  // inactive: the lines stay as they are
+  Required<App::StarsDrawing::StarFingers> noInput{*this, "noInput"};  // inactive: the lines stay as they are
 
   void PlayAnimation();
   void ShowItems();

@@ -36,7 +36,7 @@ void BuildStarsDebug(SceneObject& scene) {
   controller.lines = scene.AddChild("Lines");
   SceneObject& noInput = scene.AddChild("NoInput");
   noInput.SetActive(false);
-  controller.noInput = noInput.AddComponent<InputCollider>();
+  controller.noInput = noInput.AddComponent<StarFingers>();
   AddButtons(scene, controller);
   scene.AddScope([](Scope::Builder& builder) { builder.Register<CardDataProvider>(); });
 }

@@ -43,7 +43,7 @@ Task<> AnalyticsStorage::InitializeStorageAsync() {
   const std::size_t cameMeanwhile = _cachedEvents.size();
   _cachedEvents.insert(_cachedEvents.begin(), found.events.begin(), found.events.end());
   for (std::size_t i = 0; i < cameMeanwhile; ++i) RemoveOldestBeyondMost();
-  if (!isMigrated && found.hasOldQueue) MarkMigrated();
+  if (!isMigrated && found.isOldQueueMoved) MarkMigrated();
 }
 
 Task<> AnalyticsStorage::AddEvent(AnalyticsEvent event, CancellationToken token) {

@@ -44,11 +44,9 @@ std::int64_t DeviceInfoProvider::GetUnixTimestamp() {
 
 bool DeviceInfoProvider::IsFirstInstall() { return !Preferences::Current().Has(ShelfHashKey); }
 
-bool DeviceInfoProvider::IsFirstStartCompleted() {
-  return Preferences::Current().Has(FirstStartCompletedKey);
-}
+bool DeviceInfoProvider::IsFirstStartReported() { return Preferences::Current().Has(FirstStartCompletedKey); }
 
-void DeviceInfoProvider::MarkFirstInstallCompleted() {
+void DeviceInfoProvider::MarkFirstStartReported() {
   Preferences::Current().SetAtOnce(FirstStartCompletedKey, 1);
 }
 

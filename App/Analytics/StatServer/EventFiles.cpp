@@ -133,7 +133,7 @@ Task<EventFiles::Found> EventFiles::Open(Start start) {
     Found found;
     Try([&] {
       FileCalls::CreateFolders(work->folder);
-      found.hasOldQueue = Migrate(work->folder, start.oldQueue);
+      found.isOldQueueMoved = Migrate(work->folder, start.oldQueue);
     });
     Try([&] { found.events = Load(work->folder, start.oldest); });
     Do(*work);

@@ -21,7 +21,7 @@ class EventFiles {
   };
   struct Found {
     std::vector<EventRecord> events;  // the oldest first
-    bool hasOldQueue = false;         // whether it is in files now
+    bool isOldQueueMoved = false;     // whether the old queue's events are in files now
   };
 
   explicit EventFiles(Engine::Path folder);

@@ -56,9 +56,9 @@ void StatServerSender::TrackSessionStart(const Payload& payload) {
 // Done only when it is in the queue: an app that is ended before tells it the next time.
 Task<> StatServerSender::SendFirstStart(Payload payload) {
   co_await _initialized;
-  if (!_isFirstInstall || DeviceInfoProvider::IsFirstStartCompleted()) co_return;
+  if (!_isFirstInstall || DeviceInfoProvider::IsFirstStartReported()) co_return;
   co_await SendWithReferrer("first-start", std::move(payload));
-  DeviceInfoProvider::MarkFirstInstallCompleted();
+  DeviceInfoProvider::MarkFirstStartReported();
 }
 
 Task<> StatServerSender::SendWithReferrer(std::string eventName, Payload payload) {

@@ -27,7 +27,7 @@ StateButton& AddButton(UI::Parent row, const std::string& icon, float fromEnd) {
 
 }  // namespace
 
-GameEvent& OrientationToggleBehaviour::_orientationEvent() {
+GameEvent& OrientationToggleBehaviour::OrientationEvent() {
   return SettingsAssets::Get<GameEvent>("Orientation");
 }
 
@@ -43,7 +43,7 @@ void OrientationToggleBehaviour::Toggle(StateButton& button) {
   if (button.IsPressedState()) return;
   buttonVertical->ChangeState();
   buttonHorizontal->ChangeState();
-  _orientationEvent().Invoke();
+  OrientationEvent().Invoke();
 }
 
 void AddOrientationButtons(SceneObject& row) {

@@ -13,7 +13,7 @@ class OrientationToggleBehaviour : public Component {
   Required<StateButton> buttonVertical{*this, "buttonVertical"};
   Required<StateButton> buttonHorizontal{*this, "buttonHorizontal"};
 
-  static GameEvent& _orientationEvent();
+  static GameEvent& OrientationEvent();
 
   void Toggle(StateButton& button);
   void OnCreated() override;

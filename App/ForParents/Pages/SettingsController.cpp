@@ -92,7 +92,7 @@ class SettingsController : public Component {
 
   void AddWayToNotifications() {
     SceneObject& row = AddField(*rows, "Notifications").Object();
-    UI::MakeButton(row.Get<UI::Image>()).clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationIntent);
+    UI::MakeButton(row.Get<UI::Image>()).clicked.Add(*this, Toolkit::DeviceCalls::OpenNotificationSettings);
     row.AddComponent<ClickSound>();
     UI::Image& open = UI::AddImage(row, "Open", "Parents/Open").Untouchable();
     open.Anchor(Side(UI::Right)).At(Along(-64), 0).Place().SetLocalScale({Along(1), 1});

@@ -11,7 +11,7 @@ void Preloader::Show() {
   }
   Object().SetActive(true);
   KillTweens(circle->Object());
-  RotateBy(circle->Object(), -360, speed).Ease(Ease::Linear).Loops(-1, Loop::Incremental);
+  RotateBy(circle->Object(), -360, secondsPerTurn).Ease(Ease::Linear).Loops(-1, Loop::Incremental);
   CallLater(*this, 10, [this] { Hide(); });
 }
 

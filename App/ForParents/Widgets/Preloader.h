@@ -7,7 +7,7 @@ namespace App::ForParents {
 class Preloader : public Engine::Component {
  public:
   Engine::Required<Engine::UI::Image> backdrop{*this, "backdrop"}, circle{*this, "circle"};
-  float speed = 1;  // seconds a turn
+  float secondsPerTurn = 1;
 
   void Show();
   void Hide();

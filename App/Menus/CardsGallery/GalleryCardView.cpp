@@ -14,7 +14,7 @@ void GalleryCardView::Init(const ICardData& data, std::shared_ptr<IIconShowStrat
 }
 
 Path GalleryCardView::IconPath(const ICardData& data) const {
-  return Folders::Current().Saves(_mode->saves, data.FileName()) / "icon.png";
+  return Folders::Current().SavesFolder(_mode->saves, data.FileName()) / "icon.png";
 }
 
 void GalleryCardView::LoadIcon(const ICardData& data) {

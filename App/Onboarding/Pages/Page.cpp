@@ -9,7 +9,7 @@ Task<> Page::DisablePageAsync(CancellationToken) {
 }
 
 Task<> Page::SlideIn(PageView& view, CancellationToken token) {
-  view.SetHidePosition(_services.viewInstances.onboardingCanvas->Box().Size());
+  view.SetCanvasSize(_services.viewInstances.onboardingCanvas->Box().Size());
   view.arrivalSound.Play();
   return view.ShowPageAsync(token);
 }

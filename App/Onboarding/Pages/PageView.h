@@ -11,8 +11,8 @@ class PageView : public Component {
   float tweenDuration = 0.3f;
   SoundEvent arrivalSound{"Sounds/OnboardingNext"};
 
-  // How far it is away before.
-  void SetHidePosition(Vec2 position) { _canvasSize = position; }
+  // The page slides in from as far away as the canvas is wide.
+  void SetCanvasSize(Vec2 size) { _canvasSize = size; }
   // A cancelled token leaves it where it is.
   Task<> ShowPageAsync(CancellationToken token);
 

@@ -18,7 +18,7 @@ constexpr float SmallScreen = 800;  // its shorter side: less than this needs a 
 std::optional<float> AspectOfPage(const PaintableList& paintables, const TextureScalerToFullScreen* scaler) {
   const PaintableSprite* page = scaler || paintables.empty() ? nullptr : paintables.front()->Sprite();
   if (!page || !page->WorldToUV()) return std::nullopt;
-  const Vec2 size = page->Renderer()->Size() * page->Place().LossyScale();
+  const Vec2 size = page->Renderer()->Size() * page->Place().WorldScale();
   return std::abs(size.x / size.y);
 }
 

@@ -28,7 +28,7 @@ Task<Bytes> EncodeOverFrames(Shared<Texture> picture) {
   for (int y = 0; y < height; y += rows) {
     const Image part = picture->Read(0, y, width, std::min(rows, height - y));
     std::ranges::copy(part.bytes, image->Row(y));
-    if (!AppEvents::Current().isGoingToPause) co_await NextFrame();
+    if (!AppEvents::Current().isSavingAll) co_await NextFrame();
   }
   picture = nullptr;
   co_return co_await Encode(std::move(image));

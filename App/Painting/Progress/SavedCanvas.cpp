@@ -97,7 +97,7 @@ void RegisterSavedCanvas(Scope::Builder& builder, PaintableCanvasProvider& canva
   builder.RegisterInstance(canvas);
   builder.RegisterFactory<SavedCanvas>([modeKey](Scope& scope) {
     const std::string picture = scope.Resolve<IChosenPicture>().FileName();
-    return scope.Create<SavedCanvas>(Folders::Current().Saves(modeKey, picture));
+    return scope.Create<SavedCanvas>(Folders::Current().SavesFolder(modeKey, picture));
   });
 }
 

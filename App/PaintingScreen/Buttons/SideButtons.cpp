@@ -27,7 +27,7 @@ void NextStageButton::Show(bool withAnimation) {
 
 void NextStageButton::Hide(bool withAnimation) {
   _whileShown.Cancel();
-  SetHideState(false);
+  SetInteractable(false);
   ScaleBack(withAnimation);
   if (withAnimation)
     Slide(initButtonPosition(), easeHide);
@@ -45,7 +45,7 @@ void NextStageButton::ScaleBack(bool withAnimation) {
 
 Task<> NextStageButton::EnableAsync(CancellationToken token) {
   co_await Delay(EnableDelay, token);
-  SetShowState(true);
+  BecomePressable();
 }
 
 Task<> NextStageButton::PulseAsync(CancellationToken token) {

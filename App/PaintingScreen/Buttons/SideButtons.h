@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Game/StateProvider.h"
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Buttons/SlidingButton.h"
 
 namespace App::PaintingScreen {
 

@@ -44,7 +44,7 @@ void UndoButton::SetButtonActive(bool state) {
 }
 
 // To be shown doesn't mean that there is something to undo.
-void UndoButton::SetShowState(bool) {
+void UndoButton::BecomePressable() {
   if (!_canUndo) SetInteractable(false);
 }
 

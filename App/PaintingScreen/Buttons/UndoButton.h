@@ -2,7 +2,7 @@
 #include <vector>
 
 #include "App/Game/StateProvider.h"
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Buttons/SlidingButton.h"
 
 namespace App::PaintingScreen {
 
@@ -25,7 +25,7 @@ class UndoButton : public LeftButton {
   void SetButtonActive(bool state);
 
   void CustomAwake() override;
-  void SetShowState(bool state) override;
+  void BecomePressable() override;
 
  protected:
   float Height() const override { return _currentVerticalPosition; }

@@ -38,13 +38,13 @@ void NumberPaletteView::PlaceButtons() {
     button->RectTransform().Size(buttonCellSize);
     button->Place().SetLocalPosition(button->GetPlaceholder()->Place().LocalPosition());
   }
-  SetSize();
+  FitFrame();
 }
 
 Task<> NumberPaletteView::CloseGapAsync() {
   UI::ForceLayout();  // the places have moved together
   for (NumberButton* button : Buttons()) button->TryPlayAnimationMovingToPositionPlaceholder();
-  co_await PlayAnimation();
+  co_await CloseFrameAsync();
 }
 
 std::vector<NumberButton*> NumberPaletteView::Buttons() const {
@@ -84,7 +84,7 @@ Task<> NumberPaletteView::Hide(CancellationToken token, bool withAnimation) {
   co_await UI::SlideXTo(*toolsShelf, hidden, animationTime).Ease(easeHide).End(token);
 }
 
-Task<> NumberPaletteView::PlayAnimation() {
+Task<> NumberPaletteView::CloseFrameAsync() {
   SceneObject& body = buttonBody->Object();
   co_await Sequence(body)
       .Append(UI::ResizeTo(*buttonFrame, placeholderContainer->Box().Size(), sizeDeltaChangeDuration))
@@ -93,7 +93,7 @@ Task<> NumberPaletteView::PlayAnimation() {
       .End();
 }
 
-void NumberPaletteView::SetSize() {
+void NumberPaletteView::FitFrame() {
   const UI::RectTransform& column = placeholderContainer->Box();
   buttonFrame->Size(column.Size()).At(column.AnchoredPosition());
 }

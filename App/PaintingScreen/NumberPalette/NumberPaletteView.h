@@ -44,8 +44,8 @@ class NumberPaletteView : public Component {
 
   void Show();
   Task<> Hide(CancellationToken token, bool withAnimation);
-  Task<> PlayAnimation();
-  void SetSize();
+  Task<> CloseFrameAsync();
+  void FitFrame();
 
   void OnCreated() override;
 

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "App/Tools/ButtonPrefs.h"
-#include "App/Tools/Shelf/ShelfToolsColoring.h"
+#include "App/Tools/Shelf/PaintShelf.h"
 
 namespace App::Tools {
 

@@ -9,13 +9,13 @@
 
 namespace App::Tools {
 
-class ShelfToolsColoring;
+class PaintShelf;
 
 // The game's tools, side by side on a board.
 class ShelfPaletteInstrument : public ShelfPalette {
  public:
   Required<SceneObject> instrumentsContainer{*this, "instrumentsContainer"};
-  Required<ShelfToolsColoring> shelf{*this, "shelf"};
+  Required<PaintShelf> shelf{*this, "shelf"};
   std::optional<ToolShelfConfiguration> overridePreset;  // in place of the device's
 
   void Initialize() { CreateInstruments(); }

@@ -21,7 +21,7 @@ InstrumentButton& AddInstrumentButton(UI::Parent parent) {
   return button;
 }
 
-void AddPanel(ShelfToolsColoring& shelf, float middle) {
+void AddPanel(PaintShelf& shelf, float middle) {
   UI::TouchArea& panel = UI::AddTouchArea(*shelf.container, "Shelf").Dock(UI::Right);
   panel.At(0, middle).Size(ToolsShelf::Width(), 4 * ButtonDistance() + 52);
   shelf.shelf = panel.Box();
@@ -34,7 +34,7 @@ void AddPanel(ShelfToolsColoring& shelf, float middle) {
 
 // A speech bubble whose tail points at the button that opened it.
 template <class Palette>
-Palette& AddBubble(ShelfToolsColoring& shelf, const std::string& name, float buttonY) {
+Palette& AddBubble(PaintShelf& shelf, const std::string& name, float buttonY) {
   UI::Image& bubble = UI::AddImage(*shelf.container, name, "Tools/Bubble").Dock(UI::Right).At(0, 0);
   auto& palette = bubble.Object().AddComponent<Palette>();
   palette.paletteCanvasGroup = bubble.Object().AddComponent<UI::CanvasGroup>();
@@ -46,7 +46,7 @@ Palette& AddBubble(ShelfToolsColoring& shelf, const std::string& name, float but
   return palette;
 }
 
-void AddColors(ShelfToolsColoring& shelf, float middle) {
+void AddColors(PaintShelf& shelf, float middle) {
   auto& colors = AddBubble<ShelfPaletteColors>(shelf, "Colors", middle + ButtonDistance());
   auto& grid = colors.Object().AddComponent<UI::Grid>();
   grid.Cell({colors.itemSize, colors.itemSize}).Pad(ShelfPaletteColors::Padding);
@@ -55,7 +55,7 @@ void AddColors(ShelfToolsColoring& shelf, float middle) {
   shelf.shelfPaletteColors = colors;
 }
 
-void AddInstruments(ShelfToolsColoring& shelf) {
+void AddInstruments(PaintShelf& shelf) {
   auto& tools = AddBubble<ShelfPaletteInstrument>(shelf, "Instruments", 20);
   UI::Image& board = UI::AddImage(tools, "Board", "Tools/Shelf").Untouchable();
   board.Dock(UI::Bottom).StretchX(24, 24).At(0, 34).Height(64);
@@ -69,7 +69,7 @@ void AddInstruments(ShelfToolsColoring& shelf) {
   shelf.shelfPaletteInstrument = tools;
 }
 
-void AddTapParticles(ShelfToolsColoring& shelf) {
+void AddTapParticles(PaintShelf& shelf) {
   auto& particles = UI::Add<UI::ParticleGraphic>(*shelf.container, "TapParticles");
   particles.playsAtOnce = false;
   ParticleSettings& settings = particles.particles.settings;
@@ -88,8 +88,8 @@ void AddTapParticles(ShelfToolsColoring& shelf) {
   shelf.tapParticles = particles;
 }
 
-ShelfToolsColoring& AddShelf(UI::Parent parent, const std::string& name, float middle) {
-  auto& shelf = UI::AddObject(parent, name).AddComponent<ShelfToolsColoring>();
+PaintShelf& AddShelf(UI::Parent parent, const std::string& name, float middle) {
+  auto& shelf = UI::AddObject(parent, name).AddComponent<PaintShelf>();
   UI::RectOf(shelf.Object()).Anchors({0, 0}, {1, 1}).Offsets({}, {});
   shelf.container = UI::AddGroup(shelf, "Container").Object();
   shelf.bgLayerButton = AddBackLayer(*shelf.container);

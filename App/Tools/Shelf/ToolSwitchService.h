@@ -1,5 +1,5 @@
 #pragma once
-#include "App/Tools/Shelf/ShelfToolsColoring.h"
+#include "App/Tools/Shelf/PaintShelf.h"
 
 namespace App::Tools {
 
@@ -7,7 +7,7 @@ namespace App::Tools {
 class ToolSwitchService : public Component {
  public:
   Required<UI::CanvasGroup> canvasGroup{*this, "canvasGroup"};
-  Required<ShelfToolsColoring> toolsDrawing{*this, "toolsDrawing"}, toolsColoring{*this, "toolsColoring"};
+  Required<PaintShelf> toolsDrawing{*this, "toolsDrawing"}, toolsColoring{*this, "toolsColoring"};
 
   Task<> ShowDrawingAsync(CancellationToken token) { return ShowAsync(token, ToolsState::Drawing); }
   Task<> ShowColoringAsync(CancellationToken token) { return ShowAsync(token, ToolsState::Coloring); }
@@ -17,7 +17,7 @@ class ToolSwitchService : public Component {
   void PreSetDefaultTool(ToolsState state);
 
  private:
-  ShelfToolsColoring& ShelfOf(ToolsState state) const {
+  PaintShelf& ShelfOf(ToolsState state) const {
     return state == ToolsState::Drawing ? *toolsDrawing : *toolsColoring;
   }
   Task<> ShowAsync(CancellationToken token, ToolsState state);

@@ -55,7 +55,7 @@ void DrawingSoundPlayer::Dispose() {
   _timerToStop = 0;
 }
 
-void BindOriginalTools(Scope::Builder& builder, ToolRegistryConfig& registryConfig) {
+void BindDrawingSounds(Scope::Builder& builder, ToolRegistryConfig& registryConfig) {
   builder.RegisterInstance(registryConfig);
   builder.Register<DrawingMotionTracker>();
   builder.Register<DrawingSoundPlayer>();

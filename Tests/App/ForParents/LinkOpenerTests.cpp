@@ -55,7 +55,7 @@ TEST_F(LinkOpenerTest, RatesTheAppWhereTheShelfHasIt) {
   opener.OpenUrl("rate_us");
   EXPECT_EQ(Device::Current().Alerts().size(), 1u) << "that there is no internet";
   EXPECT_THAT(Opened(), IsEmpty());
-  OtherApps::ShelfRotation::Current().cloneApps = {std::make_shared<OtherApps::ShelfItemInfo>(
+  OtherApps::ShelfRotation::Current().receivedApps = {std::make_shared<OtherApps::ShelfItemInfo>(
       OtherApps::ShelfItemInfo{.bundleId = "com.vexilom.doodlesheets", .url = "https://store.example/app"})};
   opener.OpenUrl("rate_us");
   EXPECT_THAT(Opened(), ElementsAre("https://store.example/app"));

@@ -40,10 +40,10 @@ class ShelfRotationTest : public testing::Test {
 TEST_F(ShelfRotationTest, WhatWasOpenedOrPassedOverSinks) {
   shelf_.Take({App("A", 30), App("B", 10), App("C", 20)}, "1");
   EXPECT_THAT(Shown(), ElementsAre("A15", "C10", "B5"));
-  shelf_.OnNotInstalledAppHasOpened("A");
-  shelf_.OnCloseForParents("A");
+  shelf_.OnAppOpened("A");
+  shelf_.OnShelfClosed("A");
   EXPECT_THAT(Shown(), ElementsAre("C13", "A9", "B8"));
-  shelf_.OnCloseForParents("C");
+  shelf_.OnShelfClosed("C");
   EXPECT_THAT(Shown(), ElementsAre("C11", "A10", "B9"));
   EXPECT_EQ(Preferences::Current().GetInt("score_C"), 11);
 

@@ -22,10 +22,10 @@ class SideButtonsTest : public testing::Test {
   T& Add() {
     return AddSideButton<T>(canvas_, "Button", "", 100);
   }
-  static bool IsPressable(const ButtonAnimation& button) {
+  static bool IsPressable(const SlidingButton& button) {
     return button.Object().Get<UI::Button>().isInteractable;
   }
-  static void Click(const ButtonAnimation& button) { button.Object().Get<UI::Button>().clicked(); }
+  static void Click(const SlidingButton& button) { button.Object().Get<UI::Button>().clicked(); }
 
   Engine::Run run_;
   SceneObject& canvas_ = Scenes::Current().Persistent();

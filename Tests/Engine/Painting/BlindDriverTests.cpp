@@ -48,7 +48,7 @@ TEST_P(BlindDriverTest, LosesNoStrokeAndNoStepOfUndo) {
   }
   for (; !pictures.empty(); pictures.pop_back()) {
     ASSERT_TRUE(PaintingState::Current().CanUndo());
-    PaintingState::Current().UndoAll();
+    PaintingState::Current().Undo();
     EXPECT_EQ(Pixels(surface), pictures.back());
   }
 }

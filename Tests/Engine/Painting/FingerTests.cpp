@@ -46,7 +46,7 @@ TEST_F(FingerTest, WhatItDidThisFrameIsOnTheScreenThisFrame) {
   finger_.MoveTo({250, 100});
   finger_.Lift();
   EXPECT_EQ(Pixel(Frame(), 250, 100), 0xFF0000u) << "the last move of a lifted finger counts";
-  PaintingState::Current().UndoAll();
+  PaintingState::Current().Undo();
   EXPECT_FALSE(PaintingState::Current().CanUndo()) << "all of it was one step";
   EXPECT_EQ(Pixel(Frame(), 150, 150), 0xFFFFFFu);
 }

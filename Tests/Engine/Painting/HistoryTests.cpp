@@ -17,11 +17,11 @@ TEST_F(HistoryTest, OneStepAStrokeOverAllSurfaces) {
   painter.HandleHitLine({{.position = {1, 0}}, {1, 0.8f}});
   const Image leftAfter = Pixels(left), rightAfter = Pixels(right);
   Stroke(painter, {-1, -0.5f}, {-1, 0.5f});
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_EQ(Pixels(left), leftAfter);
   EXPECT_EQ(Pixels(right), rightAfter);
   EXPECT_TRUE(state_.CanUndo());
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_EQ(Pixels(left), blank);
   EXPECT_EQ(Pixels(right), blank);
   EXPECT_FALSE(state_.CanUndo());
@@ -37,7 +37,7 @@ TEST_F(HistoryTest, UndoBringsBackClearPixelsBesideTheStrokeToo) {
     surface.ExecuteCommands();
     painter.HandleHitLine({{.position = {x, x}}, {1.3f, 1.2f}});
     surface.ExecuteCommands();
-    state_.UndoAll();
+    state_.Undo();
     ASSERT_EQ(surface.CurrentTexture()->Read(), blank) << x;
   }
 }
@@ -66,11 +66,11 @@ TEST_F(HistoryTest, DrummingOnOnePlaceIsOneStepAndNoneWhereNothingShows) {
   drum(brush, {0.3f, 0});
   drum(rubber, {});
   EXPECT_EQ(colors(), (std::array{Red.WithAlpha(0), Blue}));
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_EQ(colors(), (std::array{Red, Blue}));
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_EQ(colors(), (std::array{Red, Engine::Clear}));
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_FALSE(state_.CanUndo());
   EXPECT_FALSE(state_.HasChanges());
 }
@@ -86,7 +86,7 @@ TEST_F(HistoryTest, ALoadedPictureIsNoStepAndSurvivesUndo) {
   Stroke(painter, {}, {});
   surface.ExecuteCommands();
   EXPECT_TRUE(state_.HasChanges());
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_EQ(Pixels(surface), loaded);
   EXPECT_FALSE(state_.HasChanges());
 }
@@ -109,7 +109,7 @@ TEST_F(HistoryTest, ChangesCountFromTheLastSaveOrClear) {
   surface.ExecuteCommands();
   state_.MarkSaved();
   EXPECT_FALSE(state_.HasChanges());
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_TRUE(state_.HasChanges()) << "differs from the saved picture";
   Stroke(painter, {}, {});
   state_.ClearAll();
@@ -126,7 +126,7 @@ TEST_F(HistoryTest, LimitsDropTheOldestStepsButNoChange) {
       surface.ExecuteCommands();
     }
     int count = 0;
-    for (; state_.CanUndo(); ++count) state_.UndoAll();
+    for (; state_.CanUndo(); ++count) state_.Undo();
     return count;
   };
   surface.undoLimit = 3;
@@ -147,7 +147,7 @@ TEST_F(HistoryTest, OneSurfacesHistoryGoesAloneAndWithIt) {
   const Image painted = Pixels(left);
   state_.ExecuteCommands();
   state_.ClearStates(left);
-  state_.UndoAll();
+  state_.Undo();
   EXPECT_EQ(Pixels(left), painted);
   EXPECT_FALSE(right.HasChanges());
   Stroke(painter, {-1, 0.6f}, {-1, 0.6f});

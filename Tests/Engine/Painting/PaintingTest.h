@@ -45,7 +45,7 @@ class PaintingTest : public PictureTest {
 
   // As one finger does it: a new step of the history.
   static void Stroke(Painter& painter, Vec2 from, Vec2 to) {
-    PaintingState::Current().NeedStore();
+    PaintingState::Current().NeedStep();
     PaintLineHit hit;
     hit.position = from;
     hit.endPosition = to;

@@ -51,13 +51,11 @@ TEST_F(SplineRendererTests, ChangesOfTheLineShowAtOnce) {
   EXPECT_FLOAT_EQ(0.5f, line->Bounds().Center().y);
 }
 
-TEST_F(SplineRendererTests, TheLineHasTheSecondMaterialOrTheOnlyOne) {
-  const auto black = MakeShared<Material>(), white = MakeShared<Material>();
-  black->SetColor(Black);
-  line->materials = {black};
+TEST_F(SplineRendererTests, HasTheColoursOfItsMaterialAndItsOwn) {
+  line->material = MakeShared<Material>();
+  line->material->SetColor(Black);
   EXPECT_EQ(0x000000ffu, ColorAt({0.4f, 0.05f}));
-  line->materials = {black, white};
-  EXPECT_EQ(0xff0000ffu, ColorAt({0.4f, 0.05f}));
+  line->material = nullptr;
   line->color = {1, 1, 1, 0.5f};
   EXPECT_NEAR(128, int(ColorAt({0.4f, 0.05f}) & 255), 1);
 }

@@ -44,8 +44,8 @@ TEST(Folders, ADrawingsNameLeadsNowhereElse) {
   const Engine::Run run;
   Folders::Current().Use(home / "data", home / "cache");
   for (const char* name : {"../cat", "..", "a/b", ""}) {
-    EXPECT_THROW(Folders::Current().Saves("coloring", name), Failure) << name;
-    EXPECT_THROW(Folders::Current().Saves(name, "cat"), Failure) << name;
+    EXPECT_THROW(Folders::Current().SavesFolder("coloring", name), Failure) << name;
+    EXPECT_THROW(Folders::Current().SavesFolder(name, "cat"), Failure) << name;
   }
 }
 

@@ -31,9 +31,9 @@ TEST(DeviceCalls, OpensTheNotificationSettingsThatTheSystemHas) {
   Device& device = Device::Current();
   device.facts.appIdentifier = "an.app";
   device.facts.apiLevel = 26;
-  DeviceCalls::OpenNotificationIntent();
+  DeviceCalls::OpenNotificationSettings();
   device.facts.apiLevel = 25;
-  DeviceCalls::OpenNotificationIntent();
+  DeviceCalls::OpenNotificationSettings();
   ASSERT_EQ(device.startedActivities.size(), 2u);
   const Intent& screen = device.startedActivities[0];
   EXPECT_EQ(screen.action, "android.settings.APP_NOTIFICATION_SETTINGS");

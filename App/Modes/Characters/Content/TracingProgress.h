@@ -60,7 +60,7 @@ class TracingProgress : public Engine::Tracked {
   }
   static Engine::JsonRecord<TracedSteps> RecordOf(const std::string& worldName,
                                                   const std::string& characterName) {
-    return {Engine::Folders::Current().Saves(worldName, characterName).parent_path(),
+    return {Engine::Folders::Current().SavesFolder(worldName, characterName).parent_path(),
             RecordName(characterName)};
   }
   static int StepInPreferences(const std::string& worldName, const std::string& characterName) {

@@ -158,7 +158,7 @@ void CharacterGameController::UndoStep() {
   _commonSounds->PlaySound_UndoTap();
   StopPaintHint();
   if (_states->CurrentState() == State::Drawing) tracing->Undo();
-  if (_states->CurrentState() == State::Coloring) PaintingState::Current().UndoAll();
+  if (_states->CurrentState() == State::Coloring) PaintingState::Current().Undo();
 }
 
 void CharacterGameController::ShowPaintHintAfter(float seconds, float blinkTime) {

@@ -38,7 +38,7 @@ void CharacterProgress::Initialize() {
 }
 
 Path CharacterProgress::Folder() const {
-  return Folders::Current().Saves(_chosen.worldName, _chosen.name).parent_path();
+  return Folders::Current().SavesFolder(_chosen.worldName, _chosen.name).parent_path();
 }
 
 bool CharacterProgress::IsTraced() const {
@@ -103,7 +103,7 @@ void CharacterProgress::Forget() {
 
 Task<> CharacterProgress::Save() {
   PaintingState::Current().ExecuteCommands();
-  if (AppEvents::Current().isGoingToPause) _page.pieces->CompleteLinesAtOnce();
+  if (AppEvents::Current().isSavingAll) _page.pieces->CompleteLinesAtOnce();
   const int order = ++_lastOrder;
   const Work work = CurrentWork();
   const int stepToGoOn = IsTraced() ? -1 : work.steps;

@@ -65,7 +65,7 @@ void RegisterPlay(Scope::Builder& builder) {
 }
 
 void RegisterSoundOfBrush(Scope::Builder& builder) {
-  Tools::BindOriginalTools(builder, Tools::StandardTools::Current().registry);
+  Tools::BindDrawingSounds(builder, Tools::StandardTools::Current().registry);
   Tools::BindPaintingToolServices(builder);
 }
 

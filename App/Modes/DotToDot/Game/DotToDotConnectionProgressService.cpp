@@ -14,7 +14,7 @@ using Record = JsonRecord<DotToDotProgressData>;
 }  // namespace
 
 Path DotToDotConnectionProgressService::Folder() const {
-  return Folders::Current().Saves(_mode.saves, FileName());
+  return Folders::Current().SavesFolder(_mode.saves, FileName());
 }
 
 // What can't be read counts as not done: the child can still play.

@@ -11,7 +11,7 @@ void DotToDotJoiningStage::Initialize() {
 void DotToDotJoiningStage::OnEnter() {
   _view.ShowFirstStageUI();
   _toolsSwitcher.DisableAllTools();
-  _picture.picture->DisableMaskAndStrokeImage();
+  _picture.picture->HideImage();
   _lines.clear();
 }
 

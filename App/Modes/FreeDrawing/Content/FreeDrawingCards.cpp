@@ -73,7 +73,7 @@ bool IsTaken(const std::string& name, const SaveData& data) {
 
 }  // namespace
 
-Path FolderOf(const std::string& name) { return Folders::Current().Saves(Describe().saves, name); }
+Path FolderOf(const std::string& name) { return Folders::Current().SavesFolder(Describe().saves, name); }
 
 std::optional<float> ShapeOfSheet(const Path& folder) {
   const auto pixels = ReadSaved(folder / "texture_0.png", PixelSizeOfPng).value_or(std::nullopt);
@@ -94,7 +94,7 @@ std::vector<FreeDrawingCardData> FreeDrawingCardsDataProvider::GetCardsData() co
   return {};
 }
 
-FreeDrawingCardData FreeDrawingCardsDataProvider::RegistryCard() {
+FreeDrawingCardData FreeDrawingCardsDataProvider::AddSheet() {
   SaveData data = Load();
   std::string name;
   do name = NextName(data);
@@ -104,7 +104,7 @@ FreeDrawingCardData FreeDrawingCardsDataProvider::RegistryCard() {
   return FreeDrawingCardData(name);
 }
 
-void FreeDrawingCardsDataProvider::ClearCard(const std::string& name) {
+void FreeDrawingCardsDataProvider::RemoveSheet(const std::string& name) {
   SaveData data = Load();
   std::erase_if(data.cards, [&](const SavedCard& card) { return card.name == name; });
   Save(data);

@@ -22,8 +22,8 @@ class FreeDrawingCardData : public Menus::CardDataBase {
 class FreeDrawingCardsDataProvider {
  public:
   std::vector<FreeDrawingCardData> GetCardsData() const;  // the oldest first
-  FreeDrawingCardData RegistryCard();
-  void ClearCard(const std::string& name);
+  FreeDrawingCardData AddSheet();
+  void RemoveSheet(const std::string& name);
 };
 
 }  // namespace App::FreeDrawing

@@ -53,7 +53,7 @@ void FreeDrawingMenuController::Subscribe() {
 void FreeDrawingMenuController::TryAddCanvas() {
   if (_sceneTransitionService.IsLoadingScreenActive()) return;
   _commonSounds.PlaySound_ChooseTap();
-  Open(_dataProvider.RegistryCard());
+  Open(_dataProvider.AddSheet());
 }
 
 void FreeDrawingMenuController::SelectCardHandler(Menus::GalleryCardView& card) {

@@ -20,7 +20,7 @@ class MarkedSheets {
   void DeleteSelected() {
     const int deleted = int(_cardNames.size()), all = int(_sheets.GetCardsData().size());
     _analyticsSender.SendDeleteCanvasesFreeDrawingMenu(deleted, all - deleted);
-    for (const std::string& name : _cardNames) _sheets.ClearCard(name);
+    for (const std::string& name : _cardNames) _sheets.RemoveSheet(name);
   }
 
  private:

@@ -2,7 +2,7 @@
 #include "App/Analytics/AnalyticsSender.h"
 #include "App/Modes/Mandala/Content/MirrorWheel.h"
 #include "App/Modes/Mandala/Game/MandalaModeSetter.h"
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Buttons/SlidingButton.h"
 
 namespace App::Mandala {
 

@@ -14,7 +14,7 @@ void MandalaMenuController::SpawnCards() {
 void MandalaMenuController::SendProgress() {
   int drawn[std::size(AllModes)] = {};
   for (const MandalaCardData& card : _dataProvider.GetCardsData()) {
-    const Path folder = Folders::Current().Saves("mandala", card.FileName());
+    const Path folder = Folders::Current().SavesFolder("mandala", card.FileName());
     drawn[std::size_t(card.mode)] += _drawnPictures.MayHave(folder / "icon.png");
   }
   _analyticsSender.SendProgressEvent_mandala(drawn[3], drawn[0], drawn[1], drawn[2]);

@@ -9,7 +9,7 @@ Task<> PixelDrawingGameController::InitializeAsync(CancellationToken token) {
   co_await GameController::InitializeAsync(token);
   _mascot->SpawnView();
   _painter->onPainted.Add(*_progress, &ProgressService::NoteChange);
-  _painter->onSavedProgress.Add(*this, &PixelDrawingGameController::SaveProgress);
+  _painter->onSaveDue.Add(*this, &PixelDrawingGameController::SaveProgress);
   _painter->onComplete.Add(*this, &PixelDrawingGameController::HandleComplete);
   _clearProgress->onClearPressed.Add(*this, &PixelDrawingGameController::ClearPicture);
   _palette->onColorSelected.Add(*_highlighter, &InputHighlighter::TurnOnBacklightingOnTiles);
@@ -61,7 +61,7 @@ void PixelDrawingGameController::CompleteGame() {
 }
 
 Task<> PixelDrawingGameController::PlayFinalAnimation(CancellationToken token) {
-  co_await _waves->PlayWaveFromCenterTiles(token);
+  co_await _waves->PlayFinalWave(token);
   co_await _mascot->ShowMascotOnce(token);
   _clearProgress->ShowClearButton();
 }

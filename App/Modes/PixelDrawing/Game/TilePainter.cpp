@@ -61,7 +61,7 @@ void TilePainter::Paint(Tile& tile) {
   onPainted();
   if (!isLast) return;
   if (!_data.IsFinished()) return CompleteNumber(tile.colorIndex).Forget();
-  onSavedProgress();
+  onSaveDue();
   CompletePicture().Forget();
 }
 
@@ -70,7 +70,7 @@ Task<> TilePainter::CompleteNumber(int number) {
   co_await Delay(double(_config.paintAnimationDuration), _lifetime);
   if (_data.IsFinished()) co_return;
   _palette.DisableNumberButton(number).Forget();
-  if (number == _chosen.number) _palette.SetSelectionPosition(_data.GetSelectedNumber());
+  if (number == _chosen.number) _palette.SetSelectionPosition(_data.FirstOpenNumber());
 }
 
 Task<> TilePainter::CompletePicture() {

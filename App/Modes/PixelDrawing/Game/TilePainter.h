@@ -19,7 +19,7 @@ class TilePainter : public Tracked, public IInitializable {
  public:
   static constexpr float FingerReach = 3.5f;  // mm
 
-  Event<> onPainted, onSavedProgress, onComplete;
+  Event<> onPainted, onSaveDue, onComplete;
 
   TilePainter(PixelArtRuntimeData& data, const ChosenNumber& chosen,
               const PixelDrawingGameplayAnimationConfig& config, PixelSingleTouchInputController& input,

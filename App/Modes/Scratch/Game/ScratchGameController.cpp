@@ -40,8 +40,7 @@ Task<> ScratchGameController::SaveOnLeaving() {
 }
 
 bool ScratchGameController::IsUserDrawing() const {
-  return PaintingGameController::IsUserDrawing() &&
-         (_stages->IsColoring() || _cover->IsDrawingOnVisibleCanvasPart());
+  return PaintingGameController::IsUserDrawing() && (_stages->IsColoring() || _cover->IsScratching());
 }
 
 }  // namespace App::Scratch

@@ -17,7 +17,7 @@ Task<> DownloadedStars::DisposeAsync() {
 }
 
 Task<> DownloadedStarsIcon::UnpackData(CancellationToken token) {
-  CanUnpack();
+  CheckBundle();
   icon = co_await GetAssetFromBundleAsync<Sprite>(CharacterIconAssetPathProvider(assetBundle->Name()), token);
 }
 

@@ -50,7 +50,7 @@ CharacterPartsView& AddCharacter(SceneObject& game) {
 
 void AddFlow(SceneObject& game, GameplayFlowService& flow) {
   flow.character = AddCharacter(game);
-  flow.input = game.AddComponent<InputCollider>();
+  flow.input = game.AddComponent<StarFingers>();
   flow.camera = AddCamera(game);
   flow.items = game.AddChild("Items").AddComponent<SkyStars>();
   flow.items->character = *flow.character;

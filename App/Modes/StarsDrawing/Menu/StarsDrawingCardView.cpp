@@ -54,7 +54,7 @@ void StarsDrawingCardView::LoadIcon(const Menus::ICardData& data) {
 }
 
 Task<> StarsDrawingCardView::ShowPictureAsync(CancellationToken token) {
-  const Path drawing = Folders::Current().Saves(GameKey, Data().FileName()) / "icon.png";
+  const Path drawing = Folders::Current().SavesFolder(GameKey, Data().FileName()) / "icon.png";
   const bool isDrawn = _drawnPictures->MayHave(drawing);
   if (!isDrawn || _wakesUp) co_await ShowCharacterAsync(token);
   if (isDrawn) LoadIconAsync(drawing, token).Forget();

@@ -36,8 +36,8 @@ void MoveColors(const std::string& oldName, const std::string& newName) {
 }
 
 void MoveIcon(const std::string& oldName, const std::string& newName) {
-  const Path from = Folders::Current().Saves(GameKey, oldName),
-             to = Folders::Current().Saves(GameKey, newName);
+  const Path from = Folders::Current().SavesFolder(GameKey, oldName),
+             to = Folders::Current().SavesFolder(GameKey, newName);
   if (Files::Exists(from) && !Files::Exists(to)) Files::Move(from, to);
 }
 

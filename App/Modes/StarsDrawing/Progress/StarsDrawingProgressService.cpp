@@ -14,7 +14,7 @@ namespace {
 
 constexpr const char *IconFile = "icon.png", *ColorsFile = "stars.json";
 
-Path FolderOf(const std::string& name) { return Folders::Current().Saves(GameKey, name); }
+Path FolderOf(const std::string& name) { return Folders::Current().SavesFolder(GameKey, name); }
 JsonRecord<CardSaveData> RecordOf(const std::string& name) { return {FolderOf(name), ColorsFile}; }
 
 std::optional<CardSaveData> LoadFromPreferences(const std::string& name) {

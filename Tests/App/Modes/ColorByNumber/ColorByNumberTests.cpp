@@ -170,7 +170,7 @@ TEST_F(ColorByNumberTest, AFingerThatSlidesOffItsNumberHasChosenIt) {
   player_.Move(Play::PlaceOf(sun));  // as if it carried the colour there
   player_.Release();
   player_.Tap(Play::PlaceOf(sun));
-  EXPECT_TRUE(sun.IsFullyPainted());
+  EXPECT_TRUE(sun.IsClaimed());
 }
 
 TEST_F(ColorByNumberTest, WhoRestsForFiveSecondsIsShownTheFieldsOfTheNumber) {

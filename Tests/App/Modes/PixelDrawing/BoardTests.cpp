@@ -68,7 +68,7 @@ TEST_F(BoardTest, ColoursAreNumberedAsOnTheToolsPaletteAndWhiteIsPaintedFromTheS
 TEST_F(BoardTest, ThePictureIsFinishedWithTheLastTileOfItsLastColour) {
   Open();
   PaintAll(0);
-  EXPECT_EQ(data_.GetSelectedNumber(), 1);
+  EXPECT_EQ(data_.FirstOpenNumber(), 1);
   EXPECT_FALSE(data_.IsFinished());
   PaintAll(1);
   EXPECT_TRUE(data_.IsFinished());

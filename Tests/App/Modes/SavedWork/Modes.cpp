@@ -47,7 +47,7 @@ Work Fields(Player&) {
   Bytes fields;
   for (auto* field :
        Scenes::Current().Find("Picture")->GetComponentsInChildren<ColorByNumber::NumberedField>())
-    fields.push_back(field->IsFullyPainted());
+    fields.push_back(field->IsClaimed());
   return {fields};
 }
 Work Tiles(Player&) {

@@ -30,7 +30,7 @@ class LinesServiceTests : public testing::Test, public Tracked {
     WindowSettings::Current().headless = true;
     SceneObject& root = Scenes::Current().Persistent();
     camera_ = root.AddChild("Camera").AddComponent<Camera>();
-    input_ = root.AddComponent<InputCollider>();
+    input_ = root.AddComponent<StarFingers>();
     SceneObject& lines = root.AddChild("Lines");
     lines.SetActive(false);
     lines_ = lines.AddComponent<LinesService>();
@@ -48,7 +48,7 @@ class LinesServiceTests : public testing::Test, public Tracked {
   Engine::Run run_;
   const float Spacing = StarTracingConfig::Current().spacing;
   Ref<Camera> camera_;
-  Ref<InputCollider> input_;
+  Ref<StarFingers> input_;
   Ref<LinesService> lines_;
   std::set<int> stars_;
 };

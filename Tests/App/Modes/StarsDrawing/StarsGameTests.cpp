@@ -114,7 +114,7 @@ TEST_F(StarsGameTest, WhateverGetsLostOfAFinishedPictureComesFromTheRest) {
   player_.WaitForObject("Clear", 20);
   player_.Back();
   player_.WaitForScene("StarsDrawingMenu", 20);
-  const Path folder = Folders::Current().Saves(GameKey, "stars-space-1"), icon = folder / "icon.png";
+  const Path folder = Folders::Current().SavesFolder(GameKey, "stars-space-1"), icon = folder / "icon.png";
   const std::string colors = Files::ReadText(folder / "stars.json");
   EXPECT_TRUE(colors.starts_with(R"({"BoneKeyToColor":{"star-0-0":{)")) << colors.substr(0, 100);
   EXPECT_EQ(Preferences::Current().GetString("stars-space-1"), colors);

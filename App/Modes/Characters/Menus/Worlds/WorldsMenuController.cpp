@@ -14,13 +14,13 @@ using ParentalGate::SumGate;
 void WorldsMenuController::Initialize() {
   _view->backButton->OnClick(*this, &WorldsMenuController::MoveToModeMenu);
   _backButtonService.Subscribe(*this, &WorldsMenuController::MoveToModeMenu);
-  _worldDataService.onWorldDataInitialized.Add(*this, &WorldsMenuController::NoteOldCatalogue);
+  _worldDataService.onOldCatalogueUsed.Add(*this, &WorldsMenuController::NoteOldCatalogue);
   _sceneTransitionService.AddPostLoadTask(PrepareAsync(_source.Token()));
 }
 
 void WorldsMenuController::Dispose() {
   _backButtonService.Unsubscribe(*this, &WorldsMenuController::MoveToModeMenu);
-  _worldDataService.onWorldDataInitialized.Remove(*this, &WorldsMenuController::NoteOldCatalogue);
+  _worldDataService.onOldCatalogueUsed.Remove(*this, &WorldsMenuController::NoteOldCatalogue);
   _source.Cancel();
 }
 

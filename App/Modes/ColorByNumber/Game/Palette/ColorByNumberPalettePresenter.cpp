@@ -49,7 +49,7 @@ void ColorByNumberPalettePresenter::SelectButton(int index) {
   _buttons[std::size_t(_gameState.selectedNumber)]->DisableSelectionFrameAsync(token).Forget();
   UpdateGameState(index);
   _buttons[std::size_t(index)]->EnableSelectionFrameAsync(token).Forget();
-  onButtonClick();
+  onNumberSelected();
 }
 
 void ColorByNumberPalettePresenter::TryDisableButton() {

@@ -27,7 +27,7 @@ class ColorByNumberPaletteView : public PaintingScreen::NumberPaletteView {
 //    the next lowest is selected.
 class ColorByNumberPalettePresenter : public Tracked {
  public:
-  Event<> onButtonClick;  // another number is selected, by the child or by itself
+  Event<> onNumberSelected;  // by the child or by the palette
 
   ColorByNumberPalettePresenter(ColorByNumberPaletteView& view, ColorByNumberGameState& gameState,
                                 Sounds::CommonSounds& commonSounds)
@@ -36,7 +36,7 @@ class ColorByNumberPalettePresenter : public Tracked {
   void CreateButtons(const std::vector<Color>& colors);
 
   void CountField(int colorId) { ++_fieldsLeft[colorId]; }
-  void Test(int colorId) { --_fieldsLeft[colorId]; }  // one of its fields is claimed
+  void CountClaimed(int colorId) { --_fieldsLeft[colorId]; }
   void ShowPalette();
   void TryDisableButton();
   void HidePalette();

@@ -10,12 +10,12 @@ void NumberedField::SetData(SavedField& record) {
   Refresh();
 }
 
-void NumberedField::SetIsFinish() {
+void NumberedField::Claim() {
   if (std::exchange(_isClaimed, true)) return;
   _record->isPainted = true;
   look->ShowStrokes(true);
   Dress(true);
-  onFinishingPainting(colorId);
+  onClaimed(colorId);
 }
 
 void NumberedField::CompleteColoring() {
@@ -98,15 +98,15 @@ void NumberedField::PlayFlicker() {
   PunchLabels();
 }
 
-void NumberedField::CreateWaveTween() {
-  if (_wave.IsPlaying()) return;
+void NumberedField::Hop() {
+  if (_hop.IsPlaying()) return;
   const float ground = Place().LocalPosition().y;
   const RippleConfig& wave = _config->waveConfig;
   const auto hop = [&](float height) {
     return MoveLocalYTo(Object(), height, wave.raisingDelay).Ease(Ease::InOutSine);
   };
   sprite->SetSortingOrder(PictureOrders::BouncingField);
-  _wave = Sequence(*this).Append(hop(ground + wave.waveDecayStep)).Append(hop(ground)).Call([this] {
+  _hop = Sequence(*this).Append(hop(ground + wave.waveDecayStep)).Append(hop(ground)).Call([this] {
     sprite->SetSortingOrder(PictureOrders::Fields);
   });
 }

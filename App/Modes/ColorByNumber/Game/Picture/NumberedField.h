@@ -15,7 +15,7 @@ namespace App::ColorByNumber {
 // 2. When the finger is lifted, the field is filled with its colour.
 class NumberedField : public Component {
  public:
-  Event<int> onFinishingPainting;  // claimed; with its number
+  Event<int> onClaimed;  // tells its number
 
   Required<SpriteRenderer> sprite{*this, "sprite"};
   Required<Collider> collider{*this, "collider"};
@@ -24,11 +24,11 @@ class NumberedField : public Component {
   int colorId = 0;  // its number, from 0
   Color color;
 
-  bool IsFullyPainted() const { return _isClaimed; }
+  bool IsClaimed() const { return _isClaimed; }
   bool IsPainted() const { return _isPainted; }
 
   void SetData(SavedField& record);
-  void SetIsFinish();
+  void Claim();
   void CompleteColoring();
   void Restart();
   void SetEnableFlagForCollider(bool isOn) { collider->SetEnabled(isOn); }
@@ -38,7 +38,7 @@ class NumberedField : public Component {
   void PlayTextAnimation() { FadeLabels(1); }
   void PaintOver(bool withChecks, float delay);
   void PlayFlicker();
-  void CreateWaveTween();
+  void Hop();
   // Ends when the field is filled, or has been emptied meanwhile.
   Task<> FillAsync(float degrees, CancellationToken token);
 
@@ -54,7 +54,7 @@ class NumberedField : public Component {
   bool _isClaimed = false, _isPainted = false, _isPlain = false;
   bool _isDressed = false;  // there is more to see than white paper
   float _labelsAlpha = 0;
-  Tween _checks, _flicker, _wave, _fill, _fade, _punch;
+  Tween _checks, _flicker, _hop, _fill, _fade, _punch;
 };
 
 }  // namespace App::ColorByNumber

@@ -200,7 +200,7 @@ std::vector<NumberedField*> NumbersPicture::Images() const {
 void NumbersPicture::ShowRests() {
   for (const Quarter& quarter : _quarters)
     if (quarter.rest)
-      quarter.rest->SetEnabled(std::ranges::all_of(quarter.images, &NumberedField::IsFullyPainted));
+      quarter.rest->SetEnabled(std::ranges::all_of(quarter.images, &NumberedField::IsClaimed));
 }
 
 void NumbersPicture::Restart() {

@@ -5,7 +5,7 @@
 namespace App::ColorByNumber {
 
 void QuarterPlay::OnCreated() {
-  _palettePresenter->onButtonClick.Add(*this, &QuarterPlay::ChangeNumber);
+  _palettePresenter->onNumberSelected.Add(*this, &QuarterPlay::ChangeNumber);
   _input->onTap.Add(*this, &QuarterPlay::HandleTap);
   _input->onInputReleased.Add(*this, &QuarterPlay::HandleRelease);
   _fieldJudge->onWrongClick.Add(*this, &QuarterPlay::HandleWrongClick);
@@ -24,10 +24,10 @@ void QuarterPlay::Start(const Quarter& quarter) {
   _numberUnpaintedImages = 0;
   for (NumberedField* image : _numberedFields) {
     image->SetEnableFlagForCollider(true);
-    if (image->IsFullyPainted()) continue;
+    if (image->IsClaimed()) continue;
     ++_numberUnpaintedImages;
     _palettePresenter->CountField(image->colorId);
-    image->onFinishingPainting.Add(*this, &QuarterPlay::TryFinished);
+    image->onClaimed.Add(*this, &QuarterPlay::CountClaimed);
   }
   _canPaint = _numberUnpaintedImages > 0;
   if (!_canPaint) return;  // the child left at its last field
@@ -42,7 +42,7 @@ void QuarterPlay::Start(const Quarter& quarter) {
 Task<> QuarterPlay::ShowNumbers(CancellationToken token) {
   _sounds->numberAppear.Play();
   for (NumberedField* image : _numberedFields) {
-    if (image->IsFullyPainted()) continue;
+    if (image->IsClaimed()) continue;
     image->PlayTextAnimation();
     co_await Delay(_config->durationWaitBetweenTurningOnTextAnimation, token);
   }
@@ -54,10 +54,10 @@ void QuarterPlay::ChangeNumber() {
   _highlightController->StartHints();
 }
 
-void QuarterPlay::TryFinished(int colorId) {
+void QuarterPlay::CountClaimed(int colorId) {
   _progress->HandleClaim();
   _highlightController->StopHints();
-  _palettePresenter->Test(colorId);
+  _palettePresenter->CountClaimed(colorId);
   --_numberUnpaintedImages;
 }
 
@@ -93,7 +93,7 @@ void QuarterPlay::FastExit() {
   _highlightController->StopHints();
   for (NumberedField* image : _numberedFields) {
     image->SetEnableFlagForCollider(false);
-    image->onFinishingPainting.Remove(*this, &QuarterPlay::TryFinished);
+    image->onClaimed.Remove(*this, &QuarterPlay::CountClaimed);
   }
 }
 

@@ -33,7 +33,7 @@ class QuarterPlay : public Component {
   Task<> ExitAsync(CancellationToken token);
 
   void ChangeNumber();
-  void TryFinished(int colorId);
+  void CountClaimed(int colorId);
   void HandleTap();
   void HandleRelease();
   void HandleWrongClick();

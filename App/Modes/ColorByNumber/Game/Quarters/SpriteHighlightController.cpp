@@ -18,7 +18,7 @@ void SpriteHighlightController::ShowNumber() {
 void SpriteHighlightController::PaintOver(int number, bool withChecks) {
   float delay = 0;
   for (NumberedField* image : _images) {
-    if (image->colorId != number || image->IsFullyPainted()) continue;
+    if (image->colorId != number || image->IsClaimed()) continue;
     image->PaintOver(withChecks, delay);
     if (withChecks) delay += _config.waitingTimeBetweenColorings;
   }

@@ -14,7 +14,6 @@ class SpriteHighlightController : public Tracked {
 
   void Open(const std::vector<NumberedField*>& images);
   void ShowNumber();  // the one that is chosen now
-  void Close() { StopHints(); }
 
   void StartHints() { HintAgainAndAgain(_hints.Restart()).Forget(); }
   void StopHints() { _hints.Cancel(); }

@@ -10,13 +10,13 @@ void FieldJudge::HandlePointerEnter(NumberedField& image) {
 }
 
 void FieldJudge::Claim(NumberedField& image) {
-  image.SetIsFinish();
+  image.Claim();
   _coloring.HandleImageClick(image);
 }
 
 void FieldJudge::AnswerWrongClick(NumberedField& image) {
   _sounds.wrongBounce.Play();
-  image.CreateWaveTween();
+  image.Hop();
   onWrongClick();
 }
 

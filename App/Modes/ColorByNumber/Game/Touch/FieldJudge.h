@@ -16,7 +16,7 @@ class FieldJudge : public Tracked {
 
   // Still to be coloured, with the chosen number.
   bool IsWanted(const NumberedField& image) const {
-    return image.colorId == _gameState.selectedNumber && !image.IsFullyPainted();
+    return image.colorId == _gameState.selectedNumber && !image.IsClaimed();
   }
   bool IsInputCorrect() const { return _isInputCorrect; }
 

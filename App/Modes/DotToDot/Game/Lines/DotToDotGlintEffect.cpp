@@ -32,7 +32,7 @@ void DotToDotGlintEffect::OnCreated() {
   _material->SetColor("_GrayColor", grayColor);
   _material->SetFloat("_GlintWidth", glintWidth);
   _material->SetFloat("_GlintOpacity", glintOpacity);
-  _line->materials = {_material};
+  _line->material = _material;
   ResetToGray();
 }
 

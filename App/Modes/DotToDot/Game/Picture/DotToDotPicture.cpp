@@ -56,7 +56,7 @@ void DotToDotPicture::Initialize() {
   _lineParent = Object().AddChild("Lines");
   AddDots(data);
   AddConnections(data);
-  DisableMaskAndStrokeImage();
+  HideImage();
 }
 
 void DotToDotPicture::AddDots(const Data& data) {
@@ -105,7 +105,7 @@ void DotToDotPicture::DoAsDrawing(const std::function<void()>& photograph) {
   photograph();
 }
 
-void DotToDotPicture::DisableMaskAndStrokeImage() { StaticStrokeImage().SetAlpha(0); }
+void DotToDotPicture::HideImage() { StaticStrokeImage().SetAlpha(0); }
 
 void DefineDotToDotPicture() {
   Templates::Current().Define("DotToDotPicture", [](SceneObject& picture) {

@@ -26,7 +26,7 @@ class DotToDotPicture : public Component {
   void FastShowImage();
   // For the icon of one whose dots have just been joined: the drawing alone, until that is done.
   void DoAsDrawing(const std::function<void()>& photograph);
-  void DisableMaskAndStrokeImage();
+  void HideImage();
 
  private:
   struct Data;

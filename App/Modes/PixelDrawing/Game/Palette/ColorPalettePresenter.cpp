@@ -44,7 +44,7 @@ void ColorPalettePresenter::ShowPalette() {
 
 void ColorPalettePresenter::RestoreSelectionIfNeeded() {
   for (const auto& button : _buttons) button->SetInteractable(true);
-  if (_data.GetSelectedNumber() >= 0) SetSelectionPosition(_data.GetSelectedNumber());
+  if (_data.FirstOpenNumber() >= 0) SetSelectionPosition(_data.FirstOpenNumber());
 }
 
 void ColorPalettePresenter::SetSelectionPosition(int buttonIndex) {

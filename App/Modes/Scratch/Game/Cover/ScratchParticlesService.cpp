@@ -71,7 +71,7 @@ void ScratchParticlesService::UseShape(const Sprite& character) {
 
 void ScratchParticlesService::OnUpdate() {
   ParticleSystem& crumbs = *drawingParticle;
-  if (!context->IsActive() || !context->IsDrawingOnVisibleCanvasPart()) {
+  if (!context->IsActive() || !context->IsScratching()) {
     _lastWorldPos.reset();
     return crumbs.Stop();
   }

@@ -48,7 +48,7 @@ HitScreen& AddFinger(SceneObject& object) {
 void ScratchStageContext::SetProgressMask(Shared<Sprite> mask) {
   progress->Object().Get<SpriteRenderer>().SetSprite(std::move(mask));
   progress->DropLocalMask();
-  progress->Object().Get<ChannelCounter>().MarkMaskReaderDirty();
+  progress->Object().Get<ChannelCounter>().CountAnew();
 }
 
 void ScratchStageContext::OnCreated() {

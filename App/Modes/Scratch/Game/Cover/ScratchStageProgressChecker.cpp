@@ -5,7 +5,7 @@
 namespace App::Scratch {
 
 void ScratchStageProgressChecker::OnUpdate() {
-  _quietTime = IsFree() && !context->IsDrawingOnVisibleCanvasPart() ? _quietTime + Time::Delta() : 0;
+  _quietTime = IsFree() && !context->IsScratching() ? _quietTime + Time::Delta() : 0;
   if (_quietTime >= DelayAfterRelease) TellNow();
 }
 

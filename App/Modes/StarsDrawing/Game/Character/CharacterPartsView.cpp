@@ -82,7 +82,7 @@ void CharacterPartsView::SetAlpha(float alpha) {
   CharacterRig().GetSkeleton().color.a = alpha;
 }
 
-void CharacterPartsView::ShowCompletedState() {
+void CharacterPartsView::FadeIn() {
   float& alpha = CharacterRig().GetSkeleton().color.a;
   if (alpha == 1 || HasTweens(*this)) return;
   AnimateBetween(*this, [&alpha](float now) { alpha = now; }, alpha, 1.0f, AppearTime);

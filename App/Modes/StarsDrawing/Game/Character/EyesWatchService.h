@@ -1,6 +1,6 @@
 #pragma once
 #include "App/Modes/StarsDrawing/Game/Character/CharacterPartsView.h"
-#include "App/Modes/StarsDrawing/Game/InputCollider.h"
+#include "App/Modes/StarsDrawing/Game/StarFingers.h"
 
 namespace App::StarsDrawing {
 
@@ -11,7 +11,7 @@ class EyesWatchService : public Component {
   static constexpr float MaxEyesOffsetDistance = 0.05f;  // units that they move
 
   Required<CharacterPartsView> character{*this, "character"};
-  Required<InputCollider> input{*this, "input"};
+  Required<StarFingers> input{*this, "input"};
 
   void WatchForCursor(Vec2 cursorPosition);  // on the screen
   void Final();

@@ -4,7 +4,7 @@
 
 namespace App::StarsDrawing {
 
-bool ErasableLine::EraseToSegment(int segment) {
+bool ErasableLine::EraseSegment(int segment) {
   if (_isMarked[std::size_t(segment)]) return false;
   _isMarked[std::size_t(segment)] = true;
   ++_markedSegmentsCount;

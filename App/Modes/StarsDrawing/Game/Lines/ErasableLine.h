@@ -24,7 +24,7 @@ class ErasableLine {
   int SegmentAt(int point) const { return std::min(point, SegmentCount() - 1); }
   int StarOf(int segment) const { return _initialSegmentIndexes[std::size_t(segment)]; }
   // False when it was erased before. A line of two segments is done with the first: fingers are wide.
-  bool EraseToSegment(int segment);
+  bool EraseSegment(int segment);
 
  private:
   std::vector<Vec2> _points;

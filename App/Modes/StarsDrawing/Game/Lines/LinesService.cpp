@@ -90,7 +90,7 @@ void LinesService::HandleInput(const std::vector<Vec2>& screenPositions) {
 
 void LinesService::Touch(Line& line, int point, Vec2 position) {
   const int segment = line.model.SegmentAt(point);
-  if (line.model.EraseToSegment(segment)) {
+  if (line.model.EraseSegment(segment)) {
     line.view->Erase(segment);
     _lastEraseTime = Time::Now();
   }

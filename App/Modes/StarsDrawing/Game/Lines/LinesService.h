@@ -1,7 +1,7 @@
 #pragma once
-#include "App/Modes/StarsDrawing/Game/InputCollider.h"
 #include "App/Modes/StarsDrawing/Game/Lines/ErasableLineView.h"
 #include "App/Modes/StarsDrawing/Game/Paths/PathGenerationData.h"
+#include "App/Modes/StarsDrawing/Game/StarFingers.h"
 #include "Motion/Tween.h"
 
 namespace App::StarsDrawing {
@@ -16,7 +16,7 @@ class LinesService : public Component {
  public:
   Event<int, Vec2> lineSegmentErased;  // the star, and where the finger is; also when it is touched again
 
-  Required<InputCollider> input{*this, "input"};
+  Required<StarFingers> input{*this, "input"};
 
   // The area that it lies in.
   Rect SpawnLinesForStep(const PathGenerationData& path, int sortingOrder);

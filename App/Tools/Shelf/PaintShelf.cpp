@@ -1,16 +1,16 @@
-#include "App/Tools/Shelf/ShelfToolsColoring.h"
+#include "App/Tools/Shelf/PaintShelf.h"
 
 #include "Core/Finally.h"
 
 namespace App::Tools {
 
-void ShelfToolsColoring::CustomAwake() {
-  bgLayerButton->clicked.Add(*this, &ShelfToolsColoring::HideInstrumentsAndColorsPalettes);
-  colorPaletteView->colorButton->clicked.Add(*this, &ShelfToolsColoring::EnableColorPalette);
-  instrumentButton->onClick.Add(*this, &ShelfToolsColoring::EnableInstrumentPalette);
+void PaintShelf::CustomAwake() {
+  bgLayerButton->clicked.Add(*this, &PaintShelf::HideInstrumentsAndColorsPalettes);
+  colorPaletteView->colorButton->clicked.Add(*this, &PaintShelf::EnableColorPalette);
+  instrumentButton->onClick.Add(*this, &PaintShelf::EnableInstrumentPalette);
 }
 
-Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, ToolsState state) {
+Task<> PaintShelf::EnableToolAsync(CancellationToken token, ToolsState state) {
   if (_isEnabled) co_return;
   _isEnabled = true;
   Setup(state);
@@ -19,7 +19,7 @@ Task<> ShelfToolsColoring::EnableToolAsync(CancellationToken token, ToolsState s
   instrumentButton->canHandleClick = true;
 }
 
-void ShelfToolsColoring::Setup(ToolsState state) {
+void PaintShelf::Setup(ToolsState state) {
   SetDefaultTool(state);
   container->SetActive(true);
   shelfPaletteColors->HideAsync(Lifetime(), false).Forget();
@@ -31,7 +31,7 @@ void ShelfToolsColoring::Setup(ToolsState state) {
   HandleInstrumentSelected();
 }
 
-Task<> ShelfToolsColoring::HideShelfAndPaletteAsync(CancellationToken token) {
+Task<> PaintShelf::HideShelfAndPaletteAsync(CancellationToken token) {
   _isEnabled = false;
   instrumentButton->canHandleClick = false;
   _animationCts.Cancel();
@@ -41,12 +41,12 @@ Task<> ShelfToolsColoring::HideShelfAndPaletteAsync(CancellationToken token) {
                     HideAsync(AnimationTime, token)});
 }
 
-void ShelfToolsColoring::OnColorSelected() {
+void PaintShelf::OnColorSelected() {
   _commonSounds->PlaySound_ColorTap();
   HandleInstrumentSelected();
 }
 
-void ShelfToolsColoring::HandleInstrumentSelected() {
+void PaintShelf::HandleInstrumentSelected() {
   if (_isToolUpdating || !_tools->HasCurrentTool()) return;
   _isToolUpdating = true;
   const Finally end([this] { _isToolUpdating = false; });
@@ -59,19 +59,19 @@ void ShelfToolsColoring::HandleInstrumentSelected() {
   colorPaletteView->colorButton->isInteractable = tool.type != ToolType::Eraser;
 }
 
-void ShelfToolsColoring::EnableColorPalette() {
+void PaintShelf::EnableColorPalette() {
   _analyticsSender->SendButtonEvent("btn_palette");
   if (_tools->GetCurrentColorsCount() != 1)
     Toggle(*shelfPaletteColors, *shelfPaletteInstrument, *colorPaletteView);
   Pump(*colorPaletteView);
 }
 
-void ShelfToolsColoring::EnableInstrumentPalette() {
+void PaintShelf::EnableInstrumentPalette() {
   Toggle(*shelfPaletteInstrument, *shelfPaletteColors, *instrumentButton);
   Pump(*instrumentButton);
 }
 
-void ShelfToolsColoring::Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button) {
+void PaintShelf::Toggle(ShelfPalette& palette, ShelfPalette& other, const Component& button) {
   const bool opens = !palette.IsShown();
   _commonSounds->PlaySound_ShelfTap();
   CatchTouches(opens);
@@ -81,19 +81,19 @@ void ShelfToolsColoring::Toggle(ShelfPalette& palette, ShelfPalette& other, cons
   palette.ShowAsync(_animationCts.Token()).Forget();
 }
 
-void ShelfToolsColoring::HideInstrumentsAndColorsPalettes() {
+void PaintShelf::HideInstrumentsAndColorsPalettes() {
   CatchTouches(false);
   for (ShelfPalette* palette : {static_cast<ShelfPalette*>(&*shelfPaletteColors),
                                 static_cast<ShelfPalette*>(&*shelfPaletteInstrument)})
     if (palette->IsShown()) palette->HideAsync(_animationCts.Token()).Forget();
 }
 
-void ShelfToolsColoring::PlayTapParticles(const Component& button) {
+void PaintShelf::PlayTapParticles(const Component& button) {
   tapParticles->Place().SetPosition(button.Place().Position().XY());
   tapParticles->Play();
 }
 
-void ShelfToolsColoring::Pump(const Component& button) {
+void PaintShelf::Pump(const Component& button) {
   SceneObject& object = button.Object();
   KillTweens(object);
   Sequence(object).Append(ScaleTo(object, 1.05f, 0.1f)).Append(ScaleTo(object, 1, 0.1f).Ease(Ease::InSine));

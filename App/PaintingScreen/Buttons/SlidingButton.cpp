@@ -1,42 +1,42 @@
-#include "App/PaintingScreen/Buttons/ButtonAnimation.h"
+#include "App/PaintingScreen/Buttons/SlidingButton.h"
 
 #include "Core/Log.h"
 #include "UI/FollowScreen.h"
 
 namespace App::PaintingScreen {
 
-void ButtonAnimation::OnCreated() {
+void SlidingButton::OnCreated() {
   _button = Object().GetComponent<UI::Button>();
-  SetHideState(false);
+  SetInteractable(false);
   CustomAwake();
-  UI::FollowScreen({*this, &ButtonAnimation::KeepPlace});
+  UI::FollowScreen({*this, &SlidingButton::KeepPlace});
 }
 
-void ButtonAnimation::KeepPlace() {
+void SlidingButton::KeepPlace() {
   CompleteTweens(Object());
   const Vec2 shown = targetButtonPosition();
   const bool isShown = buttonRectTransform().AnchoredPosition().x * shown.x > 0;
   buttonRectTransform().At(isShown ? shown : initButtonPosition());
 }
 
-void ButtonAnimation::CustomAwake() {
+void SlidingButton::CustomAwake() {
   const Vec3 place = Place().Position();
   Log::Info(Object().Name() + " start position (" + std::to_string(place.x) + ", " + std::to_string(place.y) +
             ")");
 }
 
-void ButtonAnimation::Show(bool withAnimation) {
+void SlidingButton::Show(bool withAnimation) {
   if (withAnimation) {
     KillTweens(Object());
-    Slide(targetButtonPosition(), easeShow).OnComplete([this] { SetShowState(true); });
+    Slide(targetButtonPosition(), easeShow).OnComplete([this] { BecomePressable(); });
   } else {
     buttonRectTransform().At(targetButtonPosition());
-    SetShowState(true);
+    BecomePressable();
   }
 }
 
-void ButtonAnimation::Hide(bool withAnimation) {
-  SetHideState(false);
+void SlidingButton::Hide(bool withAnimation) {
+  SetInteractable(false);
   KillTweens(Object());
   if (withAnimation)
     Slide(initButtonPosition(), easeHide);
@@ -44,7 +44,7 @@ void ButtonAnimation::Hide(bool withAnimation) {
     buttonRectTransform().At(initButtonPosition());
 }
 
-Tween ButtonAnimation::Slide(Vec2 position, const EaseFunction& ease) {
+Tween SlidingButton::Slide(Vec2 position, const EaseFunction& ease) {
   return UI::SlideTo(*this, position, animationTime).Ease(ease);
 }
 

@@ -1,4 +1,4 @@
-#include "App/Modes/StarsDrawing/Game/InputCollider.h"
+#include "App/Modes/StarsDrawing/Game/StarFingers.h"
 
 #include <utility>
 
@@ -8,9 +8,9 @@
 
 namespace App::StarsDrawing {
 
-void InputCollider::DelayInput(float seconds) { _inputDelay = Time::Now() + seconds; }
+void StarFingers::DelayInput(float seconds) { _inputDelay = Time::Now() + seconds; }
 
-void InputCollider::OnUpdate() {
+void StarFingers::OnUpdate() {
   _points.clear();
   for (const Touch& touch : std::vector(Input::Current().Touches())) Follow(touch);
   if (_points.empty() || Time::Now() < _inputDelay) return;
@@ -18,7 +18,7 @@ void InputCollider::OnUpdate() {
   onMoves(_points);
 }
 
-void InputCollider::Follow(const Touch& touch) {
+void StarFingers::Follow(const Touch& touch) {
   if (touch.phase == TouchPhase::Began && !Game::IsTaken(touch.position)) {
     _lastPositions[touch.fingerId] = touch.position;
     _points.push_back(touch.position);
@@ -32,7 +32,7 @@ void InputCollider::Follow(const Touch& touch) {
   onPointerUpEvent();
 }
 
-void InputCollider::AddWay(Vec2 from, Vec2 to) {
+void StarFingers::AddWay(Vec2 from, Vec2 to) {
   if (from == to) return;
   const int count = 1 + int(Distance(from, to) / Step);
   for (int i = 1; i <= count; ++i) _points.push_back(Lerp(from, to, float(i) / float(count)));
