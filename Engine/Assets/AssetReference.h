@@ -34,7 +34,7 @@ class AssetReference {
 
   bool IsLoadedOrLoading() const { return state_ && state_->loads > 0; }
   bool HasSucceeded() const { return Result() != nullptr; }
-  // None while it is loading.
+  // None unless it is loaded.
   std::shared_ptr<T> Result() const {
     const bool isDone = state_ && state_->loading.Outcome() == Outcome::Done;
     return isDone ? state_->loading.Result() : nullptr;

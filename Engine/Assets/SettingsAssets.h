@@ -19,7 +19,7 @@ class SettingsAssets {
     if (!asset) asset = std::make_shared<T>();
     return *static_cast<T*>(asset.get());
   }
-  // None when there is no such one of that type.
+  // None when Get has never made one of that name and type.
   template <class T>
   static T* Find(const std::string& name) {
     const auto& assets = OfRun<SettingsAssets>().assets_;

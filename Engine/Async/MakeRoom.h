@@ -5,8 +5,8 @@
 
 namespace Engine {
 
-// Whoever takes so many bytes right after this has no fault to wait for (see WarmRoom). A favour, which never
-// fails: where it isn't granted, they may still be had.
+// Has a worker prepare memory: an allocation of that size right after this waits for no page faults (see
+// WarmRoom). Never fails: if there is too little memory, only a warning is logged.
 Task<> MakeRoom(std::size_t bytes);
 
 }  // namespace Engine

@@ -23,14 +23,14 @@ class FrameWait {
   FrameLoop::Wait wait_;
 };
 
-// The phase's next occurrence: this frame's when it is still to come.
+// The phase's next occurrence: this frame's if that is still to come. Update alone is always a later frame's.
 FrameWait At(Phase phase, CancellationToken token = {});
 FrameWait NextFrame(CancellationToken token = {});
 FrameWait NextFixedStep(CancellationToken token = {});
-// Game time, tested once a frame.
+// Delay counts game time, UnscaledDelay real time. Both are checked once a frame.
 FrameWait Delay(double seconds, CancellationToken token = {});
 FrameWait UnscaledDelay(double seconds, CancellationToken token = {});
-// Tested at once, then every frame.
+// The condition is tested at once, then every frame.
 Task<> WaitUntil(std::function<bool()> condition, CancellationToken token = {});
 
 }  // namespace Engine

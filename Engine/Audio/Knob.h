@@ -7,7 +7,7 @@ namespace Engine {
 template <class T>
 class Knob {
  public:
-  Knob(T value = {}) : value_(value) {}  // NOLINT: stands wherever a plain value did
+  Knob(T value = {}) : value_(value) {}  // NOLINT: used like a plain value
   Knob(const Knob& other) : value_(T(other)) {}
   Knob& operator=(const Knob& other) { return *this = T(other); }
   Knob& operator=(T value) {

@@ -21,7 +21,7 @@ struct Pcm {
 
 bool IsOgg(std::span<const std::uint8_t> file) { return file.size() > 4 && file[0] == 'O' && file[1] == 'g'; }
 
-// What the library reads from.
+// The Vorbis library reads the file through this.
 std::size_t ReadRest(void* into, std::size_t size, std::size_t count, void* source) {
   auto& rest = *static_cast<std::span<const std::uint8_t>*>(source);
   const std::size_t bytes = std::min(size * count, rest.size());
@@ -56,7 +56,7 @@ Pcm DecodeOgg(std::span<const std::uint8_t> file, const std::string& name) {
   if (!ogg.isOpen) throw Failure("this sound can't be read: " + name);
   const vorbis_info& info = *ov_info(&ogg.vorbis, -1);
   Pcm pcm{int(info.rate), info.channels, {}};
-  // Growing step by step, a piece of music would take three times its room.
+  // If the samples grew step by step, a piece of music would take three times its room.
   pcm.samples.reserve(std::min(FramesClaimedBy(file) * std::size_t(info.channels), MostSamples));
   std::array<std::int16_t, 4096> piece{};
   int part = 0;

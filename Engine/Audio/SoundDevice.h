@@ -23,7 +23,7 @@ class SoundDevice {
 
   Library library_;
   unsigned device_;
-  bool isListed_;  // what a user's own settings lead to may not be
+  bool isListed_;  // whether any was listed at the opening; one from a user's own settings may not be
 };
 
 }  // namespace Engine

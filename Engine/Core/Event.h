@@ -20,7 +20,7 @@ class Event {
     Add(Handler(owner, std::move(method)));
   }
 
-  // The last one that is equal, as it was added; none is fine.
+  // Removes the last added handler that equals this one, if there is any.
   void Remove(const Handler& handler) {
     auto& handlers = list_->handlers;
     for (std::size_t i = handlers.size(); i-- > 0;)

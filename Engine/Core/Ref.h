@@ -13,7 +13,7 @@ template <class T>
 class Ref {
  public:
   Ref() = default;
-  Ref(std::nullptr_t) {}  // NOLINT: none
+  Ref(std::nullptr_t) {}  // NOLINT: nullptr stands for none
   Ref(T& object)          // NOLINT: a handle is made wherever an object is given
     requires std::derived_from<T, Tracked>
       : life_(object.LifeRecord()), object_(&object) {}

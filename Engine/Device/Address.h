@@ -3,7 +3,8 @@
 
 namespace Engine {
 
-// Web, mail and store addresses, written plainly enough to hand to another program.
+// Whether another program may be given this address: a web, mail or store address without blanks or control
+// characters.
 bool IsSafeAddress(std::string_view address);
 
 }  // namespace Engine

@@ -21,7 +21,8 @@ namespace {
 
 bool isWindowGone = false;
 
-// By itself any request that the X server refuses ends the process. In here nothing may be asked of it.
+// Without this handler, any request that the X server refuses ends the process. The handler must not send any
+// itself.
 int GoOn(Display*, XErrorEvent* error) {
   const SDL_SysWMinfo window = SystemWindow();
   const bool isOurs = window.subsystem == SDL_SYSWM_X11 && window.info.x11.window == error->resourceid;

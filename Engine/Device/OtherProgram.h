@@ -8,12 +8,14 @@
 namespace Engine {
 
 // A program of the user's PATH, started with its own arguments and never through a shell. It has nothing to
-// do with the app's terminal, and may outlive the app. One that isn't there has ended without success.
+// do with the app's terminal, and may outlive the app. A program that isn't there counts as ended without
+// success.
 class OtherProgram {
  public:
   explicit OtherProgram(std::vector<std::string> command, int output = -1);
 
-  // Waits for a short one, and ends it if it hangs. What it printed, if it succeeded.
+  // Runs a short program to its end, and ends it if it hangs. Returns the first 256 bytes that it
+  // printed, or none if it failed.
   static std::optional<std::string> Ask(std::vector<std::string> command);
 
   bool HasEnded();

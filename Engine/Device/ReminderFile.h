@@ -9,7 +9,7 @@ namespace Engine {
 
 struct Reminder {
   std::string title, text;
-  std::int64_t due = 0, repeatEvery = 0;  // seconds; 0: once
+  std::int64_t due = 0, repeatEvery = 0;  // in seconds: due since 1970; repeatEvery 0: once
 
   void Describe(auto& member) {
     member("title", title), member("text", text), member("due", due), member("repeatEvery", repeatEvery);
@@ -30,7 +30,7 @@ class ReminderFile {
   void Add(const Notification& notification);
   void Clear();
 
-  // None without a yes. Of several that a switched-off computer has missed, the latest.
+  // None unless the parent said yes. Of several that a switched-off computer has missed, the latest.
   std::optional<Reminder> Due(Moment now) const;
   // What was due goes, or waits for its next time.
   void MoveOn(Moment now);

@@ -49,7 +49,6 @@ void SystemAlertView::Build(const Device::Alert& alert) {
   window_ = window;
 }
 
-// Also when the screen is turned under the alert.
 void SystemAlertView::FitScreen() {
   if (!canvas_) return;
   const bool isUpright = Screen::Current().Aspect() < 1;
@@ -67,7 +66,8 @@ UI::Image& SystemAlertView::AddWindow(const AlertRequest& request) {
   return window;
 }
 
-// From the right, the positive one first, as the phone does.
+// The first button stands on the right, as on a phone. The objects' names don't depend on the buttons' words,
+// so that tests find them in any language.
 void SystemAlertView::AddButtons(UI::Image& window, const std::vector<AlertButton>& buttons) {
   float x = -30;
   for (const AlertButton& button : buttons) {

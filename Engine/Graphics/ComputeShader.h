@@ -9,7 +9,8 @@
 
 namespace Engine {
 
-// Records for a compute shader, exactly as the program lays them out.
+// Records for a compute shader. Their bytes are copied as they are, so a record in C++ must be laid out as
+// the shader declares it.
 class ComputeBuffer {
  public:
   ComputeBuffer(std::size_t count, std::size_t recordSize);

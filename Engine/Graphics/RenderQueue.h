@@ -14,7 +14,7 @@ class RenderQueue : public Tracked {
   void Remove(Renderer& renderer);
   void SortAgain() { isSorted_ = false; }
 
-  // What the view touches, of the layers whose bit is set.
+  // Adds the renderers that the view touches, if the bit of their object's layer is set.
   void AddTo(DrawList& list, const Rect& view, unsigned layers);
 
  private:

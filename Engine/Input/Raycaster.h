@@ -15,7 +15,6 @@ class Raycaster : public Component {
   void OnDisabled() override;
 };
 
-// The run's active ones.
 struct Raycasters {
   std::vector<Raycaster*> active;
   static Raycasters& Current();

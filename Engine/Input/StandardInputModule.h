@@ -5,7 +5,7 @@
 
 namespace Engine {
 
-// Every finger, or else the mouse, becomes a pointer; a keyboard moves and submits the selected object.
+// Every finger, or else the mouse, becomes a pointer; keys become events for the selected object.
 // Each frame:
 // 1. The selected object gets its update.
 // 2. Touches are processed; when there are none, the mouse, or only its wheel where it is a finger.

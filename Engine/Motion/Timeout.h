@@ -3,7 +3,8 @@
 
 namespace Engine {
 
-// While it lives, its token is cancelled after so much game time, or with the given one.
+// Cancels its token after so much game time, or when the given one is cancelled. Once destroyed, it cancels
+// nothing any more.
 class Timeout {
  public:
   Timeout(const Tracked& owner, float seconds, const CancellationToken& token)

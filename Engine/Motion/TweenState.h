@@ -26,7 +26,7 @@ struct TweenState {
   double Length() const { return delay + duration * loops; }
   bool IsEndless() const { return loops < 0; }
   bool IsAlive() const { return status == Status::Playing; }
-  void MoveTo(double now);  // shows the state at that time of its own, delay included
+  void MoveTo(double now);  // shows the tween as it is that many seconds after its start, delay included
   void SeekIn(int round, double position);
   void Finish(Status how);
   void Complete();

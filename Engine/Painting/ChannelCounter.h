@@ -13,7 +13,7 @@ class ChannelCounter : public Component {
 
   int CountA();
   int Total();
-  float RatioA();  // CountA of Total, 0 without any
+  float RatioA();  // the share of CountA in Total; 0 if Total is 0
 
   void CountAnew() { dirty_ = Everything; }  // after the sprite changed
 

@@ -17,7 +17,7 @@ constexpr unsigned Interface = Layer::MaskOf(Layer::UI) | Layer::MaskOf(Layer::I
 
 constexpr float PixelsOfPiece = 8;  // of a bend
 
-// Where a smooth way is, from one place and direction to another.
+// A place on the smooth way from one place and direction to another; t goes from 0 to 1.
 Vec2 OnBend(Vec2 from, Vec2 leaving, Vec2 to, Vec2 arriving, float t) {
   const float left = 1 - t;
   return from * (left * left * (1 + 2 * t)) + leaving * (left * left * t) + to * (t * t * (3 - 2 * t)) -
@@ -57,7 +57,7 @@ void HitScreen::OnUpdate() {
   std::erase_if(strokes_, [](const Stroke& stroke) { return !stroke.isSeen; });
 }
 
-// A mouse that counts as a finger is among them already.
+// The mouse is added only where it reports as a mouse. Else it is a finger, and among the touches already.
 void HitScreen::ReadFingers() {
   const Input& input = Input::Current();
   touches_.clear();
@@ -88,8 +88,8 @@ void HitScreen::MoveAlong(Stroke& stroke, const Touch& touch) {
   Move(stroke, touch.position);
 }
 
-// A newer finger takes the place of the one before. One that has rested there since before doesn't paint, for
-// example when another tool is taken.
+// A newer finger takes the place of the one before. A finger that was down earlier, for example before this
+// tool was taken, doesn't paint.
 void HitScreen::Begin(const Touch& touch) {
   const bool isIgnored = touch.phase != TouchPhase::Began || IsOverLayers(touch.position, Interface);
   const auto before = std::ranges::find(strokes_, false, &Stroke::isIgnored);
@@ -132,8 +132,8 @@ void HitScreen::HitPoint(Stroke& stroke, Vec2 position) {
   Send(Object(), &IHitPointReceiver::HandleHitPoint, hit);
 }
 
-// A fast finger is seen at few places: the line bends through them instead of showing corners. It reaches the
-// finger in this frame, so where it is heading there is guessed from how it has turned so far.
+// A fast finger is seen at few places: the line bends through them instead of showing corners. The line
+// reaches the finger in the same frame, so its direction there is guessed from how it has turned so far.
 void HitScreen::BendTo(Stroke& stroke, Vec2 position) {
   constexpr float SharpestBend = 0.5f;  // cosine; a child that turns more sharply means a corner
   constexpr float Unseen = 2;
@@ -144,7 +144,7 @@ void HitScreen::BendTo(Stroke& stroke, Vec2 position) {
   const bool isBend = stroke.way.Dot(way) > SharpestBend * length * lengthBefore;
   stroke.way = way;
   const Vec2 turnedOn = chord * (2 * middle.Dot(chord)) - middle;
-  stroke.heading = isBend ? (chord + turnedOn).Normalized() : chord;  // it may turn no further
+  stroke.heading = isBend ? (chord + turnedOn).Normalized() : chord;  // half of that: the bend may end here
   const float reach = std::min(length, lengthBefore);
   if (!connector.connectHits || !isBend || std::abs(leaving.Cross(chord)) * reach < Unseen)
     return HitTo(stroke, position);

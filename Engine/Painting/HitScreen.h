@@ -13,11 +13,11 @@ enum class HitFrequency { OnPress, WhenMoved, EveryFrame, EveryInterval };
 struct HitConnector {
   bool connectHits = true;
   bool clipConnected = true;  // tells receivers that a line goes on from the last one
-  int hitLimit = 100;         // so many hits a frame at most
+  int hitLimit = 100;         // for EveryInterval: the most hits between two known places of the finger
 };
 
-// Makes hits where the finger that PaintingInput names touches the screen, or a mouse, for the painters on
-// its object. One that came down on the interface never paints.
+// Makes hits for the painters on its object, where the mouse or the finger that PaintingInput names touches
+// the screen. A finger that came down on the interface never paints.
 class HitScreen : public Component {
  public:
   HitFrequency frequency = HitFrequency::WhenMoved;
@@ -32,12 +32,12 @@ class HitScreen : public Component {
   void OnDisabled() override;
 
  private:
-  static constexpr int SeedsOfStroke = 10007;  // each stamp of a stroke has the next one
+  static constexpr int SeedsOfStroke = 10007;  // each stamp of a stroke uses the next seed
   struct Stroke {
     int finger = 0;
     bool isIgnored = false;
     bool isSeen = false;
-    Vec2 last;  // hit, pixels
+    Vec2 last;  // place of its last hit, in pixels
     int seed = 0;
     Vec2 way;      // of its last line
     Vec2 heading;  // at the end of that line

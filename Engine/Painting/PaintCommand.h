@@ -13,7 +13,7 @@ enum class PaintBlend {
   Initial,  // back to what the surface was at first
 };
 
-// One stamp, in world units. What isn't said makes a white dot.
+// One stamp, in world units. The defaults make a white dot.
 struct PaintCommand {
   Vec2 position;
   std::optional<Vec2> endPosition;  // of a round tip that is drawn out to a line
@@ -28,7 +28,7 @@ struct PaintCommand {
   float tileScale = 1;    // at 1 its pixels are as large as a sprite's
   Ref<PaintMask> mask;    // holds the paint in
 
-  // Where the tip's square from -1 to 1 lies in the world. Mirrors turn it over.
+  // Place puts the tip's square from -1 to 1 into the world; `mirror` leads from a stroke to its reflection.
   Affine mirror;
   Affine Place() const { return mirror * Affine::Of(position, angle, scale * radius); }
 };

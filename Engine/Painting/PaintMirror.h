@@ -16,8 +16,8 @@ class PaintMirror : public Component {
   void OnEnabled() override;
   void OnDisabled() override;
 
-  // The maps from a stroke to all of its copies, itself first. Mirrors that meet evenly make some twice:
-  // those count once.
+  // The maps from a stroke to all of its copies, itself first. Some mirrors make the same copy twice, such as
+  // three that meet at equal angles: it counts once.
   static void FindCopies(std::vector<Affine>& copies);
 
  private:

@@ -206,7 +206,7 @@ void PaintQueue::CloseLines() {
   lines_.clear();
 }
 
-// In three parts: their uv is the way from the line's middle, times the radius.
+// Adds the line in three parts. Their uv is the way from the line's middle, counted in radii.
 void PaintQueue::AddLine(const Line& line, bool hasEndCap) {
   const float radius = std::max(line.radius, 1e-3f * pixel_);
   const float length = Distance(line.start, line.end) / radius, edge = 1 + Room * pixel_ / radius;

@@ -33,7 +33,7 @@ class PaintQueue {
 
   void Add(const PaintCommand& command, const Affine& worldToPixels, const Affine& pixelsToTiles,
            const PaintGround& ground);
-  PixelArea Close();  // before it is drawn: where that will be, also beyond the surface
+  PixelArea Close();  // to be called before Draw: the area that this changes, also beyond the surface
   void Draw(RenderTarget& target) { list_.Draw(target); }
   bool TryPaintInMemory(RenderTarget& surface) const;  // in place of drawing and merging
   void PrepareMerge(Material& material) const;
@@ -70,8 +70,8 @@ class PaintQueue {
   void AddRound(const PaintCommand& command, Color color);
   void Add(const Quad& quad);
 
-  // Dots and lines that follow each other closely are drawn as one bent line, each pixel once. Mirrored
-  // copies of a stroke take turns: each goes on by itself.
+  // Dots and lines that follow each other closely are drawn as one bent line, each pixel once. The stamps
+  // of mirrored copies come by turns, so each copy has a line of its own.
   void DrawOutTo(Line& line, Vec2 end);
   void CloseLines();
   void AddLine(const Line& line, bool hasEndCap);

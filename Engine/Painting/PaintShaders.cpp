@@ -44,8 +44,8 @@ vec4 Merge(vec4 paint, vec4 before, vec2 spot, vec3 hue) {
 }
 )";
 
-// A round tip's edge is one pixel soft. Pixels farther away than its Room stay as they are, hue and all: undo
-// doesn't know of them. PaintInMemory.cpp does the same for plain paint.
+// A round tip's edge is one pixel soft. Pixels farther out than Room (PaintQueue.cpp) stay as they are, hue
+// and all: undo doesn't know of them. PaintInMemory.cpp does the same for plain paint.
 constexpr const char* StampSource = R"(
 uniform sampler2D _TileTex;
 uniform sampler2D _MaskTex;

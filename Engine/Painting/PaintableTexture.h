@@ -22,8 +22,8 @@ class PaintableTexture : public Component {
   void SetSize(int width, int height);
   void SetSizeFromSprite();
 
-  // What it is when nothing was painted: the texture times the colour. Counts from the next Clear on. On a
-  // sprite with transparency the texture has to have its shape.
+  // What it is when nothing was painted: the texture times the colour. Clear and PaintBlend::Initial bring it
+  // back; until then the pixels stay as they are. On a sprite with transparency the texture needs its shape.
   void SetInitial(Color color, Shared<Texture> texture = nullptr);
   void Clear();
 
@@ -34,8 +34,8 @@ class PaintableTexture : public Component {
   PaintableSprite* Sprite() const;
 
   const Shared<Texture>& CurrentTexture();  // the same one for life, without what is still queued
-  Shared<Texture> ReadableCopy();           // with it
-  // Pixels from elsewhere, stretched over all of it: counts as unchanged, and undo leads back to it.
+  Shared<Texture> ReadableCopy();           // with what was queued
+  // Takes pixels from elsewhere, stretched over all of it. They count as unchanged, and undo ends there.
   void Load(const Texture& picture);
   void Load(const Image& picture) { Load(Texture(picture)); }
 
@@ -57,8 +57,8 @@ class PaintableTexture : public Component {
   const Shared<Texture>& LocalMask();
   void DropLocalMask();  // after the sprite changed: it is made again
 
-  // Puts the paint on its sprite; to be called again when that got another sprite or material. A material of
-  // one's own shows the paint if its shader has "_PaintTex" (see PaintShaders.h).
+  // Puts the paint on its sprite; to be called again when the renderer got another sprite or material. A
+  // material of one's own shows the paint if its shader has "_PaintTex" (see PaintShaders.h).
   void Show();
 
   Event<const PixelArea&> changed;  // pixels that may be others now

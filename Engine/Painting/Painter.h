@@ -42,7 +42,7 @@ class Painter : public Component, public IHitPointReceiver, public IHitLineRecei
   std::vector<Affine> copies_;
 };
 
-// What tools know of a painter with a round tip, whatever it paints with.
+// What tools can set on a painter, whatever its tip is and whatever it paints with.
 struct ISpherePainter {
   virtual ~ISpherePainter() = default;
   virtual Color GetColor() const = 0;
@@ -52,7 +52,7 @@ struct ISpherePainter {
   virtual PaintModifiers& Modifiers() = 0;
 };
 
-// Lets tools dress a painter of any kind.
+// Gives a painter of any kind what tools need to set.
 template <class Base>
 class DressedPainter : public Base, public ISpherePainter {
  public:
@@ -65,7 +65,7 @@ class DressedPainter : public Base, public ISpherePainter {
 
 class SpherePainter : public DressedPainter<Painter> {};
 
-// With a tip of its own.
+// Paints with a tip that has the shape of a texture.
 class DecalPainter : public Painter {
  public:
   Shared<Texture> shape;

@@ -13,7 +13,7 @@ class SpareTiles {
 
   Shared<Texture> Take(int width, int height);  // may be larger
   void Return(Shared<Texture> tile);
-  // Comes closer to that many by one.
+  // Adds or frees one tile, if there are fewer or more than that.
   void Approach(std::size_t count);
 
  private:

@@ -13,7 +13,8 @@
 namespace Engine {
 namespace {
 
-// Four pixels at once: paint over the same paint makes its soft edge a little harder, one pixel wide.
+// Only blocks of four changed pixels count: paint over the same paint makes its soft edge a little harder,
+// but that edge is only one pixel wide.
 constexpr const char* Source = R"(
 uniform sampler2D _Before;
 uniform vec4 _Corner;
@@ -29,7 +30,7 @@ void main() {
   fragment = vec4(1.0);
 })";
 
-// What can't be asked or answered counts as seen.
+// If the driver couldn't be asked or gives no answer, the change counts as seen.
 bool IsSeen(const GlObject& answer) {
   GLuint isSeen = 1;
   if (answer) glGetQueryObjectuiv(answer.Name(), GL_QUERY_RESULT, &isSeen);

@@ -7,10 +7,10 @@
 namespace Engine {
 
 // Whether parts of a picture look different than before: the graphics device tells, while the frame goes on.
-// In doubt they do, as what hasn't changed is neither saved nor undone.
+// In doubt the answer is yes, as a change that isn't noticed is neither saved nor undone.
 class VisibleChange {
  public:
-  // At an area of the picture, inside of the tile of which it is known how it was before.
+  // Compares an area of the picture with how it was. `before` has the earlier pixels of the tile around it.
   void LookAt(const Texture& picture, const PixelArea& area, const PixelArea& tile,
               const Shared<Texture>& before);
   bool IsFound();  // since it was last asked; waits for the device if need be

@@ -13,7 +13,7 @@ void Collider::SetOffset(Vec2 offset) {
   ShapeChanged();
 }
 
-// A place that changes again after it was read here always gets another version.
+// Does nothing as long as the place has the version that was seen last: the next change gives it a new one.
 void Collider::Refresh() const {
   if (seenVersion_ == Place().Version()) return;
   const Affine& toWorld = Place().ToWorld();

@@ -17,7 +17,7 @@ struct Outline {
   Outline Through(const Affine& map) const;
 };
 
-// Borrowed coverage of a picture, rows from the bottom: the alpha bytes of RGBA pixels have a step of 4.
+// A view of a picture's alpha bytes, rows from the bottom; `step` leads from one to the next: 4 in RGBA.
 struct AlphaImage {
   int width = 0;
   int height = 0;

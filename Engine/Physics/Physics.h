@@ -20,7 +20,7 @@ class Physics {
   std::size_t Around(Vec2 center, float radius, std::span<Collider*> found,
                      unsigned layers = Layer::SeenByRays, View view = View::Plane);
   Collider* FirstAt(Vec2 point, unsigned layers = Layer::SeenByRays);
-  // What a look through the camera at this point of the plane meets first: the nearest, then the oldest.
+  // What a look through the camera at this point of the plane meets first; of equally near ones the oldest.
   Collider* SeenAt(Vec2 point, unsigned layers = Layer::SeenByRays);
 
  private:

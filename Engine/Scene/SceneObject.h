@@ -19,7 +19,9 @@ enum class Keep { Local, World };
 // 1. The function runs while the object is inactive: it adds children and components and sets their fields.
 // 2. Scopes are built, from the outside in; components get the services that they need.
 // 3. The object is activated, unless the function made it inactive: components are created and enabled,
-//    parents first. All of this ends inside the call.
+//    parents first.
+// All of this ends inside the call. But if the parent is inactive, as it is during its own step 1, steps 2
+// and 3 wait until it is activated.
 class SceneObject : public Tracked {
  public:
   using Builder = std::function<void(SceneObject&)>;
@@ -49,7 +51,7 @@ class SceneObject : public Tracked {
   bool IsActiveSelf() const { return activeSelf_; }
   bool IsActive() const { return active_; }  // with all its parents
   void SetActive(bool active);
-  void Destroy();  // reads as none at once, goes at the end of the frame
+  void Destroy();  // handles to it read as none at once; it goes at the end of the frame
   void DestroyNow();
 
   template <class T, class... Args>

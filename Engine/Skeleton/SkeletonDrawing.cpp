@@ -3,7 +3,8 @@
 namespace Engine {
 namespace {
 
-// Drawn without a material, a part is known to cover what lies beneath it.
+// Whether a material does no more than the common one, and can be left out. Only without a material is a part
+// known to cover what lies beneath it.
 bool IsPlain(const Material& material) {
   return material.GetShader()->Name() == SkeletonAsset::Shader && material.blend == Blend::Normal &&
          material.GetColor() == White;

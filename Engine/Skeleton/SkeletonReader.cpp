@@ -1,4 +1,3 @@
-
 #include "Core/Failure.h"
 #include "Core/Log.h"
 #include "Skeleton/AnimationReader.h"

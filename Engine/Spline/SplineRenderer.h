@@ -15,7 +15,7 @@ class SplineRenderer : public Renderer {
   Color color;
   MaskInteraction mask = MaskInteraction::None;
 
-  // One a variant of the points. Left and right borders of a sprite become the ends of an open line.
+  // One sprite for each variant of the points. Its left and right borders become the ends of an open line.
   void SetProfile(std::vector<Shared<Sprite>> variants);
 
   // The triangles for the spline as it is now.

@@ -6,9 +6,9 @@
 
 namespace Engine {
 
-// What a saved file holds, or none when there is no such file. One that can't be decoded is set aside: the
-// next save must not replace what somebody can perhaps still read; so is a folder in its place. One that
-// can't even be read may be whole: it stays, and the failure is thrown. Any thread.
+// What a saved file holds, or none when there is no such file. A file that can't be decoded is set aside, and
+// so is a folder in its place: the next save must not replace what somebody can perhaps still read. A file
+// that can't even be read may be whole: it stays, and the failure is thrown. Any thread.
 template <class Decode>
 auto ReadSaved(const Path& file, Decode decode) -> std::optional<decltype(decode(Bytes()))> {
   bool isRead = false;

@@ -40,7 +40,7 @@ Task<std::exception_ptr> Saves::TryToSave(Set set) {
   try {
     co_await RunInBackground([set] { set->Save(); });
   } catch (const Cancelled&) {
-    throw;  // the run has ended, and the worker has saved it
+    throw;  // the run is ending, but its workers still finish their saves
   } catch (const std::exception& error) {
     Log::Warning("not saved yet: " + std::string(error.what()));
     co_return lastFailure_ = std::current_exception();

@@ -10,7 +10,7 @@
 
 namespace Engine {
 
-// The typefaces by name, which is their file's name without its end: "Quicksand-Bold".
+// The typefaces by name, which is their file's name without its ending: "Quicksand-Bold".
 // Looks in the packed content, then in the system's folders.
 class FontLibrary {
  public:

@@ -6,7 +6,7 @@
 
 namespace Engine {
 
-// What to draw of a glyph. Measures are in pixels.
+// A glyph in one of its looks. Measures are in pixels.
 struct GlyphKey {
   const Font* font = nullptr;
   std::uint32_t id = 0;

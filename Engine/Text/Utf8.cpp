@@ -17,7 +17,7 @@ bool IsCharacter(char32_t c, int length) {
   return c >= smallest[length] && c <= 0x10FFFF && (c < 0xD800 || c > 0xDFFF);
 }
 
-// The character at the front of the text, which loses its bytes.
+// Removes the first character from the text and returns it.
 char32_t TakeCharacter(std::string_view& text) {
   const auto first = static_cast<unsigned char>(text.front());
   const int length = LengthByFirstByte(first);

@@ -8,7 +8,6 @@
 namespace Engine::UI {
 namespace {
 
-// The part of the area that is filled.
 Rect Filled(const Rect& area, float amount, FillFrom from) {
   Rect part = area;
   if (from == FillFrom::Left || from == FillFrom::Right) part.width *= amount;

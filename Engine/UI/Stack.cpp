@@ -37,7 +37,7 @@ std::vector<float> Stack::Heights(const Children& children, const std::vector<fl
   return lengths;
 }
 
-// Across the stack everybody has all of the room, along it they share it.
+// Along the stack the children share the room. Across it, those that stretch get all of it.
 void Stack::Share(const Children& children, std::vector<float>& lengths, float room, bool isHeight) const {
   const bool isStretched = (isHeight ? heights : widths) == ChildSize::Stretch;
   const auto weightOf = [&](std::size_t i) {

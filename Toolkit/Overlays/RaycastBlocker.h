@@ -3,7 +3,8 @@
 
 namespace Toolkit {
 
-// The image over the whole app that takes all touches while the scene changes. On or off, not counted.
+// The image over the whole app that takes all touches while the scene changes. Calls to switch it aren't
+// counted: the last one decides.
 class RaycastBlocker : public Engine::Component {
  public:
   Engine::Required<Engine::UI::Image> image{*this, "image"};

@@ -23,7 +23,7 @@ class NotificationController : public Engine::Component {
 
   TimerStruct firstNotificationTimer{3, 0, 0, 0};
   TimerStruct repeatNotificationTimer{4, 0, 0, 0};
-  std::string qnAppTitleKey;  // the term of the title
+  std::string qnAppTitleKey;  // the term whose words are the reminders' title
   bool registerOnStart = false;
 
   static NotificationController* Instance();
