@@ -23,7 +23,7 @@ void RegisterCharacterServices(Engine::Scope::Builder& builder) {
 
 }  // namespace
 
-// It has several stages, and its statistics are its own.
+// No .saves and no .statistics: this mode has several stages, and saves and reports them in its own way.
 Game::GameMode Describe() {
   return {
       .id = "DoodleSheets",

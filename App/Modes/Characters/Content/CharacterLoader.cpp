@@ -17,7 +17,7 @@ bool CharacterLoader::TakeUpSavedWork() {
   return fits && _chosen.savedStep < 0 && _drawnPictures.Has(world, name);
 }
 
-// A broken one fails here, while the child is still where it chose it.
+// A damaged character fails here, before the scene changes.
 Task<> CharacterLoader::UnpackCharacter(DownloadedCharacter character, CancellationToken token) {
   co_await _delivery.UnpackAsync(character, token);
   _chosen.PrepareSkeletons();

@@ -13,7 +13,7 @@ namespace App::Characters {
 //   games.Choose("DoodleSheets");
 //   scenes.LoadScene("Game", nullptr, [=] { return loader.Load(card, world, character, token); });
 //
-// What both ways to a character share: it is handed over, and its stages are chained.
+// The classes below do it for a card in a gallery and for one among the recommendations.
 class CharacterLoader : public Tracked {
  public:
   using DownloadedWorld = std::shared_ptr<ContentDelivery::DownloadedWorld>;
@@ -34,7 +34,7 @@ class CharacterLoader : public Tracked {
   void SetCurrentCharacter(const CharacterCardData& card, DownloadedWorld world,
                            DownloadedCharacter character);
   Task<> UnpackCharacter(DownloadedCharacter character, CancellationToken token);
-  // Sets where to go on, once the character is unpacked. Whether all of it is traced.
+  // Sets the step to go on with; the character must be unpacked. Returns whether all of it is traced.
   bool TakeUpSavedWork();
   void InitializeGameStates(bool isTraced, bool skipColoring);
 
@@ -48,7 +48,8 @@ class CharacterLoader : public Tracked {
   Game::GameStateService& _states;
 };
 
-// From a world's gallery, which has set previousScene and both bundles' addresses and has unpacked the world.
+// For a card in a world's gallery. The gallery has already set previousScene and both bundles' addresses, and
+// has unpacked the world.
 class CharacterLoaderFromMenu : public CharacterLoader {
  public:
   using CharacterLoader::CharacterLoader;
@@ -57,12 +58,13 @@ class CharacterLoaderFromMenu : public CharacterLoader {
               DownloadedCharacter downloadedCharacter, CancellationToken token);
 };
 
-// From a character to the next one. Leaving still leads to where the first one was opened.
+// For a recommended character, which takes the place of the one that was played. From there the way back
+// leads to the gallery of its own world.
 class CharacterLoaderFromRecommendations : public CharacterLoader {
  public:
   using CharacterLoader::CharacterLoader;
 
-  void SetSameWorld(bool sameWorld) { _sameWorld = sameWorld; }  // its bundle is unpacked already
+  void SetSameWorld(bool sameWorld) { _sameWorld = sameWorld; }  // its world is unpacked already
 
   Task<> Load(CharacterCardData card, DownloadedWorld downloadedWorld,
               DownloadedCharacter downloadedCharacter, CancellationToken token);

@@ -10,13 +10,13 @@ namespace App::Characters {
 // It is saved together with the drawing, and in the preferences, where older versions had it alone.
 class TracingProgress : public Engine::Tracked {
  public:
-  // For the game. A record that can't be read just now is a failure: the preferences may be behind it.
+  // For the game. Fails when the record can't be read just now: the preferences may hold an older step.
   int LoadStepToGoOn(const std::string& worldName, const std::string& characterName) const {
     const int step = RecordOf(worldName, characterName).Load().step;
     return step != TracedSteps().step ? step : StepInPreferences(worldName, characterName);
   }
-  // Whether it can be gone on with in this version of the drawing. One of an unknown version may fit: its
-  // atlas tells.
+  // Whether the saved work fits this version of the drawing. Work of an unknown version may fit: its atlas
+  // tells.
   bool IsOfDrawing(std::int32_t drawing, const std::string& worldName,
                    const std::string& characterName) const {
     const std::int32_t saved = RecordOf(worldName, characterName).Load().drawing;
@@ -25,7 +25,7 @@ class TracingProgress : public Engine::Tracked {
   bool KnowsDrawing(const std::string& worldName, const std::string& characterName) const {
     return RecordOf(worldName, characterName).Load().drawing != 0;
   }
-  // For cards and recommendations, which never fail.
+  // HasData and LoadStep are for cards and recommendations. They never fail.
   bool HasData(const std::string& worldName, const std::string& characterName) const {
     return Engine::Preferences::Current().Has(KeyOf(worldName, characterName)) ||
            RecordOf(worldName, characterName).IsKnownToExist();
@@ -42,7 +42,7 @@ class TracingProgress : public Engine::Tracked {
   static std::string RecordName(const std::string& characterName) {
     return "atlas/" + characterName + ".json";
   }
-  // To the files of the world's folder that are saved with it.
+  // Adds the step to files of the world's folder, to be saved together with them.
   void AddStepTo(Engine::FileSet& files, const std::string& worldName, const std::string& characterName,
                  int step, std::int32_t drawing) const {
     RecordOf(worldName, characterName).AddTo(files, {step, drawing});

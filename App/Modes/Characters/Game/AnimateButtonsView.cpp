@@ -4,7 +4,7 @@ namespace App::Characters {
 namespace {
 
 constexpr int BelowTheScreen = -1;
-constexpr float UnitsOfInterface = 100;  // in one of the world
+constexpr float UnitsOfInterface = 100;  // in a unit of the world
 
 UI::Button& AddArea(UI::Parent parent, const std::string& name) {
   UI::Button& button = UI::MakeButton(UI::AddImage(parent, name).Color(Clear).Stretch());

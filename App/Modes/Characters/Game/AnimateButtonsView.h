@@ -5,7 +5,8 @@ namespace App::Characters {
 
 using namespace Engine;
 
-// Where characters on their stage can be tapped: one anywhere, two each for itself and a little around it.
+// Tells of taps on the characters on their stage. One alone can be tapped anywhere on the screen; of two,
+// each on itself and a little around it.
 class AnimateButtonsView : public Component {
  public:
   Event<> standardButtonClick, optionalButtonClick;
@@ -13,11 +14,11 @@ class AnimateButtonsView : public Component {
   Required<UI::Button> standardPlayButton{*this, "standardPlayButton"};
   Required<UI::Button> optionalPlayButton{*this, "optionalPlayButton"};
 
-  float clickAreaOffset = 160;  // wider and higher than the character, units of the interface
+  float clickAreaOffset = 160;  // how much larger an area is than its character; units of the interface
 
   void SetHasOptional(bool hasOptional);
   void ResetStandardButtonParameters();
-  // Where they are, in the world.
+  // Lay each button over its character, whose bounds are in units of the world.
   void SetStandardButtonParameters(const Rect& character) {
     SetRectParameters(*standardPlayButton, character);
   }

@@ -6,7 +6,7 @@
 
 namespace App::Characters {
 
-// What characters on their stage say and do. A sound that a picture doesn't have is left out.
+// The sounds of the characters on their stage. One that the picture doesn't have stays silent.
 class AnimationSoundManager {
  public:
   static constexpr const char *ActionKey = "action", *IdleKey = "idle", *PumpKey = "pump";
@@ -16,7 +16,7 @@ class AnimationSoundManager {
     _sounds[key] = Engine::SoundEvent(std::move(clip));
   }
 
-  // Its length in seconds. The last one of the same kind ends.
+  // Ends the sound that this key played last. Returns the new one's length in seconds.
   float Play(const std::string& key, bool loop = false) {
     Engine::SoundEvent& sound = _sounds[key];
     sound.Stop();

@@ -27,7 +27,7 @@ class CharacterGameController : public PaintingScreen::GameController,
                                 public Tools::IParticleProvider,
                                 public ITickable {
  public:
-  Event<> onRepaint;  // the stage is left, or the picture begins anew
+  Event<> onRepaint;  // the child goes back to colouring, or begins the picture anew
 
   Required<CharacterPage> page{*this, "page"};
   Required<TracingStage> tracing{*this, "tracing"};
@@ -43,7 +43,7 @@ class CharacterGameController : public PaintingScreen::GameController,
   Task<> HandleGameLoopAsync(CancellationToken token) override;
   std::string SceneBefore() const override { return _chosen->previousScene; }
   void Dispose() override;
-  // Before the next character takes this one's place.
+  // Saves and releases this character, before the next one takes its place.
   Task<> DisposeAsync(bool sameWorld);
 
   bool IsUserDrawing() const override;

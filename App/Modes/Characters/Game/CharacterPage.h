@@ -13,15 +13,15 @@ class CharacterPage : public Component {
   static constexpr const char *CharacterKey = "spine", *FriendKey = "optional";
 
   Required<PieceController> pieces{*this, "pieces"};
-  Required<SpriteTapHandler> character{*this, "character"};  // all of it that is drawn
+  Required<SpriteTapHandler> character{*this, "character"};  // the parent of all its drawn pieces
   Required<SceneObject> stage{*this, "stage"};               // where it comes alive
   Required<CameraController> camera{*this, "camera"};
 
   TracingSettings data;
   Pieces steps;
   std::shared_ptr<LivingCharacter> living;
-  Shared<Texture> livingAtlas;                    // for the child's colours
-  std::shared_ptr<LivingCharacter> livingFriend;  // the friend of a letter or digit, which is never saved
+  Shared<Texture> livingAtlas;                    // of the living character, in the child's colours
+  std::shared_ptr<LivingCharacter> livingFriend;  // joins in with a letter or digit; then nothing is saved
 
   bool IsOpen() const { return living != nullptr; }
   bool HasOptional() const { return livingFriend != nullptr; }

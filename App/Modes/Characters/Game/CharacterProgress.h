@@ -23,8 +23,8 @@ class CharacterProgress : public Painting::SaveAtRest {
         _states(states) {}
 
   void Initialize() override;
-  // None when there is nothing to go on with. Before the page is opened: until then nothing can be saved over
-  // it.
+  // The atlas to go on with, if there is one that fits. To be called before the page is opened: from then on
+  // a save may replace its file.
   Task<Shared<Texture>> LoadAtlas(CancellationToken token);
   void CountAsSaved();  // what stands on the page before the child has done anything
   void Forget();
@@ -36,7 +36,7 @@ class CharacterProgress : public Painting::SaveAtRest {
   Task<> Save() override;
 
  private:
-  // What the child has done so far. Lines count once their step stands.
+  // What the child has done so far. A line counts once its step is finished.
   struct Work {
     std::string character;
     int steps = 0;
@@ -61,7 +61,7 @@ class CharacterProgress : public Painting::SaveAtRest {
   TracingProgress& _steps;
   Game::GameStateService& _states;
   Work _saved;
-  int _lastOrder = 0;  // of saving or forgetting
+  int _lastOrder = 0;  // the number of the last order to save or to forget
 };
 
 }  // namespace App::Characters

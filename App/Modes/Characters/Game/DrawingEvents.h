@@ -13,15 +13,15 @@ class DrawingEvents : public Tracked {
                 const ChosenCharacter& chosen);
 
   void Started(int totalLines);          // the picture, in whatever stage
-  void FinishedTracing(int totalLines);  // before the next stage
+  void FinishedTracing(int totalLines);  // to be called before the next stage begins
   void BeganColoring();
   void FinishedColoring();
   void BeganAnimation();
-  void ReturnsToColoring();  // before it
+  void ReturnsToColoring();  // to be called before the stage changes
   void Cleared();
   void BeginsAnew();
   void Left(int linesFinished, int totalLines);
-  void HandOverStage();  // the screen that closes next is the stage that the child was in
+  void HandOverStage();  // the next event about a closed screen names the child's stage
   void TappedCharacter() { _sender.SendImageRelatedEvent("ds_animation_anim_clicked"); }
 
  private:

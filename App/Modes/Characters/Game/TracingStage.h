@@ -10,13 +10,13 @@ namespace App::Characters {
 // The child traces the character, step by step.
 //
 // 1. The step appears and the camera comes near. A child that hesitates sees the way blink.
-// 2. When the finger is lifted and enough is covered, the step stands; a moment later the next one appears.
+// 2. When the finger is lifted and enough is covered, the step is done; a moment later the next one appears.
 //    Another touch in between lets the child go on with this one.
-// 3. After the last one, Finished.
+// 3. After the last step, `finished` is raised.
 //
 // Letters and digits are there as a whole from the beginning. They also go on while the finger is still
 // down, but only when a stroke is written to its end; the last step waits for the finger. A stroke that
-// counts fills itself to its edge. Steps that were drawn in an earlier run are done at once.
+// counts fills itself to its edge. Steps that were drawn on an earlier visit are done at once.
 class TracingStage : public Component {
  public:
   Event<> finished;
@@ -85,7 +85,7 @@ class TracingStage : public Component {
   bool _inTransition = false;  // to the next step
   bool _isTouched = false;     // since the step appeared
   CancellationSource _zoom;
-  Tracked _stepDelay, _hintDelay;  // what waits hangs on them
+  Tracked _stepDelay, _hintDelay;  // owners of the calls that wait, to cancel them by
 };
 
 }  // namespace App::Characters

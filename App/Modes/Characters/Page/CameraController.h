@@ -10,20 +10,19 @@ namespace App::Characters {
 
 using namespace Engine;
 
-// On the main camera: frames the part that is traced or the whole character. A brush covers the same share of
-// a part whatever the zoom. When the screen changes its shape, it frames the same anew.
+// On the main camera: frames the part that is traced or the whole character. However near it is to a part,
+// the brush has the same size on the screen. When the screen changes its shape, it frames the same anew.
 class CameraController : public Component {
  public:
   static constexpr float HomeSize = 5.4f;
   static constexpr float ToolSizeAtHome = 0.7f;
 
   Required<SceneObject> ground{*this, "ground"};  // behind everything, always as large as the screen
-  bool isGroundCovered = false;                   // while nothing is seen of it, it isn't drawn
+  bool isGroundCovered = false;                   // a backdrop hides the ground, so it isn't drawn
 
   void Init(bool canZoomDrawing, bool skipZoomOut);
-  // To all that is visible from the object down.
+  // Frames all that is visible of the object and its children.
   Task<> TryZoomDrawingAsync(SceneObject& drawingPart);
-  // To the character with its decor.
   Task<> ZoomOutAsync(SceneObject& character, SceneObject& decor, float time);
   void Reset();
 
@@ -44,7 +43,7 @@ class CameraController : public Component {
 
   Needs<Tools::ToolSize> _toolSize{*this};
   bool _canZoomDrawing = false, _skipZoomOut = false;
-  std::function<View()> _view;  // on the screen as it is now
+  std::function<View()> _view;  // what to frame, for the shape that the screen has now
   float _aspect = 0;
 };
 

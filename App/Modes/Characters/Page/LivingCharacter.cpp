@@ -63,7 +63,7 @@ float LivingCharacter::Duration() const {
   return _figure->GetSkeleton().Data().GetAnimation(Action).duration;
 }
 
-// On a skeleton of its own: nobody hears of it.
+// Plays the action on a skeleton of its own, so that nobody sees or hears it.
 Rect LivingCharacter::ReachOfAction() const {
   constexpr float Step = 1 / 15.0f;
   const auto& data = _figure->Asset()->Data();

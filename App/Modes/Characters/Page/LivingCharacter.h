@@ -26,7 +26,7 @@ class LivingCharacter : public Game::IAnimatedCharacter {
   Pieces Parse() const { return ReadPieces(_figure->GetSkeleton()); }
   SceneObject& Object() const { return _figure->Object(); }
   std::optional<Vec2> FindBone(const std::string& name) const;  // where it is
-  // In place of the way to trace it.
+  // Shows the piece's painted line in place of the way to trace.
   void ShowPainted(const Piece& piece);
 
   void ApplyOriginalParameters() { Stand({}, {1, 1}); }

@@ -20,7 +20,7 @@ struct PaintableView {
   void Clear() const;
 };
 
-// To a colour and back to white.
+// Fades to the colour and back to white, once.
 void HintByBlink(SpriteRenderer& view, Color color, float time, const EaseFunction& easeIn,
                  const EaseFunction& easeOut);
 void StopHint(SpriteRenderer& view);

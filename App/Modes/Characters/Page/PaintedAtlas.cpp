@@ -55,7 +55,7 @@ void Write(Texture& page, const Piece& region, const Shown& shown) {
                 int(region.region.y));
 }
 
-// Edges may be drawn a little softer.
+// Small differences don't count: edges may be drawn a little softer.
 bool HaveSameShape(const Image& one, const Image& other) {
   constexpr int Noticeable = 128;
   for (std::size_t alpha = 3; alpha < one.bytes.size(); alpha += 4)
@@ -65,13 +65,13 @@ bool HaveSameShape(const Image& one, const Image& other) {
 
 bool IsPainted(const Piece& piece) { return piece.view && piece.view->GetSprite(); }
 
-// Its lower left corner in the other's picture.
+// The piece's lower left corner, in pixels of the other's picture.
 Vec2 CornerIn(const Piece& other, const Piece& piece) {
   return (piece.positionInSkeleton - other.positionInSkeleton) * PixelsPerUnit - piece.region.Size() / 2 +
          other.region.Size() / 2;
 }
 
-// Where the fill lies, seen from the line: both 0 to 1.
+// Offset and scale that turn a place on the line into one on the fill, both counted from 0 to 1.
 Vec4 AreaOf(const Piece& fill, const Piece& mask) {
   const Vec2 fillSize = fill.region.Size(), maskSize = mask.region.Size(), corner = CornerIn(fill, mask);
   return {corner.x / fillSize.x, corner.y / fillSize.y, maskSize.x / fillSize.x, maskSize.y / fillSize.y};

@@ -5,15 +5,15 @@ namespace App::Characters {
 
 Shared<Texture> Cut(const Texture& page, const Rect& part);
 Image Read(const Texture& page, const Rect& part);
-// What was painted along a piece's way, as a picture of its whole line: a server's character may have the two
-// cut differently.
+// What was painted along a piece's way, as a picture of its whole line. In characters from the server these
+// two can differ in size and place.
 Shared<Texture> AsWholeLine(const Piece& piece, Shared<Texture> painted);
 
-// The child's painting as the character's atlas page, in two ways. Both leave the picture on the screen as it
-// is.
+// LivingAtlas and AtlasToKeep write the child's painting into an atlas page, each in its own way. Neither
+// changes what is on the screen.
 
-// For the character that moves: each piece with its paint and its line in one, in place of its line. Made
-// part by part, so that no frame has to wait for all of it.
+// The page for the character that moves: where a piece's line was, it has line and paint in one picture. The
+// pieces are made one by one, so that no frame has to wait for all of them.
 class LivingAtlas {
  public:
   LivingAtlas(Shared<Texture> page, Pieces steps);
@@ -27,9 +27,9 @@ class LivingAtlas {
   Shared<Material> _material;
 };
 
-// To go on with later: lines and paint apart, of so many steps.
+// The page to save for later: so many steps, with their lines and their paint apart.
 Shared<Texture> AtlasToKeep(const Texture& loadedPage, const Pieces& steps, int length);
-// Whether it was kept of this drawing: nobody paints the ways to trace, so they are still the same.
+// Whether the kept atlas is of this version of the drawing. The ways to trace tell, as nobody paints them.
 bool IsOfDrawing(const Texture& keptAtlas, const Texture& loadedPage, const Pieces& steps);
 
 }  // namespace App::Characters

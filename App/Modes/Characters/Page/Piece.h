@@ -18,7 +18,7 @@ struct Piece {
 
   std::string attKey;
   int drawOrder = 0, orderOnLayer = 0;
-  int orderOnLayer2 = -1;   // of a step that is coloured together with this one
+  int orderOnLayer2 = -1;   // the drawOrder of a step that is coloured together with this one
   int orderInSkeleton = 0;  // from the back
   Rect region;              // pixels of the atlas page, from its bottom left
   Vec2 positionInSkeleton;  // its middle, while the character stands still
@@ -32,7 +32,7 @@ struct Piece {
   bool BelongsTo(const Piece& step) const {
     return drawOrder == step.drawOrder && (Type() == Kind::Decor || orderOnLayer == step.orderOnLayer);
   }
-  void ClearEntities();  // everything that shows it, and what hangs on it
+  void ClearEntities();  // removes it from the page, with its fill, its decor and its next pieces
 };
 using Pieces = std::vector<std::shared_ptr<Piece>>;
 
@@ -46,7 +46,7 @@ void ForEachPiece(const Pieces& steps, Visit visit) {
   for (const auto& step : steps) ForEachPiece(step, visit);
 }
 
-// The character's steps in the order of drawing. The skeleton stands in its setup pose.
+// The character's steps in the order of drawing. The skeleton has to stand in its setup pose.
 Pieces ReadPieces(const Skeleton& skeleton);
 
 }  // namespace App::Characters

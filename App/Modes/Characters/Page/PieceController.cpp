@@ -46,7 +46,7 @@ SpriteRenderer& PieceController::AddView(SceneObject& box, const std::string& na
   return view;
 }
 
-// As far as its way leads: nobody paints what can't be seen.
+// Only the visible part of a line takes paint.
 PaintableView PieceController::AddStencil(Piece& piece) const {
   const int order = Traced + piece.orderInSkeleton * OrdersOfPiece + Painted;
   SpriteRenderer& line = AddView(*boxStencils, "S-", piece, SpriteOf(piece), order);
@@ -125,7 +125,7 @@ Shared<Texture> PieceController::DrawnLine(const Piece& piece, PaintableTexture&
   return drawn;
 }
 
-// One after the other, and never so much at once that a frame gets long.
+// Lines are completed one after the other and in small steps, so that no frame gets long.
 Task<> PieceController::CompleteLine(Task<> linesBefore, CoveredLine line) {
   co_await linesBefore;
   co_await NextFrame();
@@ -137,7 +137,7 @@ Task<> PieceController::CompleteLine(Task<> linesBefore, CoveredLine line) {
         return FillHidden(std::move(paint), whole, way);
       });
   if (std::erase_if(_incomplete, [&](const CoveredLine& left) { return left.drawn == line.drawn; }) == 0)
-    co_return;  // it was completed at once
+    co_return;  // CompleteLinesAtOnce has done it
   line.drawn->Write(complete);
   ++_linesVersion;
 }
@@ -162,7 +162,7 @@ void PieceController::ApplyDrawing(Piece& piece, bool isAutoDrawing) {
   piece.view = view;
 }
 
-// Rubbing brings the white back, undo what was there when the picture was opened.
+// The eraser brings the white back. Undo goes back no further than to the paint that the opened page had.
 void PieceController::PreparePieceForFilling(Piece& piece) const {
   if (!piece.fill || !piece.fill->view) return;
   SpriteRenderer& view = *piece.fill->view;

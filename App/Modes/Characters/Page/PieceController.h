@@ -12,7 +12,7 @@ namespace App::Characters {
 //
 // 1. What is traced: its way, the line that takes the paint, and white within it.
 // 2. When it is done, what the child painted takes their place, and the white can be coloured later. Where
-//    other parts cover the line, it goes on by itself: they may move apart.
+//    other parts cover the line, it is completed in the nearest colours: the parts may move apart.
 //
 // From the back to the front everything has the order that it has in the character, so that nothing changes
 // places when that comes alive. Only what is being traced lies above all others.
@@ -32,20 +32,21 @@ class PieceController : public Component {
   void ShowPreview(Piece& piece);
   void ShowMask(Piece& piece);
 
-  // What was painted, or all of it, becomes part of the picture.
+  // Makes the painted line a part of the picture. With isAutoDrawing it is the one that the opened page has.
   void ApplyDrawing(Piece& piece, bool isAutoDrawing);
-  Task<> LinesAreComplete() const { return _lines; }  // also where nobody sees them yet
-  void CompleteLinesAtOnce();                         // where no frames may come any more
-  int LinesVersion() const { return _linesVersion; }  // another one once a line was removed or is complete
+  Task<> LinesAreComplete() const { return _lines; }  // also where other parts cover them
+  void CompleteLinesAtOnce();                         // for when no more frames may come
+  int LinesVersion() const { return _linesVersion; }  // changes when a line is removed or completed
   void PreparePieceForFilling(Piece& piece) const;
-  // The step as if it had never been shown.
+  // Leaves the page as if the step had never been shown.
   void RemoveStep(Piece& step);
   void ClearDrawingStep() const;
   void ClearPaintables();
   void SetInteractable(bool isInteractable) const;
 
  private:
-  // One that other parts cover: where it lies on the page, as a whole and as far as it is seen.
+  // A line that other parts may cover. `whole` and `seen` are its places on the page: those of the whole line
+  // and of the part that is seen.
   struct CoveredLine {
     Shared<Texture> drawn, page;
     Rect whole, seen;

@@ -25,9 +25,9 @@ void main() {
 }
 )";
 
-// Paint that spreads over a shape, a pixel in each turn. What is seen of the shape, if that is told, gets its
-// hue only. So do the clear pixels around the shape: a scaled picture mixes them with the edge, which would
-// show as a dark hairline.
+// Paint that spreads over a shape, a pixel in each turn. Where `seen`, if given, shows the shape, only the
+// hue changes and the alpha stays. The clear pixels around the shape get the hue, too: a scaled picture mixes
+// them with the edge, which would else show as a dark hairline.
 class Spread {
  public:
   Spread(Image paint, const Image& shape, const Image* pattern, const Image* seen = nullptr)
@@ -89,7 +89,7 @@ class Spread {
   int _turn = 0;
 };
 
-// Painted as a brush would, so that it goes on where the child's ends.
+// Paints the pattern as a brush would, so that it goes on where the child's strokes end.
 Image CoverWith(const Shared<Texture>& pattern, PaintableTexture& stroke) {
   const Rect area = stroke.Sprite()->Renderer()->Bounds();
   stroke.AddCommand({.position = area.Center(), .radius = area.Size().Length(), .tile = pattern});

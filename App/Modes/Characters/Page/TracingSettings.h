@@ -25,11 +25,11 @@ struct TracingSettings {
   float intensityColor = 1;
   std::vector<RegionTuning> regions{{2000, 70}, {1000, 65}, {500, 60}};
 
-  // Of the step: how much is traced, and how much has to be. Testers can watch them.
+  // How much of the step is traced, and how much has to be. Testers can watch them.
   IntVariable& percent = SettingsAssets::Get<IntVariable>("DrawingPercent");
   IntVariable& threshold = SettingsAssets::Get<IntVariable>("DrawingThreshold");
 
-  // Of the tuning that is nearest in size.
+  // The fillPercent of the tuning whose perimeter is nearest.
   int GetPercent(int perimeter) const;
 };
 

@@ -7,11 +7,11 @@
 
 namespace App::Characters {
 
-// A value that screens share by name: SettingsAssets::Get<IntVariable>("Steps"). Whoever listens hears of
-// every time it is set, also to what it was.
+// A value that screens share by name: SettingsAssets::Get<IntVariable>("Steps"). Listeners hear of every
+// SetValue, also of one that changes nothing.
 class Variable : public Engine::Tracked {
  public:
-  bool manualMode = false;  // nobody but the designer may set it
+  bool manualMode = false;  // while true, SetValue does nothing
   Engine::Event<> onUpdate;
 
   void InvokeUpdate() const { onUpdate(); }

@@ -48,7 +48,7 @@ void RecommendationPanelView::DisableCardsInteractable() {
   for (const auto& card : cards) card->SetInteractable(false);
 }
 
-// While only the tab is in view, the cards are out of the screen, beside a camera, too.
+// While only the tab is in view, the cards are outside the screen, also where a cut-out moves the panel in.
 void RecommendationPanelView::MoveTo(float x, bool isHidden) {
   _isHidden = isHidden;
   group->isInteractable = false;

@@ -10,13 +10,13 @@ class RecommendationPanelView : public Component {
   static constexpr float DISABLED_POS_X = 0, HIDDEN_POS_X = -150, SHOWED_POS_X = -562;
   static constexpr float MOVE_ANIM_TIME = 0.5f, BUTTON_FADE_ANIM_TIME = 0.25f;
 
-  Event<float> covers;  // so much of the screen's width, from now on
+  Event<float> covers;  // so many interface units of the screen's width, from now on
 
   Required<UI::Button> button{*this, "button"};
   Required<UI::CanvasGroup> group{*this, "group"};
   Required<UI::Image> board{*this, "board"};
   std::vector<Ref<CharacterCardView>> cards;
-  float cutOut = 0;  // how much farther it comes in, beside a camera
+  float cutOut = 0;  // how much farther it comes in, past a cut-out in the screen
   Shared<Sprite> hiddenStateArrow, showedStateArrow;
 
   bool IsHidden() const { return _isHidden; }

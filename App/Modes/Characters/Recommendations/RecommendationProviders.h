@@ -15,8 +15,8 @@ struct RecommendedCardData {
   ContentDelivery::Character character;
 };
 
-// Chooses characters at random: one that was never begun if there is any, none that was offered before. When
-// all were, it begins anew.
+// Chooses a character at random: if possible one that was never begun, and none that the child has played
+// (ShownRecommendationsStorage). When no other is left, these may be chosen again.
 class RecommendationProvider {
  public:
   virtual ~RecommendationProvider() = default;
@@ -53,7 +53,7 @@ class RecommendationProvider {
   Engine::Random _random = Engine::OfRun<Engine::Random>().Another();
 };
 
-// Another one of the same world.
+// Offers another character of the same world.
 class CurrentWorldCardProvider : public RecommendationProvider {
  public:
   CurrentWorldCardProvider(const TracingProgress& progress, const ChosenCharacter& chosen,
@@ -65,7 +65,7 @@ class CurrentWorldCardProvider : public RecommendationProvider {
   const ContentDelivery::WorldDataService& _worldDataService;
 };
 
-// Each time one of another world.
+// Offers characters of other worlds, each time of a different one.
 class OtherWorldCardProvider : public RecommendationProvider, public Engine::IInitializable {
  public:
   OtherWorldCardProvider(const TracingProgress& progress, const ChosenCharacter& chosen,

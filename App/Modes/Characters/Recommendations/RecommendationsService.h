@@ -65,7 +65,7 @@ class RecommendationsService : public Tracked, public IInitializable, public IDi
   bool _startedToLoadDrawingScene = false;
 };
 
-// In the game's scope.
+// For the builder of the game's scope.
 void RegisterRecommendations(Scope::Builder& builder, RecommendationPanelView& panel);
 
 }  // namespace App::Characters

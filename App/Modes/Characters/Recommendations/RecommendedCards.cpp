@@ -21,7 +21,7 @@ Task<bool> RecommendedCards::FillAsync(std::size_t slot, CancellationToken token
   RecommendationProvider& provider = ProviderOf(slot);
   while (const auto chosen = _view ? provider.TryGetCardData() : std::nullopt) {
     try {
-      _notificationsSaver.SaveCharacters(chosen->world.characters);  // what is offered isn't new
+      _notificationsSaver.SaveCharacters(chosen->world.characters);  // its card gets no badge
       co_await _filler.FillAsync(_view->cards[slot], chosen->world, chosen->character, token);
       co_return true;
     } catch (const Failure& failure) {

@@ -18,8 +18,8 @@ class RecommendedCards : public Tracked {
         _filler(filler),
         _notificationsSaver(notificationsSaver) {}
 
-  // One whose picture can't be had, such as that of a world that only the server has while there is no
-  // network, gives way to another. False when there aren't enough: then none are offered.
+  // A character whose picture can't be had, for instance without a network, gives way to another. Returns
+  // false when there aren't enough: then none are offered.
   Task<bool> PrepareAsync(CancellationToken token);
 
  private:

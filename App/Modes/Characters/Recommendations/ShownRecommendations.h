@@ -8,7 +8,8 @@ struct ShownRecommendationSaveData {
   void Describe(auto& member) { member("ShowedLevels", shownCharacters); }
 };
 
-// The characters that needn't be offered again, as they were saved when it is made.
+// The characters that the child has played, so that they needn't be offered. A new storage reads what was
+// saved.
 class ShownRecommendationsStorage {
  public:
   ShownRecommendationsStorage();

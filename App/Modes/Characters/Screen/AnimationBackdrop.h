@@ -12,10 +12,11 @@ using namespace Engine;
 class AnimationBackdrop : public Component {
  public:
   Required<SpriteRenderer> animationBg{*this, "animationBg"};
-  Required<SkeletonAnimation> vexi{*this, "vexi"};  // below the scenery's object, so that he comes along
-  Required<SpriteRenderer> fadingBackground{*this,
-                                            "_fadingBackground"};  // light between it and the characters
-  Required<SceneObject> backgroundPositionHolder{*this, "backgroundPositionHolder"};  // for x on the way
+  Required<SkeletonAnimation> vexi{*this, "vexi"};  // a child of the scenery's object, so that he comes along
+  // Light between the scenery and the characters.
+  Required<SpriteRenderer> fadingBackground{*this, "_fadingBackground"};
+  // The scenery has the x of this object while it comes down.
+  Required<SceneObject> backgroundPositionHolder{*this, "backgroundPositionHolder"};
   float animationBgTime = 0.8f;
 
   void Show(Shared<Sprite> scenery, bool withAnimation);

@@ -12,7 +12,7 @@ class BackgroundProvider {
   Shell::AwaitableValue<Shared<Sprite>> background;
 };
 
-// On the ground's picture, which follows the provider.
+// On the ground's object: shows there what the provider holds.
 class BackgroundView : public Component {
  public:
   void OnCreated() override;

@@ -12,7 +12,7 @@ class CharacterGameView : public PaintingScreen::PaintingGameView {
  public:
   static constexpr float AnimationStateMusicVolume = 0.45f;
 
-  Required<Component> animateButtonsView{*this, "animateButtonsView"};  // touchable parts of the character
+  Required<Component> animateButtonsView{*this, "animateButtonsView"};  // hears taps on the characters
   Required<PaintingScreen::NextStageButton> nextStageButton{*this, "nextStageButton"};
   Required<PaintingScreen::PreviousStageButton> previousStageButton{*this, "previousStageButton"};
   Required<AnimationBackdrop> animationBg{*this, "animationBg"};
@@ -30,7 +30,7 @@ class CharacterGameView : public PaintingScreen::PaintingGameView {
   void HideAnimBg(bool withAnimation);
 
   void OnCreated() override;
-  void OnStart() override {}  // what is shown, the first stage says
+  void OnStart() override {}  // the first stage decides what is shown
   void OnUpdate() override;
   void OnDestroyed() override;
 

@@ -7,7 +7,7 @@ using PaintingScreen::AddSideButton, PaintingScreen::NextStageButton, PaintingSc
 namespace {
 
 constexpr int WhiteLayerOrder = -2;
-constexpr int BackdropOrder = -100, MascotOrder = 100;  // behind the character, before it
+constexpr int BackdropOrder = -100, MascotOrder = 100;  // behind the character and in front of it
 constexpr float LightSize = 4000;                       // pixels, more than any screen shows
 constexpr float PreviousHeight = 190, NextHeight = -380;
 

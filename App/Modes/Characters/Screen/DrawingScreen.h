@@ -3,7 +3,7 @@
 
 namespace App::Characters {
 
-// All that is around a character that is drawn, below the mode's object while that is built.
+// Adds all that is around a character that is drawn. To be called while the mode's object is built.
 PaintingScreen::PaintingButtons AddDrawingScreen(SceneObject& game, CharacterGameView& view);
 
 }  // namespace App::Characters

@@ -6,7 +6,7 @@ namespace App::ColorByNumber {
 
 using namespace Engine;
 
-// A scene to colour by number; its icon shows the lines alone.
+// A picture to colour by number; its icon shows the lines alone.
 class ColorByNumberCardData : public Menus::CardDataBase {
  public:
   explicit ColorByNumberCardData(const std::string& picture);

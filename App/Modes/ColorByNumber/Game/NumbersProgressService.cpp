@@ -6,7 +6,7 @@
 
 namespace App::ColorByNumber {
 
-// If the app was ended in the middle of an unfinished picture, its snapshot is older than its record.
+// If the app was ended in the middle of an unfinished picture, its snapshot may be older than its record.
 void NumbersProgressService::LoadProgress(const std::string& imageId) {
   _cardData = _saveService.LoadImage(imageId);
   _picture.Picture().SetData(_cardData);

@@ -9,7 +9,7 @@ using namespace Engine;
 // The star that runs along the finished outline. Times are seconds.
 struct WinParticleAnimationSettings {
   float moveDuration = 2;
-  // Of the star, by the part of the way that it has gone.
+  // The star's colour, by the part of the outline that it has run along.
   Gradient colorGradient{{{0, Color::Hex(0xFFC83D)},
                           {0.25f, Color::Hex(0xFF7A59)},
                           {0.5f, Color::Hex(0xEF5B8C)},
@@ -26,7 +26,7 @@ struct WinParticleAnimationSettings {
 // How long things take, in seconds, and how large they get.
 struct DotToDotAnimationConfig {
   float lineCompleteAnimationDuration = 0.45f;  // until a line has its curve
-  float lineShrinkDuration = 0.18f;             // of a line's end on its way to a dot
+  float lineShrinkDuration = 0.18f;             // until a line's loose end has reached a dot
 
   // Dots appear one after the other, ever faster.
   float dotAppearStartDelay = 0.16f, dotAppearDelayStep = 0.01f, dotAppearMinDelay = 0.05f;

@@ -13,7 +13,7 @@ struct DotToDotProgressData {
   }
 };
 
-// Keeps that a picture's dots are joined until the child begins it anew.
+// Remembers that a picture's dots are joined, until the child begins it anew.
 class DotToDotConnectionProgressService : public ThenColor::ThenColorProgress {
  public:
   using ThenColorProgress::ThenColorProgress;

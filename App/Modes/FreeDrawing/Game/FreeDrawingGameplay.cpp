@@ -12,7 +12,7 @@ namespace {
 
 using FreeDrawingGameView = PaintingScreen::PaintingGameView;
 
-// What was drawn keeps the shape of its sheet; a new one fills the screen.
+// A saved sheet keeps its shape; a new one takes all the room between the buttons.
 Vec2 SizeOfChosenSheet() {
   const auto& chosen = Scenes::Current().AppScope()->Resolve<ChosenSheet>();
   const std::optional<float> shape = ShapeOfSheet(FolderOf(chosen.FileName()));

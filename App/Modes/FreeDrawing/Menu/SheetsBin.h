@@ -5,8 +5,7 @@ namespace App::FreeDrawing {
 
 using namespace Engine;
 
-// The bin of the menu. Pressed, it makes room for yes and no; yes leads to the question with the bin that
-// swallows paper.
+// The bin of the menu. Pressed, it makes room for yes and no; yes leads to a window that asks once more.
 class SheetsBin : public Component {
  public:
   Event<> onDeleteClick, onAcceptClick, onConfirmClick, onDeclineClick;

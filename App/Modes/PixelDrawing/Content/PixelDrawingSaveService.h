@@ -20,7 +20,7 @@ struct PixelImageSaveData {
   std::string imageId;
   bool isFullyPainted = false;
   bool isRecentlyPainted = false;  // the gallery hasn't shown yet that it is finished
-  std::vector<PixelData> pixels;   // one a tile, in the order of their indices; none before the first visit
+  std::vector<PixelData> pixels;   // one a tile, in the order of their indices; none before the first save
   void Describe(auto& member) {
     member("ImageId", imageId), member("IsFullyPainted", isFullyPainted);
     member("IsRecentlyPainted", isRecentlyPainted), member("Pixels", pixels);

@@ -6,7 +6,8 @@
 
 namespace App::PixelDrawing {
 
-// Black and white until the picture is finished. The first time after that the child sees the colours come.
+// A picture's card, grey until the picture is finished. The colours fade in when the child first sees it
+// after that.
 class PixelDrawingCardView : public Menus::GalleryCardView {
  public:
   float fadeDuration = 1;

@@ -10,7 +10,7 @@ class ScratchCardData : public Menus::CardDataBase {
  public:
   explicit ScratchCardData(const std::string& picture);
   std::string AnalyticsName() const override { return "scratch_" + CardDataBase::AnalyticsName(); }
-  // The sprite whose shape must be scratched free.
+  // The name of the layer whose shape must be scratched free.
   std::string ProgressMask() const { return "Scratch/" + FileName() + "/progress"; }
 };
 

@@ -6,8 +6,8 @@
 
 namespace App::Scratch {
 
-// A picture under a cover. What the finger takes away stays away; when the character is free the rest bursts
-// off.
+// A picture under a cover. What the finger takes away stays away; when the character is free, the rest of the
+// cover breaks up.
 class ScratchGameController : public ThenColor::ThenColorGameController {
  public:
   bool IsUserDrawing() const override;

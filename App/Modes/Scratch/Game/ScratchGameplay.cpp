@@ -24,8 +24,8 @@ CoverParts AddCoverParts(SceneObject& game, SceneObject& page) {
   return {context, checker, AddScratchParticles(game, context)};
 }
 
-// The standard ones, but what the cover is scratched with sounds like it. On weak devices they don't follow
-// the finger's speed.
+// The standard sounds, except that DrawMarker, the tool in hand while the child scratches, sounds like
+// scratching. On weak devices the sounds don't follow the finger's speed.
 std::shared_ptr<Tools::ToolRegistryConfig> MakeToolSounds(bool isStrongDevice) {
   const auto sounds = std::make_shared<Tools::ToolRegistryConfig>(Tools::MakeStandardToolRegistry());
   sounds->Initialize();

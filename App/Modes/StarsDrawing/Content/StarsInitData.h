@@ -19,7 +19,7 @@ struct StarsInitData {
   std::shared_ptr<SkeletonAsset> skeleton;
   SharedClip actionClip;
   SharedClip idleClip;
-  std::vector<GameStepData> gameSteps;  // empty until the character is on the screen
+  std::vector<GameStepData> gameSteps;  // filled in by CharacterPartsView::Create
 };
 
 }  // namespace App::StarsDrawing

@@ -3,7 +3,8 @@
 
 namespace App::StarsDrawing {
 
-// The menu's order, whatever that of the list is. Those that it doesn't know come last, as they are listed.
+// Puts the characters into the menu's own order. Those that have no place in it come last, in the order of
+// the manifest.
 struct StarsCharactersSorter {
   void SortCharacters(std::vector<StarsDrawingMenuCardViewData>& characters) const;
 };

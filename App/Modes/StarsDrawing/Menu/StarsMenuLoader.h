@@ -4,7 +4,7 @@
 
 namespace App::StarsDrawing {
 
-// Tells which characters there are. A slow server isn't waited for: then it is those of the last time.
+// Tells which characters there are. If the server is slow, the list that the device has already is used.
 class StarsMenuLoader : public Tracked {
  public:
   static constexpr float LongestWait = 3;

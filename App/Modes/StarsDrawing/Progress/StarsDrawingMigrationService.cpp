@@ -18,7 +18,7 @@ constexpr const char* DoneKey = "stars_migration_complete";
 constexpr const char* MappingFile = "Settings/stars_migration_mapping";
 constexpr const char* OldKeys = "starsDrawing_";
 
-// Its category may have had another name, too.
+// Looks in all categories, as these may have had other names, too.
 void DropBundles(const std::string& oldName) {
   BundleCache& cache = BundleCache::Current();
   for (const std::string& category : cache.NamesBelow(FolderOfBundles)) {

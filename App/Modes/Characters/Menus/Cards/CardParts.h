@@ -5,10 +5,10 @@ namespace App::Characters {
 
 using namespace Engine;
 
-// Of a world and of a character.
+// The base of a world's card and of a character's.
 struct BaseCardView : Component {};
 
-// A card's picture and what is tapped.
+// A card's picture and its button.
 class BaseCardContent : public Component {
  public:
   Required<UI::Image> icon{*this, "icon"};
@@ -28,7 +28,7 @@ class BaseCardComponent : public Component {
 struct NewContentNotificationComponent : BaseCardComponent {};
 struct PaintingInProgressComponent : BaseCardComponent {};
 
-// Tells that a picture is not on the device, and that it is on its way.
+// Shows that a picture isn't on the device, or that it is being downloaded.
 class LoadingComponent : public BaseCardComponent {
  public:
   static constexpr float FadeDuration = 0.3f, TurnDuration = 2;
@@ -48,7 +48,7 @@ class LoadingComponent : public BaseCardComponent {
   Tween _indicatorTween;
 };
 
-// In its world's colours.
+// A card's frame with its shadow, in the world's colours.
 class FrameCardComponent : public BaseCardComponent {
  public:
   Required<UI::Image> shadow{*this, "shadow"};

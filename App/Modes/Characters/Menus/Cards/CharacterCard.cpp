@@ -47,7 +47,7 @@ void BuildCard(SceneObject& card) {
   auto& self = card.AddComponent<CharacterCardView>();
   self.frame = colors;
   UI::Button& button = UI::MakeButton(shadow).PressedScale(0.95f);
-  button.disabledTint = White;  // it looks the same while it is loaded
+  button.disabledTint = White;  // the card looks the same while it can't be tapped
   self.content = AddPicture(frame, button);
   self.loading = AddDownloadMark(frame);
   self.paintingInProgress =

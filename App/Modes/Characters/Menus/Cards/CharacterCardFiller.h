@@ -6,13 +6,13 @@
 
 namespace App::Characters {
 
-// Nothing on the device, and the server doesn't give it either.
+// A picture is neither on the device nor to be had from the server.
 struct ContentMissing : Failure {
   using Failure::Failure;
 };
 
 // Tells a card which character it offers, with its badges and its picture: the child's own drawing if there
-// is one. Without any picture it ends as ContentMissing.
+// is one. Without any picture it fails with ContentMissing.
 class CharacterCardFiller : public Tracked {
  public:
   CharacterCardFiller(ContentDelivery::ContentDeliveryService& contentDeliveryService,
@@ -24,7 +24,8 @@ class CharacterCardFiller : public Tracked {
         _newContent(newContent),
         _tracingProgress(tracingProgress) {}
 
-  // Whether the character is new is read at once. The token is the card's from then on.
+  // Reads at once whether the character is new, so the caller may mark it as seen right after. The token is
+  // handed on to the card.
   Task<> FillAsync(Ref<CharacterCardView> card, ContentDelivery::World world,
                    ContentDelivery::Character character, CancellationToken token);
 

@@ -11,8 +11,8 @@ namespace App::Characters {
 
 // The card of a character. A tap:
 // 1. The card can't be tapped any more.
-// 2. What is not on the device is downloaded, while something turns on the card, until the picture opens.
-// 3. The character's and its world's bundles are loaded, and OnSelect is raised: the card's owner opens the
+// 2. What is not on the device is downloaded, while a circle turns on the card.
+// 3. When the character's and its world's bundles are loaded, onSelect is raised: the card's owner opens the
 //    picture or makes the card tappable again.
 // Whatever fails, the card has its download mark and can be tapped again.
 class CharacterCardView : public BaseCardView {
@@ -32,7 +32,7 @@ class CharacterCardView : public BaseCardView {
   std::shared_ptr<ContentDelivery::DownloadedWorld> downloadedWorld;
   std::shared_ptr<ContentDelivery::DownloadedCharacter> downloadedCharacter;
 
-  // The token is the owner's.
+  // The token is that of the card's owner: once it is cancelled, the card opens nothing any more.
   void Init(CharacterCardData card, CancellationToken token);
   void ShowState();  // badges and the download mark
   void SetInteractable(bool isOn) { content->button->isInteractable = isOn; }

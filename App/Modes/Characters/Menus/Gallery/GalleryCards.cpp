@@ -22,7 +22,7 @@ void GalleryCards::SetInteractable(bool isOn) {
   for (const auto& card : _spawnedCards) card->SetInteractable(isOn);
 }
 
-// What is new is read before it is marked as seen: a new character is called so on one visit.
+// The cards read what is new before it is marked as seen: a new character has its badge on one visit.
 Task<> GalleryCards::FillAsync(CancellationToken token) {
   std::vector<Task<>> cards;
   for (const World& world : Worlds(TargetWorlds())) {

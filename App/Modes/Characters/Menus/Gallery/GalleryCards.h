@@ -7,7 +7,7 @@
 
 namespace App::Characters {
 
-// The cards of the chosen worlds' characters, before the world's own background.
+// The cards of the chosen worlds' characters, in front of the world's own background.
 class GalleryCards : public Tracked, public IDisposable {
  public:
   GalleryCards(WorldGallerySceneData& view, const ContentDelivery::WorldDataService& worldDataService,

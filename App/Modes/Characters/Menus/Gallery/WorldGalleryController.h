@@ -12,7 +12,7 @@ namespace App::Characters {
 // 1. Behind the loading screen the cards are made and get their pictures, as far as these come quickly.
 // 2. A card that was tapped reports when its bundles are loaded; the game opens unless the child has turned
 //    to something else meanwhile.
-// 3. When a card can't be shown, the child is told and gets back to the worlds.
+// 3. When not a single card can be filled, the child is told and gets back to the worlds.
 class WorldGalleryController : public Tracked, public IInitializable, public IDisposable {
  public:
   static constexpr double LongestWaitForPictures = 1;

@@ -13,7 +13,7 @@ class WorldGalleryNotificationsSaverService {
   explicit WorldGalleryNotificationsSaverService(Menus::INewContentNotificationsService& newContent)
       : _newContent(newContent) {}
 
-  // All is new on the first visit of a world, so nothing is called so.
+  // On the first visit to a world everything would have the badge for new content, so nothing gets it.
   void SaveIfLaunchingFirstTime(const std::string& worldName, const Characters& characters) {
     Engine::Preferences& preferences = Engine::Preferences::Current();
     if (!preferences.Has("world" + worldName)) SaveCharacters(characters);

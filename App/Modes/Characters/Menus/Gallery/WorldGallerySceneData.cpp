@@ -25,7 +25,7 @@ void WorldGallerySceneData::ArrangeCards(std::size_t count) {
   UI::FollowScreen({*this, [this, count] { FitScreen(count); }});
 }
 
-// In the middle of the screen, as long as all have room on it.
+// The cards are in the middle of the screen, as long as all have room on it.
 void WorldGallerySceneData::FitScreen(std::size_t count) {
   const int rows = count > CardsOfOneRow ? 2 : 1;
   const float columns = std::ceil(float(count) / float(rows)), gaps = (columns - 1) * grid->spacing.x;

@@ -31,13 +31,13 @@ Names ReadOrder() {
   }
 }
 
-// The first that is equal; a name that isn't there comes last.
+// A name that isn't in the list gets the place behind all others.
 std::size_t PlaceIn(const Names& names, const std::string& name) {
   return std::size_t(std::ranges::find(names, name) - names.begin());
 }
 
 void SortBy(const Names& names, std::vector<World>& worlds) {
-  std::multimap<std::size_t, World> sorted;  // equal ones in their order
+  std::multimap<std::size_t, World> sorted;  // worlds with the same place keep their order
   for (World& world : worlds) sorted.emplace(PlaceIn(names, world.name), std::move(world));
   worlds.clear();
   for (auto& [place, world] : sorted) worlds.push_back(std::move(world));

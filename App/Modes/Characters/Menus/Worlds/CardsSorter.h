@@ -17,7 +17,7 @@ class CardsSorter {
   static void SortNumbersAndLetters(Worlds& worlds);
 };
 
-// The child's favourites first, in their order.
+// Moves the worlds that were chosen at the app's first start to the front, even before letters.
 void SortWorldsByChosenOrder(CardsSorter::Worlds& worlds, const std::vector<std::string>& chosen);
 
 }  // namespace App::Characters

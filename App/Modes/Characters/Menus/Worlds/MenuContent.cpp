@@ -47,7 +47,7 @@ void MenuContent::LoadPositionScroll() {
 
 void MenuContent::SavePositionScroll() const { Preferences::Current().SetFloat(PositionKey, _lastPosX); }
 
-// The link to the festive world leads nowhere once the menu was seen.
+// Deletes a stored link to the festive world: it counts as followed once this menu is open.
 void MenuContent::CheckDeeplink() {
   Preferences& saved = Preferences::Current();
   if (saved.GetString(DeeplinkKey) == "christmas") saved.SetString(DeeplinkKey, "");

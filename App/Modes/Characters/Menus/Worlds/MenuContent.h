@@ -6,8 +6,8 @@ namespace App::Characters {
 
 using namespace Engine;
 
-// The worlds' row. It stands where the child left it, as long as the app runs. At its end the way to the
-// maker's other apps makes room.
+// The worlds' row. It stands where the child left it, as long as the app runs. At its end the button for the
+// maker's other apps slides away.
 class MenuContent : public Component {
  public:
   Required<UI::ScrollRect> scroll{*this, "scroll"};

@@ -16,7 +16,7 @@ void MenuMascot::Fun() {
   PlayThenIdle("fun", _source.Restart()).Forget();
 }
 
-// Nobody can disturb it meanwhile.
+// The mascot can't be tapped until the animation has ended.
 Task<> MenuMascot::PlayThenIdle(std::string animation, CancellationToken token) {
   EnableAnimationTouch(false);
   co_await Game::PlayAnimationAsync(*objectSkeleton, animation, token);

@@ -4,7 +4,6 @@
 
 namespace App::Characters {
 
-// The card of a world.
 class WorldCardView : public BaseCardView {
  public:
   Event<WorldCardView&> onSelect;
@@ -24,7 +23,7 @@ class WorldCardView : public BaseCardView {
   void Select() { onSelect(*this); }
 };
 
-// As the app calls it in the language of the moment.
+// Shows the world's name in the app's language, or as the catalogue has it when there is no translation.
 void ShowWorldName(UI::Label& label, const std::string& world);
 
 // The template "WorldCard".

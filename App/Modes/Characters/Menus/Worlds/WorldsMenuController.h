@@ -27,7 +27,7 @@ class WorldsMenuSceneData : public Component {
 // Runs the row of worlds:
 // 1. Behind the loading screen the catalogue is asked for, but not for long, and its cards are made.
 // 2. Their icons come as they arrive; a world whose icon can't be had keeps the placeholder.
-// 3. When there is a new one, the bell rings.
+// 3. When a world has something new, the bell rings.
 // 4. The first tap on a card opens that world's gallery, the back button and key lead to the modes.
 class WorldsMenuController : public Tracked, public IInitializable, public IDisposable {
  public:

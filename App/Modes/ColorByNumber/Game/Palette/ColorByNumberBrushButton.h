@@ -5,7 +5,7 @@ namespace App::ColorByNumber {
 
 using namespace Engine;
 
-// A number in its colour.
+// The palette's button for one number, in the number's colour.
 class ColorByNumberBrushButton : public PaintingScreen::NumberButton {
  public:
   Required<UI::Label> hollowIcon{*this, "hollowIcon"};  // the number

@@ -11,7 +11,7 @@ namespace App::ColorByNumber {
 
 // One field of the picture with its number:
 //
-// 1. A finger that has its number claims it: from then on it counts, and is saved.
+// 1. A finger that paints with this number claims the field, which counts as done from then on.
 // 2. When the finger is lifted, the field is filled with its colour.
 class NumberedField : public Component {
  public:
@@ -32,7 +32,7 @@ class NumberedField : public Component {
   void CompleteColoring();
   void Restart();
   void SetEnableFlagForCollider(bool isOn) { collider->SetEnabled(isOn); }
-  // Flat colours on white, without numbers and frame: as snapshots show it.
+  // Flat colours on white, without numbers, also outside the camera's window: as snapshots show it.
   void ShowPlain(bool isPlain);
 
   void PlayTextAnimation() { FadeLabels(1); }

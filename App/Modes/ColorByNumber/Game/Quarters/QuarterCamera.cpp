@@ -14,7 +14,7 @@ namespace {
 using PaintingScreen::SquarePicture;
 
 constexpr float Side = NumbersPicture::Side;
-constexpr float HiddenEdge = 0.03f;  // of a quarter, where the fields beside it overlap
+constexpr float HiddenEdge = 0.03f;  // units cut off a quarter's edges, where its neighbours' fields overlap
 constexpr float ScreenHeight = 10.8f, GroundWidth = 26;
 
 Vec2 MiddleOf(int quadrant) {

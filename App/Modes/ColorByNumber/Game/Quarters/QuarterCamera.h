@@ -34,7 +34,7 @@ class QuarterCamera : public Component {
   Tween _zoom;
 };
 
-// The camera with its window, on a desk.
+// Makes the camera with its window, and the ground behind them.
 QuarterCamera& AddPictureCamera(SceneObject& game);
 
 }  // namespace App::ColorByNumber

@@ -13,7 +13,7 @@ namespace App::ColorByNumber {
 //
 // 1. The window zooms to it; its numbers and the palette appear.
 // 2. The finger claims fields of the chosen number. Each time it is lifted, the child's progress is saved,
-//    and a number without fields leaves the palette.
+//    and the number leaves the palette if all its fields are claimed.
 // 3. With the last field claimed, the colours run to their end and stars fly.
 class QuarterPlay : public Component {
  public:

@@ -4,7 +4,6 @@
 
 namespace App::DotToDot {
 
-// What the hand feels.
 struct VibrationService {
   void Vibrate_Correct() const { Vibrate("Correct", {0, 30, 60, 45}); }
   void Vibrate_Error() const { Vibrate("Error", {0, 30, 60, 30}); }

@@ -37,8 +37,8 @@ Task<> DotToDotParticleHolder::PlayParticlesAsync(Color startColor, Cancellation
   trail->isEmitting = true;
 }
 
-// Faster and larger, on like that, then slower and away. The trail dwindles with the star that hides its
-// blunt beginning.
+// The star spins faster and faster and grows, spins on evenly, then slows down and shrinks away. Its trail
+// gets thinner with it, as the star has to hide the trail's blunt beginning.
 void DotToDotParticleHolder::StartMovementAnimation(float duration) {
   constexpr float FirstTurns = -720;
   const float accelerating = _settings.accelerationPart * duration;

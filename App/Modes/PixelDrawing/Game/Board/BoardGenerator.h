@@ -12,9 +12,9 @@ class BoardGenerator : public Component {
   Required<Camera> boardCamera{*this, "boardCamera"};
   Required<TileRenderer> tiles{*this, "tiles"};
   Required<SpriteRenderer> frame{*this, "frame"};
-  Required<SceneObject> ground{*this, "ground"};  // behind everything, as large as a screen of 19.2 units
+  Required<SceneObject> ground{*this, "ground"};  // behind everything, always as large as the screen
 
-  // A picture gets other signs each time.
+  // Each time a picture is opened, the signs of its colours are drawn by lot.
   void Open(const Sprite& picture, PixelImageSaveData saved);
   const std::vector<PixelDrawingPaletteImage>& Signs() const { return _signs; }
   PixelArtRuntimeData& Data() const { return *_data; }

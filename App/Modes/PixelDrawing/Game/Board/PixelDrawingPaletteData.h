@@ -24,7 +24,7 @@ struct PixelDrawingPaletteData {
 
   PixelDrawingPaletteData();
   const PixelDrawingPaletteImage& GetPaletteImage(int index) const;
-  // Each another one. A failure when there are fewer.
+  // So many different signs, drawn by lot. Fails when there are fewer.
   std::vector<PixelDrawingPaletteImage> Draw(std::size_t count, Random& random) const;
 };
 

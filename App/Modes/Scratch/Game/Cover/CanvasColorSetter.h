@@ -19,7 +19,7 @@ struct CanvasColorsConfiguration {
       {Color::Hex(0x4DB6F0), Color::Hex(0x9CD9F9)}, {Color::Hex(0x2E3A6E), Color::Hex(0xFFC83D)}};
 };
 
-// Each colour once, then all of them anew, but never the same one twice in a row.
+// Gives the cover a random colour: each comes once at most in a round, and never twice in a row.
 class CanvasColorSetter {
  public:
   explicit CanvasColorSetter(const CanvasColorsConfiguration& configuration)

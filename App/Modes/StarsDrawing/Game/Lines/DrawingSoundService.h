@@ -4,7 +4,7 @@
 
 namespace App::StarsDrawing {
 
-// Sounds as long as the line gets shorter.
+// Plays a sound while fingers erase the line.
 class DrawingSoundService : public Component {
  public:
   Required<LinesService> lines{*this, "lines"};

@@ -33,9 +33,9 @@ class ErasableLine {
   int _markedSegmentsCount = 0;
 };
 
-// Of each position, the nearest of the points and how far it is.
+// The point of a line that is nearest to a position.
 struct ClosestPoint {
-  int index = -1;  // none: there are no points
+  int index = -1;  // -1: the line has no points
   float squaredDistance = 0;
 };
 void FindClosestPointIndexes(const std::vector<Vec2>& points, const std::vector<Vec2>& positions,

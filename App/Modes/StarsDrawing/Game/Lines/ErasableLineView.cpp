@@ -17,7 +17,7 @@ const ShapeLook Looks[] = {
     {SheetPart::LineBody, 0.3f, Color::Hex(0xFFF8EC, 0.65f)},
 };
 
-// A line that ends where it began has that point only once.
+// A closed line ends with its first point again; its spline doesn't repeat it.
 std::vector<SplinePoint> SplineThrough(const std::vector<Vec2>& points, const std::vector<TangentMode>& modes,
                                        float height) {
   const bool isClosed = points.front() == points.back();

@@ -4,7 +4,7 @@
 
 namespace App::StarsDrawing {
 
-// A star to choose a colour by. The chosen one is larger and shines, and both turn slowly.
+// A star to choose a colour by. The chosen one is larger and turns slowly, as does the light behind it.
 class StarColorView : public Component {
  public:
   Event<ColorConfig&> onClick;

@@ -40,7 +40,7 @@ class PathPointsGenerator {
     AddPoint(end, TangentMode::Linear);
   }
 
-  // The last point would be the first one again.
+  // Leaves out the last point if it is the first one again.
   void CloseLoop() {
     AddSpan(_lengths.Total());
     if (_data.points.size() < 2 ||

@@ -3,7 +3,7 @@
 
 namespace App::StarsDrawing {
 
-// How far it is along a path to each place on it, in the pose that it has now.
+// How far it is along a path to each place on it, in the pose that the path has when this is made.
 class PathLengths {
  public:
   explicit PathLengths(const SkeletonPath& path);
