@@ -3,8 +3,8 @@
 
 namespace App::Analytics {
 
-// An error's text as it may leave the device: whole paths tell the account's name, so they begin with the
-// app's own folder.
+// An error's text as it may leave the device. Its paths are shortened, because whole ones tell the account's
+// name.
 std::string WithShortPaths(std::string text);
 
 }  // namespace App::Analytics

@@ -35,7 +35,7 @@ void AnalyticsSender::SendDeleteCanvasesFreeDrawingMenu(int deleted, int remaini
             {{"image_deleted", std::to_string(deleted)}, {"image_left", std::to_string(remaining)}});
 }
 
-// The menu's last category holds all pictures that were drawn freely.
+// The menu's last category, "x8", is reported as free: on its pictures the child may change the mirrors.
 void AnalyticsSender::SendChangeCategoryMandalaMenu(const std::string& category) {
   SendEvent("ds_mandala_change_category",
             {{"category", GetMandalaCategoryName(category == "x8" ? "Free" : category)}});

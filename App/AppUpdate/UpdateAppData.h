@@ -12,9 +12,8 @@ using namespace Engine;
 enum class UpdateType { None, Soft, Force };
 enum class StoreType { IOS, GooglePlay, Amazon };
 
-// "None", "Soft", "Force".
 std::string NameOf(UpdateType type);
-// None for any other word, whatever its case.
+// Upper and lower case are the same. An unknown name means None.
 UpdateType UpdateTypeNamed(const std::string& name);
 
 namespace UpdateAppExtensions {

@@ -35,7 +35,7 @@ struct CharacterIconAssetPathProvider : FixedPath {
       : FixedPath(Engine::WithoutEnding(Engine::ShortName(bundleName))) {}
 };
 
-// One of a world's or a character's backgrounds bg_1, bg_2 and so on, another one each time.
+// One of a world's or a character's backgrounds bg_1, bg_2 and so on. Each call of Path chooses at random.
 class BackgroundAssetPathProvider : public IPathProvider {
  public:
   explicit BackgroundAssetPathProvider(const Engine::Bundle& backgroundsBundle);

@@ -7,7 +7,7 @@ constexpr const char* CatalogueFile = "worlds-v2.json";
 
 // Where content comes from. The app's own package and the server hold the same tree of bundles.
 struct ContentDeliveryConfiguration {
-  std::string remoteUrlWithoutPostfix;  // empty: there is no server, and nobody asks for one
+  std::string remoteUrlWithoutPostfix;  // empty: there is no server
   std::string platformFolder = "android";
   bool useTestPostfix = false;
   std::string productionPostfix = "prod";

@@ -57,7 +57,7 @@ Task<ContentDeliveryService::SharedBundle> ContentDeliveryService::InTurn(
   co_return co_await load();
 }
 
-// One that is being disposed of is waited for and is none then.
+// None when the bundle isn't loaded. If it is being disposed of, this waits for the end of that first.
 Task<ContentDeliveryService::Wrapper> ContentDeliveryService::FindLoaded(std::string url) {
   const auto found = _loaded.find(url);
   if (found == _loaded.end()) co_return nullptr;
@@ -81,7 +81,7 @@ Task<> ContentDeliveryService::UnpackAsync(Wrapper bundle, CancellationToken tok
     fault = failure.what();
   }
   const auto loaded = std::ranges::find(_loaded, bundle, &decltype(_loaded)::value_type::second);
-  if (loaded == _loaded.end()) throw Failure("disposed of meanwhile");  // what is on the device may be sound
+  if (loaded == _loaded.end()) throw Failure("disposed of meanwhile");  // its file may be sound, so it stays
   const std::string url = loaded->first;
   _loader.Drop(url);
   co_await bundle->DisposeAsync();

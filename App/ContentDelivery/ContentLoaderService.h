@@ -18,13 +18,13 @@ class ContentLoaderService : public Engine::Tracked {
 
   // Any version; none when there is no sound one.
   Engine::Task<std::shared_ptr<Engine::Bundle>> OpenFromDeviceAsync(DownloadableData data);
-  // None when there is none to be had, or when it was cancelled.
+  // None when it can't be had, or when the download was cancelled. Fails when the disk is full.
   Engine::Task<std::shared_ptr<Engine::Bundle>> DownloadAsync(DownloadableData data,
                                                               Engine::CancellationToken token,
                                                               Progress progress);
   // Whether any version is on the device.
   Engine::Task<bool> DataCachedAsync(DownloadableData data, Engine::CancellationToken token);
-  // What was downloaded of it, so that it is fetched anew.
+  // Deletes the downloaded copy, so that the bundle is fetched anew.
   void Drop(const std::string& url) { Engine::BundleCache::Current().Remove(url); }
 
   // A document of the server, kept from now on. None when no usable one is to be had.

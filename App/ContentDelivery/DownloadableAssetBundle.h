@@ -33,7 +33,7 @@ class DownloadableAssetBundle : public Engine::Tracked {
   virtual std::size_t MostPixels() const { return Bounds::PixelsInAll; }
 };
 
-// What a card of a menu shows.
+// A bundle with the icon of a menu's card.
 class IconBundle : public DownloadableAssetBundle {
  protected:
   std::size_t MostPixels() const override { return Bounds::IconPixels; }

@@ -14,7 +14,7 @@ class DownloadedCharacter : public DownloadableAssetBundle {
   Engine::Shared<Engine::Sprite> background;  // for those who can't stand just anywhere in their world
   std::shared_ptr<Engine::SkeletonAsset> characterSkeleton;
   std::shared_ptr<Engine::SkeletonAsset> finalSkeleton;
-  // In the app's language; in English unless both are there.
+  // Both in the app's language, or else both in English.
   Engine::SharedClip voiceOver;
   Engine::SharedClip fullVoiceOver;
 

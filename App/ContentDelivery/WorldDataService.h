@@ -19,7 +19,7 @@ class WorldDataService : public Engine::Tracked, public Engine::IInitializable {
   Engine::Event<const WorldsData&> onOldCatalogueUsed;
 
   void Initialize() override;
-  // The server's, or what is known when there is none to be had.
+  // The server's catalogue, or the known one when that can't be had.
   Engine::Task<WorldsData> GetWorldsDataAsync(Engine::CancellationToken token, Progress progress = {});
 
   void SelectTargetWorld(std::vector<World> worlds) { targetWorlds.SetValue(std::move(worlds)); }

@@ -5,8 +5,8 @@
 
 namespace App::ContentDelivery {
 
-// The catalogue of worlds, each with its pictures. Two of them are equal when name and version are; the hash
-// of a world also tells whether its pictures changed.
+// The catalogue of worlds, each with its pictures. Two worlds, or two pictures, are equal when their names
+// and versions are; the hash of a world also tells whether its pictures changed.
 struct Character {
   std::string name;
   int version = 0;
@@ -48,9 +48,9 @@ struct WorldsData {
   void Describe(auto& member) { member("worlds", worlds); }
 };
 
-// A catalogue comes from anywhere. Names become those of files and folders: worlds and characters whose names
-// can't are left out. Colours and brushes that are none become the usual ones. Fails for one without
-// a character, or with too many.
+// Makes a catalogue safe to use, as it may come from anywhere. Worlds and characters whose names can't be
+// those of files and folders are left out; impossible colours and brush sizes become the usual ones. Fails
+// for a catalogue without any character, or with too many worlds or characters.
 WorldsData Checked(WorldsData data);
 
 }  // namespace App::ContentDelivery

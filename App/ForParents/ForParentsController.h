@@ -9,10 +9,10 @@
 namespace App::ForParents {
 
 // Runs the parents' area:
-// 1. While the loading screen is still up, the screen takes the area's own direction and the pages get what
-//    is stored.
+// 1. While the loading screen is still up, the screen takes the area's own orientation and the pages get
+//    what is stored.
 // 2. The menu shows one page at a time; the pages' server may bring new content meanwhile.
-// 3. The way back leads to the menu of modes, in the direction that the screen had before.
+// 3. The way back leads to the menu of modes, in the orientation that the screen had before.
 class ForParentsController : public Component {
  public:
   Required<MenuAdjuster> menu{*this, "menu"};

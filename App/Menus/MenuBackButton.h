@@ -3,7 +3,7 @@
 
 namespace App::Menus {
 
-// In the upper left corner of every menu, named "Back".
+// In the upper left corner of a menu, named "Back".
 Engine::UI::Button& AddBackButton(Engine::UI::Parent screen);
 
 }  // namespace App::Menus

@@ -7,7 +7,7 @@ namespace App::Menus {
 
 using namespace Engine;
 
-// Remembers until the app ends where a menu's scroll view stood when the child opened something.
+// Scrolls a menu back to where the child was in it, as long as the app runs.
 class IScrollPositionSaverService {
  public:
   virtual ~IScrollPositionSaverService() = default;

@@ -9,7 +9,7 @@ namespace {
 
 using Shell::FirstLaunchInfoService;
 
-// New until it was played.
+// A mode is new until its menu has been opened.
 class PlayedModeChecker : public IGameNewContentChecker {
  public:
   PlayedModeChecker(std::string key, FirstLaunchInfoService& firstLaunch)

@@ -5,7 +5,8 @@
 
 namespace App::Onboarding {
 
-// Brings the reminders to life, for parents who allowed them: at the first start, or later in their area.
+// Starts the reminders: when a parent allows them, in the onboarding or in the parents' area, or after the
+// intro if the onboarding was never shown.
 class NotificationDispatcher : public Engine::Tracked {
  public:
   NotificationDispatcher();

@@ -20,7 +20,7 @@ class OnboardingAnalytics {
   void SendEventYearsSelected(int years);
   void SendEventTopicsSelected(const std::vector<std::string>& topics);
 
-  // Pages are only told of within their own scene.
+  // Pages are only reported while the onboarding is the active scene.
   bool CanSendEvent() const;
 
  private:

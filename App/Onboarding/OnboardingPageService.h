@@ -28,7 +28,7 @@ class OnboardingPageService : public Tracked, public IInitializable, public IAsy
 
   void Initialize() override;
   Task<> StartAsync(CancellationToken token) override;
-  // Only once, unless the change of scene was refused.
+  // Ends the onboarding. Further calls do nothing, unless the change of scene was refused.
   void LoadNextScene();
 
  private:

@@ -23,7 +23,7 @@ class RotateScreenService : public Tracked {
   static bool NeedChangeOrientation(DeviceKind device, ScreenOrientation& targetOrientation);
 
   Task<> ChangeOrientationAsync(ScreenOrientation screenOrientation);
-  // To what it was before the last change.
+  // Turns the screen back to what it was before the last change.
   Task<> RevertOrientationAsync();
   bool NeedRevertOrientation() const { return _orientationHasChanged; }
 

@@ -4,7 +4,7 @@
 
 namespace App::OtherApps {
 
-// A picture of the disk, named after its file up to the first dot. None when it is missing or damaged.
+// A picture from the disk, named after its file up to the first dot. None when it is missing or damaged.
 Engine::Shared<Engine::Texture> LoadPNG(const Engine::Path& filePath);
 
 }  // namespace App::OtherApps

@@ -25,7 +25,7 @@ class ShelfScene : public ShelfList {
   bool _isFirstClick = true;
 };
 
-// "ShelfScene_DS".
+// The scene "ShelfScene_DS".
 void DefineShelfScene();
 
 }  // namespace App::OtherApps

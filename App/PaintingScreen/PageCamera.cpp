@@ -9,7 +9,7 @@
 namespace App::PaintingScreen {
 namespace {
 
-constexpr float ScreenHeight = 10.8f;  // units of a page that is shown at its own size
+constexpr float ScreenHeight = 10.8f;  // in units, when a page is shown at its own size
 constexpr float Gap = 0.2f;
 constexpr Vec2 Frame{0.6f, 1};
 constexpr float GroundWidth = 26;

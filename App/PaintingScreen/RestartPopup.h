@@ -15,7 +15,7 @@ struct RestartPopupViewData {
   Shared<Sprite> acceptIcon, declineIcon;
 };
 
-// Each mode that asks has its own.
+// Implemented by each mode that asks this question.
 class IRestartPopupImagesProvider {
  public:
   virtual ~IRestartPopupImagesProvider() = default;
@@ -33,7 +33,6 @@ class RestartPopupController : public Popups::ExitPopupController {
   Task<> PrepareAsync(SceneObject& popup) override;
 };
 
-// At the right edge.
 class RestartButton : public PaintingScreen::RightButton {
  public:
   void Init() { Object().Get<UI::Button>().OnClick(*this, &RestartButton::PlaySound); }
@@ -55,7 +54,6 @@ class RestartButton : public PaintingScreen::RightButton {
 // For a mode's scope, which also needs its IRestartPopupImagesProvider and an IPopupCanvasProvider.
 void BindRestartPopup(Scope::Builder& builder, RestartPopupConfiguration& configuration);
 
-// The template "RestartPopup".
 void DefineRestartPopup();
 
 }  // namespace App::PaintingScreen

@@ -29,7 +29,7 @@ class SumDisplay : public Component {
   Task<> Celebrate();
   // No answer counts any more; the question shrinks away.
   void ClearTask();
-  // Part by part.
+  // Brings the parts of the question back one after the other.
   Task<> ShowTaskAgain(CancellationToken token);
   void ShowTaskAtOnce();
 

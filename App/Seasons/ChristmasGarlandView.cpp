@@ -8,7 +8,7 @@ namespace {
 constexpr int Cables = 5;
 constexpr float CableLength = 512;
 
-// On both arcs of a cable, as it is drawn.
+// From the upper left corner of a cable's picture, along its two arcs.
 constexpr Vec2 LampPlaces[]{{58, -32}, {128, -56}, {198, -32}, {314, -32}, {384, -56}, {454, -32}};
 
 GarlandPixelView AddLamp(SceneObject& cable, int number, Vec2 place) {

@@ -3,7 +3,7 @@
 
 namespace App::Seasons {
 
-// Falls over its whole parent.
+// The snow falls over the whole parent.
 void AddSnow(Engine::UI::Parent parent);
 
 }  // namespace App::Seasons

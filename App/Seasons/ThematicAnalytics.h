@@ -6,7 +6,7 @@
 
 namespace App::Seasons {
 
-// Tells how the festive skin is received. One for the whole run.
+// Tells the statistics when the festive skin is offered, chosen or declined. One for the whole run.
 class ThematicAnalytics : public Engine::Tracked, public Engine::IInitializable, public Engine::IDisposable {
  public:
   explicit ThematicAnalytics(Analytics::AnalyticsSender& analyticsSender)

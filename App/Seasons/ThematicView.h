@@ -7,7 +7,7 @@ namespace App::Seasons {
 
 using namespace Engine;
 
-// What looks different while the festive skin is on. Without it, it stays as its screen was built.
+// What looks different while the festive skin is on. Otherwise it stays as its screen was built.
 class ThematicView : public Component {
  public:
   virtual void ApplyTheme(bool isThematic) = 0;
@@ -27,7 +27,7 @@ class ThematicSwitchView : public ThematicView {
   void ApplyTheme(bool isThematic) override;
 };
 
-// The usual case: a button whose festive sprites are called like its own, "UI/ButtonParentsSeasonal".
+// The usual case: the festive sprites are named after the usual one, with "Seasonal" and "SeasonalPressed".
 void MakeThematic(UI::Button& button, const std::string& sprite);
 
 }  // namespace App::Seasons

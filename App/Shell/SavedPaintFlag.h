@@ -4,7 +4,7 @@
 namespace App {
 
 struct SavedPaintFlag {
-  // Whether a picture was saved since somebody last asked. Set by every game.
+  // Whether a game has saved a picture since the last one that counted towards asking for a rating.
   static bool& IsPaintSaved() {
     struct Flag {
       bool isSet = false;

@@ -29,7 +29,7 @@ void AudioVolumeSetter::Dispose() {
   ParentSwitches::OnSFXTogglePressed().Remove(*this, &AudioVolumeSetter::SFXToggleHandler);
 }
 
-// Without sounds there is nothing that the music has to make way for.
+// Without sounds the music has no reason to get quieter.
 void AudioVolumeSetter::UpdateSFXVolume(bool isMute) {
   _mixerGroupVolume_sfx->SetMute(isMute);
   _mixerGroupVolume_music->SetActiveDuckThreshold(!isMute);

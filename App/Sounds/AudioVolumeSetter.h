@@ -6,7 +6,7 @@
 
 namespace App::Sounds {
 
-// Lets the mixer follow the parents' switches for music and sounds, from the stored ones on.
+// Sets the mixer as the parents' switches for music and sounds stand, at the start and after each change.
 class AudioVolumeSetter : public Tracked, public IStartable, public IDisposable {
  public:
   explicit AudioVolumeSetter(const AudioSettings& audioSettings) : _audioSettings(audioSettings) {}

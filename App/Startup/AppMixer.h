@@ -3,7 +3,7 @@
 namespace App {
 
 // The groups "Master", "Music", "SFX" and, within SFX, "Drawing", with the parameters that settings and
-// drawing sounds turn. Music makes way for sounds.
+// drawing sounds turn. The music gets quieter while sounds play.
 void SetUpMixer();
 
 }  // namespace App

@@ -18,7 +18,7 @@ class FirstStage : public IGameStage {
  public:
   Event<> onCompleted;
 
-  // The child sees it from now on: the loading screen is gone, or the old picture has turned away.
+  // The child begins to see the stage: the loading screen is gone, or the old picture has turned away.
   virtual void OnUncovered() {}
 };
 

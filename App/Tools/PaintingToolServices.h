@@ -6,7 +6,7 @@ namespace App::Tools {
 // For every painting scene: the tool in hand, and the app's colours for it.
 void BindPaintingToolServices(Engine::Scope::Builder& builder);
 
-// What tools keep from scene to scene: the shines and what statistics need.
+// Services of the tools that live as long as the app: they make the shines and tell the statistics.
 void BindToolServicesOfApp(Engine::Scope::Builder& builder);
 
 }  // namespace App::Tools

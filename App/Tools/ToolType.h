@@ -4,7 +4,8 @@
 
 namespace App::Tools {
 
-// The numbers are in designers' data, the names in statistics.
+// Statistics and pictures know the tools by their names, which ToolType.cpp lists in the order of these
+// numbers.
 enum class ToolType {
   DrawMarker = 0,  // this, DrawShine and DrawPattern belong to the drawing stage, which sets their size
   Brush = 1,

@@ -6,7 +6,7 @@
 
 namespace App::Analytics::AdAttributionSender {
 
-// Whether the server has taken it. An empty token is not sent.
+// Results in whether the server has taken the token. An empty one is not sent.
 Engine::Task<bool> PostAdAttribution(const StatServerConfiguration& server, std::string token);
 
 }  // namespace App::Analytics::AdAttributionSender

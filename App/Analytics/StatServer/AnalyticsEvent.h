@@ -8,14 +8,14 @@
 
 namespace App::Analytics::StatServer {
 
-// What an event tells beside its type: texts, booleans, whole numbers, objects of these.
+// What an event tells beside its type: null, texts, booleans, whole numbers, or objects of these.
 struct PayloadMember {
   std::string key;
   Engine::JsonValue::Data value;
 };
 using Payload = std::vector<PayloadMember>;
 
-// One event as the server gets it, and as it waits in its file.
+// One event as the server gets it.
 struct AnalyticsEvent {
   std::string bundleId, platform, device, vendorId, eventType;
   std::int64_t timestamp = 0;  // seconds

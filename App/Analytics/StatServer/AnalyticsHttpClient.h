@@ -12,14 +12,13 @@ struct SendResult {
   std::vector<EventRecord> failedEvents;  // those to be sent again
 };
 
-// Speaks to the statistics server.
 class AnalyticsHttpClient : public Engine::Tracked {
  public:
   explicit AnalyticsHttpClient(const StatServerConfiguration& server) : _server(server) {}
 
   bool HasServer() const { return !_server.baseUrl.empty(); }
 
-  // All in one request, each as a line of JSON.
+  // Sends all events in one request, each as a line of JSON.
   Engine::Task<SendResult> SendEventsAsync(std::vector<EventRecord> events, Engine::CancellationToken token);
   static SendResult ProcessServerResponse(const std::string& responseJson,
                                           const std::vector<EventRecord>& originalEvents);

@@ -10,7 +10,8 @@ class EventEnricher : public Engine::Tracked {
   EventEnricher(const DeviceInfoProvider& deviceInfoProvider, const AppSetIdManager& appSetIdManager)
       : _deviceInfoProvider(deviceInfoProvider), _appSetIdManager(appSetIdManager) {}
 
-  // Waits, in the first seconds of the very first run, until it is known who this installation is.
+  // In the first seconds of the very first run this waits until the store has been asked for the
+  // installation's identifier.
   Engine::Task<> EnrichEventAsync(AnalyticsEvent& event, Engine::CancellationToken token);
 
  private:

@@ -13,7 +13,6 @@ constexpr const char* CacheKey = "AndroidInstallReferrer";
 
 }  // namespace
 
-// The next run asks again when this one gets no answer.
 Task<> InstallReferrerProvider::Fetch() {
   if (Read(Preferences::Current().GetString(CacheKey))) co_return;
   try {

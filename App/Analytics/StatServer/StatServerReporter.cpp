@@ -18,7 +18,7 @@ void StatServerReporter::Start() {
   TrackSessions().Forget();
 }
 
-// The first scene chooses the language, which is told.
+// A session starts with the run, and again whenever the app is resumed after the first second.
 Task<> StatServerReporter::TrackSessions() {
   co_await NextFrame(_scopeLifetime);
   StartSessionTracking();

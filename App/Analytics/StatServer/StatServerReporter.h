@@ -6,8 +6,7 @@
 
 namespace App::Analytics {
 
-// Tells the maker's server by itself of the first start, of every time that the child comes back, and of
-// errors in the log.
+// Reports to the maker's server the first start, the start of every session, and errors in the log.
 class StatServerReporter : public Engine::Tracked, public Engine::IStartable {
  public:
   StatServerReporter(StatServer::StatServerSender& statisticsServer, const AnalyticsSender& analyticsSender,

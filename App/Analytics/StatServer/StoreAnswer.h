@@ -5,7 +5,8 @@
 
 namespace App::Analytics::StatServer {
 
-// What one of the store's services answers. One that is silent for ten seconds, or gone, is a failure.
+// What one of the store's services answers. Fails after ten seconds without an answer, or if the service is
+// gone.
 inline Engine::Task<std::string> AnswerOf(Engine::Task<std::string> request) {
   const double end = Engine::Time::Now() + 10;
   co_await Engine::WaitUntil([&] { return request.IsFinished() || Engine::Time::Now() >= end; });

@@ -4,7 +4,7 @@
 
 #include "Core/Failure.h"
 
-// How much a server may bring. Whatever it answers, memory and disk stay the child's.
+// How much a server may bring, so that no answer fills the memory or the disk.
 namespace App::ContentDelivery::Bounds {
 
 constexpr std::size_t DocumentBytes = 1 << 20;

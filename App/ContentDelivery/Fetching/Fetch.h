@@ -9,7 +9,7 @@ namespace App::ContentDelivery {
 
 using Progress = std::function<void(float)>;  // 0 to 1
 
-// It didn't come, but may at another time. Any other failure of a fetch would be the same again.
+// What was asked for didn't come, but may at another time. Any other failure of a fetch would happen again.
 class NotDelivered : public Engine::Failure {
  public:
   NotDelivered(const std::string& text, bool hasAnswered) : Failure(text), hasAnswered(hasAnswered) {}
@@ -20,11 +20,12 @@ class NotDelivered : public Engine::Failure {
 // Addresses come with and without one at their end.
 std::string WithoutSlash(const std::string& address);
 
-// From the web only: addresses come from outside. What is longer than its bound is a failure.
+// Both fail for all but web addresses, since addresses come from outside, and for answers that are longer
+// than allowed.
 Engine::Task<std::string> FetchText(std::string url, Engine::CancellationToken token, Progress progress = {});
 Engine::Task<Engine::Bytes> FetchPictureFile(std::string url, Engine::CancellationToken token);
 
-// Between the tries for one thing: 2 seconds, then twice as long each time.
+// The waits between tries: at first 2 seconds, then twice as long each time.
 class GrowingWait {
  public:
   Engine::FrameWait Next(const Engine::CancellationToken& token) {

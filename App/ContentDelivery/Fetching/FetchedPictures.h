@@ -7,13 +7,15 @@
 
 namespace App::ContentDelivery {
 
-// The pictures of one list, kept or new, within the bounds for each and for all of them together. Only what
-// could be decoded is kept. Once they have no more room, or the disk has none, the server is left alone.
+// The pictures of one list, from the disk or the server, within the bounds for each and for all of them
+// together. Only what could be decoded is kept. Once the bounds for all are reached, or the disk is full, the
+// server isn't asked any more.
 class FetchedPictures {
  public:
-  // None when it isn't there. One that can't be used is removed.
+  // None when the file isn't there or can't be used. An unusable file is removed.
   Engine::Task<std::optional<Engine::Image>> Read(Engine::Path file, Engine::CancellationToken token);
-  // None when it is skipped; one that can't be used isn't asked for again in this run. Fails as NotDelivered.
+  // None when there is no more room, or when the picture can't be used: such a picture isn't asked for again
+  // in this run. Fails as NotDelivered.
   Engine::Task<std::optional<Engine::Image>> Download(std::string url, Engine::Path file,
                                                       Engine::CancellationToken token);
 
@@ -25,7 +27,7 @@ class FetchedPictures {
   bool _isFull = false;
 };
 
-// Whatever else lies in the folder or below it is removed.
+// Removes all other files in the folder and below it.
 Engine::Task<> KeepOnly(std::set<Engine::Path> files, Engine::Path folder, Engine::CancellationToken token);
 
 }  // namespace App::ContentDelivery

@@ -17,7 +17,7 @@ class ContentManager : public Engine::Tracked, public Engine::IInitializable {
   // Fails for two configurations with one key, or one without a key.
   void Initialize() override;
 
-  // None when there is none, or it was loaded as something else.
+  // None when there is no such manifest, or when it was loaded as another type.
   template <class T>
   Engine::Task<std::shared_ptr<T>> GetManifestAsync(std::string cacheKey, Engine::CancellationToken token) {
     using Manifest = std::shared_ptr<T>;

@@ -16,7 +16,7 @@ class ContentManifestService : public Engine::Tracked {
  public:
   explicit ContentManifestService(ContentLoaderService& loader) : _loader(loader) {}
 
-  // None when there is none anywhere.
+  // None when neither the server nor the device has a usable one.
   template <class T>
   Engine::Task<std::shared_ptr<T>> GetManifestAsync(ManifestConfiguration config,
                                                     Engine::CancellationToken token, Progress progress = {}) {

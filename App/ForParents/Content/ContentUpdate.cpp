@@ -88,7 +88,7 @@ Task<> ContentUpdate::RemoveOtherPictures() {
   return ContentDelivery::KeepOnly(files, DataFile().parent_path(), _token);
 }
 
-// True when the pages have them all.
+// Results in whether the pages have all their pictures now.
 Task<bool> ContentUpdate::LoadPictures() {
   const std::vector<ImageData*> needed = _content.Pictures();
   _pictures = {};

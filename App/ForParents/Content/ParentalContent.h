@@ -4,7 +4,7 @@
 
 namespace App::ForParents {
 
-// What the pages show. They draw themselves anew when it changes, and when one of its pictures has come.
+// What the pages show. They are filled anew when it changes, and show each of its pictures as it comes.
 class ParentalContent : public Tracked {
  public:
   Event<> onUpdate;

@@ -8,8 +8,8 @@ namespace App::ForParents {
 
 class GameEventListener;
 
-// A signal between objects that don't know each other, shared by name like a Variable. The youngest listener
-// hears it first.
+// A signal between objects that don't know each other: they get it from SettingsAssets, by its name. The
+// listener that was added last hears it first.
 class GameEvent : public Engine::Tracked {
  public:
   void Invoke();

@@ -3,7 +3,7 @@
 
 namespace App::ForParents {
 
-// Something turns while a screen waits for what it shows, ten seconds at most.
+// A circle that turns while a screen waits for its content, ten seconds at most.
 class Preloader : public Engine::Component {
  public:
   Engine::Required<Engine::UI::Image> backdrop{*this, "backdrop"}, circle{*this, "circle"};

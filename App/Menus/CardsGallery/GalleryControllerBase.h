@@ -9,7 +9,8 @@ namespace App::Menus {
 using namespace Engine;
 
 // Base of what runs a mode's menu. A subclass calls Init once, with a token that it cancels in its Dispose.
-// It opens a picture by setting the gameplay and its states and loading the scene "Game".
+// To open a picture it chooses the mode (ChosenMode), sets the stages (GameStateService) and loads the scene
+// "Game".
 class GalleryControllerBase : public Tracked, public IDisposable {
  public:
   GalleryControllerBase(SceneTransition::SceneTransitionService& sceneTransitionService,
@@ -28,7 +29,7 @@ class GalleryControllerBase : public Tracked, public IDisposable {
   // Wires the menu once the loading screen is gone.
   Task<> Init(CancellationToken token);
 
-  // The view's events, the back button on the screen and the device's.
+  // Connects the view's events and both back buttons, the screen's and the device's.
   virtual void Subscribe() = 0;
   virtual void Unsubscribe() = 0;
 

@@ -19,8 +19,8 @@ namespace {
 
 constexpr float SideMargin = 60, Gap = 44;
 
-// Where all columns but the last fit exactly, cards are a bit smaller: the next ones peep in, so a child sees
-// that there are more.
+// Cards get a bit smaller where else no part of the next column would be in view: it shows the child that
+// there are more.
 float ScaleOfCards(float width) {
   constexpr float LeastOfNext = 0.25f;
   const float room = Toolkit::ScreenUtils::ScreenWidthUI() - SoftEdge::Width();

@@ -4,8 +4,9 @@
 
 namespace App::Painting {
 
-// How many pixels a canvas gets: those of the mode's last save, unless the screen is wider now. Then a part
-// of the screen's. A page keeps its own proportions and gets as many, as wide as they are high.
+// How many pixels a canvas gets: those of the mode's last save, if its proportions still suit. Else the
+// canvas gets a part of the screen's pixels. A page, which has its own proportions, then gets as many pixels
+// in all.
 struct RenderTextureSizeCalculation {
   static void CorrectPaintableTextureSize(const PaintableList& paintables, TextureScalerToFullScreen* scaler,
                                           const StoredCanvasSize& sizeProvider);

@@ -6,12 +6,12 @@
 
 namespace App::Painting {
 
-// A burst of sparkles with a chime where the finger leaves the painting.
+// A burst of sparkles with a chime where a finger is lifted from the painting.
 class ParticlesPlayer : public Engine::Component {
  public:
   Engine::Required<Engine::ParticleSystem> effectOnRelease{*this, "effectOnRelease"};
   Engine::Required<Engine::Camera> camera{*this, "camera"};
-  bool manualSubscription = false;  // whoever sets it subscribes by hand
+  bool manualSubscription = false;  // true: it doesn't play before SubscribeToReleaseEvent is called
 
   void SubscribeToReleaseEvent();
   void UnsubscribeFromReleaseEvent();

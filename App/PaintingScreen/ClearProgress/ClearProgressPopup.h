@@ -5,8 +5,8 @@ namespace App::PaintingScreen {
 
 using namespace Engine;
 
-// Asks without words whether to clear the picture: a bin swallows paper as long as it is open. Covers its
-// parent, which should be the uppermost canvas of the game.
+// Asks without words whether to clear the picture: a bin swallows paper until the child answers. The question
+// covers its parent, which should be the uppermost canvas of the game.
 Popups::QuestionWindow& AddClearProgressPopup(UI::Parent parent);
 
 }  // namespace App::PaintingScreen

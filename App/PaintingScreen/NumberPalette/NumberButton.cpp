@@ -62,7 +62,7 @@ void FillNumberButton(SceneObject& object, NumberButton& button) {
   button.frame = object.AddComponent<UI::Image>().Sprite("NumberPalette/Frame");
   button.button = UI::MakeButton(*button.frame).PressedScale(0.94f);
   object.AddComponent<HoldsPress>();
-  button.button->disabledTint = White;  // it only waits for the shelf
+  button.button->disabledTint = White;  // it keeps its colour while the shelf slides in
   button.body = UI::AddImage(object, "Body", "NumberPalette/Body").Untouchable().Stretch();
   button.mark = UI::AddImage(*button.body, "Selected", "NumberPalette/Selected").Untouchable().Stretch();
   button.mark->Object().SetActive(false);

@@ -130,7 +130,7 @@ Vec2 Book::BackUV(Vec2 place) const {
           uv.y + uv.height * (place.y - area.y) / area.height};
 }
 
-// Round, and so darker, where the page bends.
+// The page is round where it bends, and so darker there.
 void Book::DrawBack(const UI::Paint& paint, const Fold& fold) const {
   const float width = RoundWidth * Area().width;
   const Color color = backPage ? White : back;

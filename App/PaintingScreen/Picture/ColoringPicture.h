@@ -16,7 +16,7 @@ class ColoringPicture : public Component {
   static constexpr Vec2 PageSize{14.4f, 10.8f};  // units
   static constexpr int PaintOrder = 100, LinesOrder = 200;
 
-  // All parts that the page of its TemplateData lists.
+  // Loads all parts that the page in its TemplateData lists.
   Task<> LoadLayersAsync(CancellationToken token);
 
  private:

@@ -12,7 +12,8 @@ struct PictureLayer {
   Outline shape;
 };
 
-// By its place in the app's content: "Coloring/Cat/head". Outlines are traced off the main thread.
+// Layers are named by their place in the app's content: "Coloring/Cat/head". Outlines are traced off the main
+// thread.
 const AssetKind<PictureLayer>& KindOf(std::type_identity<PictureLayer>);
 
 }  // namespace App::PaintingScreen

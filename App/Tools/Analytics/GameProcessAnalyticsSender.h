@@ -5,14 +5,15 @@
 
 namespace App::Tools {
 
-// Tells which tools and colours children change to, and from what. Remembers both from scene to scene.
+// Tells the statistics which tools and colours children change to, and from what. It remembers the last ones
+// from scene to scene.
 class GameProcessAnalyticsSender {
  public:
   GameProcessAnalyticsSender(const Game::IStateProvider& stateProvider, Analytics::AnalyticsSender& sender)
       : _stateProvider(stateProvider), _sender(sender) {}
 
   ToolType CurrentTool() const { return _currentTool; }
-  bool IsTrackableState() const;  // otherwise changes are forgotten
+  bool IsTrackableState() const;  // changes at other stages aren't told
   void OnUserChangedTool(ToolType newTool);
   void OnUserUpdatedColor(int newColorIndex);
 

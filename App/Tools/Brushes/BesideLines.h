@@ -3,8 +3,8 @@
 
 namespace App::Tools {
 
-// The pixel that a press of the bucket means. Nobody aims at thin lines, printed or drawn: on those it is the
-// nearest of the paper beside them. Broad strokes and dots are meant themselves.
+// The pixel that a press of the bucket means. Nobody aims at thin lines, printed or drawn: a press on one
+// means the nearest paper beside it. A press on a broad stroke or on a dot means that itself.
 Vec2 MeantBy(Vec2 press, const PagePixels& page, float pixelsPerUnit);
 
 }  // namespace App::Tools

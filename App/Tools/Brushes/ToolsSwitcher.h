@@ -15,7 +15,7 @@ class ToolsSwitcher : public Component {
 
   Tool* CurrentTool() const { return _currentTool.Get(); }
 
-  void AddTools();  // all that the game has
+  void AddTools();  // all of the BrushSet, also those that the game doesn't offer
   void ChangeTool(const DippedTool& tool);
   void ChangeBrushColor(const DippedTool& tool);
   void SetTool(ToolType type);  // one that isn't there leaves the last one in hand

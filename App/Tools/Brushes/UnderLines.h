@@ -7,8 +7,8 @@ namespace App::Tools {
 // under it, and no seam shows.
 void ReachUnderLines(const PagePixels& page, Bytes& isTaken);
 
-// Takes in the paper under those lines where it is seen: around printed lines, and so deep in a scribble that
-// no paint from beside reaches it.
+// Takes in the paper under the lines that the bucket has dyed, where it is seen: around printed lines, and so
+// deep in a scribble that no paint from beside reaches it.
 void TakeUnder(const Bytes& lines, const PagePixels& page, Bytes& isTaken);
 
 }  // namespace App::Tools

@@ -4,7 +4,7 @@
 
 namespace App::Tools {
 
-// The app's own colours, patterns and shines, of Settings/Palette.json, and which tool has them.
+// The app's colours and shines, from Content/Settings/Palette.json, its patterns, and which tool has them.
 struct StandardPalettes {
   static constexpr int RainbowId = 100, FirstPatternId = 200;
 

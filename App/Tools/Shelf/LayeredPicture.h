@@ -4,8 +4,8 @@
 
 namespace App::Tools {
 
-// The part of an icon that shows the chosen colour, or the pattern within the same shape: its object has a
-// Mask, too.
+// The part of an icon that shows the chosen colour, or the pattern in the same shape: the object of `mask`
+// also has a UI::Mask, which cuts the pattern.
 struct FillLayer {
   Ref<UI::Image> mask, pattern;
 
@@ -13,7 +13,7 @@ struct FillLayer {
   void SetTileScale(float pixelsPerUnit) const;
 };
 
-// Its outline: tinted, or ready-made.
+// The icon's outline: tinted, or ready-made.
 struct StrokeLayer {
   Ref<UI::Image> tinted, preColored;
 

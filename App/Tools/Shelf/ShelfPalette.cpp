@@ -11,7 +11,8 @@ namespace App::Tools {
 namespace {
 
 constexpr float TailWidth = 17;
-constexpr float TailFromEnd = 90;  // of the bubble: its round corner, and half of the tail
+// Least distance of the tail's middle from the bubble's ends, for a round corner and half of the tail.
+constexpr float TailFromEnd = 90;
 
 }  // namespace
 

@@ -7,7 +7,7 @@
 namespace App::Tools {
 namespace {
 
-// The most columns, up to six, that leave no gap in the last row; else six.
+// Six, five or four columns, whichever first fills two rows or more without a gap; else six at most.
 int ColumnsFor(int count) {
   for (const int columns : {6, 5, 4})
     if (count % columns == 0 && count >= columns * 2) return columns;

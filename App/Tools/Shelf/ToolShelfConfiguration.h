@@ -22,7 +22,7 @@ struct DevicePerformanceToolShelfSettings {
                                                               ToolType::Eraser}};
 };
 
-// Chooses once, when its scene is built.
+// Chooses the preset for this device once, when its scene is built.
 class ToolShelfConfigurationProvider : public IInitializable {
  public:
   ToolShelfConfigurationProvider(const SystemCapability::SystemCapabilitiesService& capabilities,

@@ -11,7 +11,7 @@ class ToolsShelf : public Component {
  public:
   static float ButtonSize() { return Toolkit::ScreenUtils::FingerSizeUI(150); }
   static float Width() { return ButtonSize() + 22; }
-  static float ShownX();  // its right side, from the screen's
+  static float ShownX();  // where its right side is, from the screen's right edge
   static constexpr float AnimationTime = 0.9f;
   static constexpr float DistanceToInstantHide = 5;
 

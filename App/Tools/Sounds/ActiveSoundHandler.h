@@ -3,7 +3,7 @@
 
 namespace App::Tools {
 
-// One sound of a tool, from its start until it is stopped or goes. It leaves the mixer as it found it.
+// One sound of a tool, from its start until it is stopped or destroyed. It leaves the mixer as it found it.
 class ActiveSoundHandler {
  public:
   ActiveSoundHandler(DrawingSoundInfo& soundInfo, const ToolConfig& toolConfig);

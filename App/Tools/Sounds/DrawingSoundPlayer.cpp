@@ -45,7 +45,7 @@ void DrawingSoundPlayer::FallSilent() {
   StopAllSounds();
 }
 
-// The first one found the mixer untouched, so it has to be the last to put it back.
+// The first sound found the mixer untouched, so it has to be the last to put it back.
 void DrawingSoundPlayer::StopAllSounds() {
   while (!_activeSounds.empty()) _activeSounds.pop_back();
 }

@@ -35,7 +35,7 @@ void DrawingTrailEffect::StartSpawn() {
   _isFollowing = true;
 }
 
-// So that the jump to the finger leaves no sparkles.
+// Starts the trail a moment later, so that its jump to the finger leaves no sparkles.
 Task<> DrawingTrailEffect::EnableLater(Ref<ParticleSystem> trail) {
   co_await Delay(0.1, trail->Lifetime());
   trail->Object().SetActive(true);
