@@ -8,7 +8,7 @@ namespace Workshop {
 // All there is to see and try, in the order of the start screen.
 const std::vector<Bench>& Benches();
 
-// The scene "Workshop" with a button for each, and their scenes.
+// Defines the scene "Workshop", with a button for each of them, and the scenes that the buttons lead to.
 void DefineScenes();
 
 }  // namespace Workshop

@@ -30,7 +30,8 @@ class WayBack : public Component {
   }
   void OnUpdate() override {
     button->Object().SetActive(_isNeeded && !isHidden);
-    // Beside the console's, above all headings; on an upright phone below the bar with a page's own way back.
+    // It stands beside the console's button, above all headings. On an upright phone it is below the bar that
+    // has a page's own way back.
     button->At(Screen::Current().Aspect() < 1 ? Vec2{0, -97} : Vec2{-300, 0});
   }
 

@@ -2,7 +2,7 @@
 #   Standard  the standard library; for the engine's modules, which must not see each other by accident
 #   Engine    that and the engine; for all that stands above it
 #   Content   the standard library and JSON; for the programs of the content build
-# A target with other macros than these libraries can't share them, and has to go without.
+# A target that shares them may define macros of its own, but none of theirs with another value.
 
 if(NOT CMAKE_DISABLE_PRECOMPILE_HEADERS)
   add_compile_options("SHELL:-Xclang -fno-pch-timestamp")  # so that ccache knows them again

@@ -5,7 +5,6 @@
 #include <string>
 #include <vector>
 
-// What lies directly below an SVG's root: the named parts of a picture, in drawing order.
 struct SvgElement {
   std::string tag;
   std::map<std::string, std::string> attributes;
@@ -17,7 +16,7 @@ struct SvgElement {
 struct SvgFile {
   std::filesystem::path path;
   SvgElement root;
-  std::vector<SvgElement> elements;
+  std::vector<SvgElement> elements;  // directly below the root, in drawing order: the parts of the picture
 
   double Width() const;
   double Height() const;

@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# build_again.sh SETUP_BUILD COMPILER: a small project is built on, whatever happens to its computer.
+# build_again.sh SETUP_BUILD COMPILER: Setup/build goes on building a small project when the system's headers
+# or libraries change, and when the project's folder is moved.
 set -euo pipefail
 compiler=$2
 folder=$(mktemp -d)

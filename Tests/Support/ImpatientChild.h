@@ -6,8 +6,8 @@
 
 namespace Play {
 
-// Three fingers that tap and drag all over the screen, mostly at what can be touched, and the back key now
-// and then.
+// Three fingers that tap and drag all over the screen, half of the time on something that can be touched,
+// and the back key now and then.
 class ImpatientChild {
  public:
   explicit ImpatientChild(std::uint64_t seed) : random_(seed) {}

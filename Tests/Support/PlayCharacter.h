@@ -6,11 +6,11 @@ namespace Play {
 
 class Player;
 
-// From its card in the scene CharacterTest to its last dance and back: traced, coloured where that is
-// possible, tapped while it is alive. A Failure tells where it gets stuck. Photographs of its dance go into
-// `album`, if there is one.
+// Plays the character from its card in the scene CharacterTest to its last dance and back: traces it, colours
+// it where that is possible, and taps it while it is alive. A Failure tells where it gets stuck. Photographs
+// of its dance go into `album`, if there is one.
 void PlayCharacter(Player& player, const std::string& name, const std::filesystem::path& album = {});
-// Of one world, or of all.
+// Plays all characters of one world, or of all worlds.
 void PlayCharacters(Player& player, const std::string& worldName = "",
                     const std::filesystem::path& album = {});
 

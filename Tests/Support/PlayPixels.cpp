@@ -14,7 +14,8 @@ using namespace Engine;
 using App::PixelDrawing::BoardGenerator;
 using App::PixelDrawing::Tile;
 
-// The finger stays down from tile to tile. Returns how many are left.
+// Paints up to `tiles` tiles of one colour with a finger that stays down. Returns how many are left for the
+// next colour.
 int PaintColor(Player& player, const BoardGenerator& board, int number, int tiles) {
   const std::string button = "Color " + std::to_string(number + 1);
   player.WaitForObject(button, 5);

@@ -5,9 +5,11 @@ namespace Play {
 
 class Player;
 
-// Follows the lines of the open character with a finger, a step after the other: as many of them, or all.
+// Follows the lines of the open character with a finger, a step after the other: so many steps, or all that
+// there are.
 void TraceStars(Player& player, int steps);
-// The character of that name, from its first line to its last dance and back to the menu; without a name all.
+// Plays the character of that name from its first line to its last dance, and goes back to the menu. Without
+// a name it plays all.
 void PlayStars(Player& player, const std::string& name = "");
 
 }  // namespace Play

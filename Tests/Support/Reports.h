@@ -3,7 +3,7 @@
 
 namespace Play {
 
-// What the app shows, keeps, counted and sounded so far, as JSON.
+// As JSON: what is on the screen, the preferences, and the statistics events and sounds of the run so far.
 std::string TreeReport();
 std::string PreferencesReport();
 std::string EventsReport();

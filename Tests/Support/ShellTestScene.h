@@ -2,8 +2,8 @@
 
 namespace Play {
 
-// "ShellTest": a picture that the child may leave, error messages and the parents' switches for sounds,
-// before there are screens that have them.
+// "ShellTest": a scene with the question before leaving a game, the error messages, and the parents' switches
+// for sounds.
 void DefineShellTest();
 
 }  // namespace Play

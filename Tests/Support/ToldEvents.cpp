@@ -17,7 +17,7 @@ namespace {
 std::string AsText(const std::string& text) { return text; }
 std::string AsText(auto number) { return std::to_string(number); }
 
-// The same text of what came to the server.
+// The text that the other TextOf makes of an event, from the line of JSON that came to the server.
 std::string TextOf(const std::string& line) {
   const JsonValue event = JsonValue::Parse(line);
   std::string text = event.Find("event_type")->AsText();

@@ -17,7 +17,7 @@ using namespace Engine;
 namespace Play {
 namespace {
 
-// Faded out, as far as an eye is concerned.
+// Whether its groups make it so transparent that nobody sees it.
 bool IsFaded(const SceneObject& object) {
   float alpha = 1;
   for (const SceneObject* at = &object; at; at = at->Parent())
@@ -56,7 +56,8 @@ bool Listens(const SceneObject& object) {
   return false;
 }
 
-// What keeps a finger at its middle from being heard. The system's alerts are above the event system.
+// Why a tap on the object's middle wouldn't reach it; empty when it would. The system's alerts take their
+// taps themselves, without the event system.
 std::string ObstacleOf(const SceneObject& object, const Rect& place) {
   if (object.Path().find("SystemAlert/") != std::string::npos) return "";
   if (Input::Current().IsHeldBySystem()) return "the system's alert lies on top";

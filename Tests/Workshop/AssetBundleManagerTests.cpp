@@ -40,7 +40,7 @@ class AssetBundleManagerTest : public testing::Test {
       if (WebClient::Current().IsBusy() || !Background::Current().IsIdle()) idleFrames = 0;
     }
   }
-  // As the start of the app does.
+  // A new AssetBundleManager does that when it starts.
   void CheckForChanges(const std::string& checksums) {
     server_.Put(folderOnServer_ + "checksum.json", checksums);
     Scenes::Current().Persistent().AddChild("Bundles").AddComponent<AssetBundleManager>();

@@ -8,7 +8,7 @@ namespace Workshop {
 
 using namespace Engine;
 
-// Both mend the text of their object later in the frame, once the translation has been put in.
+// These classes mend the text of their object later in the frame, once the translation has been put in.
 
 // Makes one line of several.
 class OneLineText : public Component {

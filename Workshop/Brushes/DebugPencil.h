@@ -22,7 +22,7 @@ class DebugPencil : public Component {
   Ref<SceneObject> pencil_;
 };
 
-// What nothing reads any more: a tool's pictures and colours as they were once described.
+// An older description of a tool's pictures and colours, which nothing reads any more.
 struct ColorInfo {
   Color color;
   Shared<Sprite> pattern, paletteIcon, instrumentIcon;

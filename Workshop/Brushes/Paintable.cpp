@@ -12,8 +12,8 @@ namespace {
 
 constexpr int LittleMemoryMegabytes = 1500;
 constexpr int UndoLimit = 10;
-constexpr float SquareAspect = 1.25f;        // screens below it
-constexpr Vec2 SquareOverlap{0.05f, 0.01f};  // need tiles that overlap a little
+constexpr float SquareAspect = 1.25f;        // narrower screens need tiles that overlap a little
+constexpr Vec2 SquareOverlap{0.05f, 0.01f};  // units
 
 Vec2 TileSize(const Camera& camera, int tiles) {
   const float height = 2 * camera.size / float(tiles);

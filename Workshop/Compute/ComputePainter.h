@@ -8,7 +8,7 @@
 namespace Workshop {
 
 // Another way to paint, for brushes made for it: processors on its object turn hits into dabs, which reach
-// the canvases together at the frame's end. Tools see it as any other painter with a round tip.
+// the canvases together late in the frame. Tools see it as any other painter with a round tip.
 class ComputePainter : public Engine::Component, public Engine::ISpherePainter {
  public:
   Engine::Shared<Engine::Texture> brushShapeTexture;  // without one nothing is painted

@@ -22,7 +22,7 @@ float Tip(vec2 pixel, vec2 size) {
   float radius = pointRadius * size.x;
   if (radius <= 0.0) return 0.0;
   vec2 away = (pixel + 0.5 - vec2(pointUV[0], pointUV[1]) * size) / radius;
-  // The scale is told as if the canvas were square.
+  // objectScale is that of a square canvas.
   away.y *= objectScale[1] / max(objectScale[0], 0.0001) * size.x / size.y;
   vec2 turned = vec2(rotation[0] * away.x + rotation[1] * away.y, rotation[0] * away.y - rotation[1] * away.x);
   if (any(greaterThan(abs(turned), vec2(1.0)))) return 0.0;

@@ -15,7 +15,7 @@ void SaveJSON(AppSection section, const std::string& fileName, const std::string
 std::optional<std::string> LoadJSON(AppSection section, const std::string& fileName);
 
 void SaveTexture2D(AppSection section, const std::string& fileName, const Engine::Texture& texture);
-// None for a missing or damaged picture. It is named after the file.
+// Returns none for a missing or damaged file. The texture gets the file's name.
 Engine::Shared<Engine::Texture> LoadTexture2D(AppSection section, const std::string& fileName);
 
 }  // namespace Workshop::SectionFiles

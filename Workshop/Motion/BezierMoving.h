@@ -7,7 +7,7 @@
 
 namespace Workshop {
 
-// From the first point to the last one; the two between pull the way to them.
+// A curve from the first point to the last one. The two between pull it towards them.
 struct BezierPath {
   std::array<Vec2, 4> points;
   Vec2 At(float t) const;  // beyond 1 it goes on
@@ -18,8 +18,8 @@ class MovableObject : public Component {
  public:
   std::vector<BezierPath> bezierPaths;
   float pauseBetweenPaths = 0;
-  Curve speedCurve = Curve::Constant(1);  // over the length of the moment's frame
-  float speed = 0.01f;                    // of a path, in each fixed step
+  Curve speedCurve = Curve::Constant(1);  // a factor, by the length of the frame in seconds
+  float speed = 0.01f;                    // the share of a path that each fixed step covers
   float zRotation = 0;                    // added to the direction, in which the object's top points
 
   void OnEnabled() override { Move(_route.Restart()).Forget(); }

@@ -105,7 +105,7 @@ SceneObject& AddHearts(SceneObject& scene) {
   return hearts;
 }
 
-// The star above him rides on a bone.
+// The star above the friend rides on one of his bones.
 SkeletonAnimation& AddFriend(SceneObject& scene) {
   auto& pip = scene.AddChild("Pip").AddComponent<SkeletonAnimation>();
   pip.SetAsset(Resources::Load<SkeletonAsset>("Pip/Pip"));

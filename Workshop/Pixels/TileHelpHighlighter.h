@@ -5,7 +5,7 @@
 
 namespace Workshop {
 
-// A light that flares up twice over a tile to call the child, and is hidden else.
+// A light that flares up twice over a tile to call the child, and is hidden otherwise.
 class TileHelpHighlighter : public Component {
  public:
   Required<SpriteRenderer> highlightRenderer{*this, "highlightRenderer"};

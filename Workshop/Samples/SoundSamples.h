@@ -2,7 +2,7 @@
 #include "Workshop/Bench.h"
 #include "Workshop/Sound/AudioManager.h"
 
-// How the toolkit's sound manager is used.
+// How the workshop's sound manager is used.
 namespace Workshop {
 
 class TestAudio : public Component {
@@ -19,7 +19,7 @@ class TestGameAudio : public Component {
   void PlayMenuMelody();
   void PlayRandomSound();
 
-  // By SoundEffect: a voice ends the one before it.
+  // These use SoundEffect, where each voice ends the one before it.
   void PlayNextVoice();
   void PlayLoop();
   void SwitchMelody();

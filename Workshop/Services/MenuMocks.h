@@ -6,7 +6,7 @@ namespace Workshop {
 
 using namespace Engine;
 
-// For a menu that is tried alone: they remember nothing.
+// Services for a menu that is tried alone. They remember nothing.
 
 class MockNewContentNotificationsService : public App::Menus::INewContentNotificationsService {
  public:

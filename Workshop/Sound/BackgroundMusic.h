@@ -10,7 +10,7 @@ class BackgroundMusic : public Engine::Component {
  public:
   static void PlayMainMenuBackgroundMusic(const AudioClip& music);
   static void PlayMainMenuBackgroundMusic(const std::string& pathToMenuMelodyFromResources);
-  static void PlayGameBackgroundMusic(const AudioClip& g_melody);  // none: the last one
+  static void PlayGameBackgroundMusic(const AudioClip& g_melody);  // null: the last one again
   static void PlayGameBackgroundMusic(const std::string& pathToGameMelodyFromResources);
   static void PauseAllBackgroundMusics();
 

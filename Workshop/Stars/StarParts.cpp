@@ -139,7 +139,7 @@ void AddChoice(SceneObject& scene) {
   layout.Align();
 }
 
-// Selected and unselected by turns.
+// Selects and unselects the star of a palette by turns.
 class TestStarColorAnim : public Component {
  public:
   Required<StarColorView> view{*this, "view"};

@@ -5,8 +5,8 @@
 #include "App/Analytics/StatServer/StatServerSender.h"
 #include "Toolkit/Singletons/SceneSingleton.h"
 
-// The app's statistics for whoever has no scope to ask: AnalyticsSenderSingleton::Instance()->Service(). They
-// hand out the app's own services, so nothing is told twice.
+// The app's statistics for whoever has no scope to ask: AnalyticsSenderSingleton::Instance()->Service(). The
+// singletons hand out the app's own services, so nothing is told twice.
 namespace Workshop {
 
 template <class Self, class T>

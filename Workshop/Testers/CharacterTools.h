@@ -17,7 +17,7 @@ class DrawPercentage : public Component {
   void Show();
 };
 
-// Draws the open character, step by step or all of it, and colours it.
+// Adds buttons that trace the open character, step by step or all of it, colour it, and frame its bounds.
 void AddCharacterTools(DeveloperConsole& console);
 
 }  // namespace Workshop

@@ -3,7 +3,7 @@
 
 namespace Workshop {
 
-// Gives texts other materials while the festive skin is on.
+// Gives texts other materials while the holidays' look is on.
 class ThematicFontMaterialChanger : public TxtFontMaterialChanger {
  public:
   TxtFontMaterials thematicFontMaterials;

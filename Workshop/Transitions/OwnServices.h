@@ -2,8 +2,8 @@
 
 namespace Workshop {
 
-// The scene "OwnServices", as in an app that has nothing but changes of scene and the back key: both lead
-// back by services of its own.
+// Defines the scene "OwnServices". Its button and the back key use services of the scene's own to lead back,
+// as in an app that has nothing but these.
 void DefineOwnServices();
 
 }  // namespace Workshop

@@ -59,7 +59,7 @@ class ShowLoadingScreenExample : public Component {
   Needs<SceneTransitionService> _sceneTransitionService{*this};
 };
 
-// The services that an app needs for this, on an object that outlives all scenes:
+// The services that an app needs to change scenes, on an object that outlives them all:
 // object.AddScope([&scope](Scope::Builder& builder) { scope.Configure(builder); }).
 class SceneTransitionLifetimeScopeExample : public Component {
  public:
@@ -85,7 +85,7 @@ class LoadPixelDrawing : public Component {
   Needs<SceneTransitionService> _sceneLoader{*this};
 };
 
-// For code that knows the older transition only: its sound, and the app's loading screen.
+// For code that knows only the older transition: plays its sound, but shows the app's loading screen.
 class DoodleSheetsSceneTransition : public Workshop::SceneTransition {
  public:
   Task<> LoadSceneAsyncWithTransition(std::string nameOfScene, float duration = 1,

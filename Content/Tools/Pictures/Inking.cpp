@@ -9,7 +9,7 @@
 
 namespace {
 
-constexpr double Shade = 0.16;      // of ink in the shaded colour
+constexpr double Shade = 0.16;      // share of ink in the shaded colour
 constexpr double ShadeWidth = 16;   // pixels
 constexpr int DarkestColour = 110;  // a darker fill counts as ink
 

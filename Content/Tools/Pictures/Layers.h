@@ -8,7 +8,7 @@
 // White where the pixels are, see-through elsewhere.
 Picture Covering(const std::vector<int>& pixels, int width, int height);
 
-// Writes <folder>/<name>.png without the empty space around it. Returns its name and the place of its middle
-// from the picture's, y up: {"name", "x", "y"}.
+// Writes <folder>/<name>.png without the empty space around it. Returns its name, and where its middle lies
+// as seen from the whole picture's middle, y up: {"name", "x", "y"}.
 nlohmann::ordered_json WriteLayer(const Picture& whole, const std::string& name,
                                   const std::filesystem::path& folder);

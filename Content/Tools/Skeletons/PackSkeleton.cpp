@@ -2,8 +2,8 @@
 //
 // 1. Read the picture with its named parts and the rig, with the characters that play in it (Rig).
 // 2. Draw each part alone and place all on one page (Atlas).
-// 3. Write bones, parts and animations for the engine (SkeletonFile).
-// 4. Let loose parts trail behind what they hang on (Trailing).
+// 3. Describe bones, parts and animations as the engine reads them (SkeletonFile).
+// 4. Let loose parts trail behind what they hang on (Trailing), and write the file.
 // A file <Name>.d names all files read, so that the build knows when to do it again.
 #include <cstdio>
 #include <nlohmann/json.hpp>

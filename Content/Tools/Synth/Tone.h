@@ -20,8 +20,8 @@ class Wave {
   std::vector<double> table_;
 };
 
-// How a held note swells and fades; the fade follows the note's length. Where one note fades as the next
-// swells, their power together stays even.
+// How a held note swells and fades; the fade begins when the note's length is over. Where one note fades as
+// the next swells, their power together stays even.
 struct Swell {
   double attack;
   double release;

@@ -12,7 +12,7 @@ namespace {
 
 class SettingsPageTest : public UI::UITest {
  protected:
-  // The rows of the page.
+  // Returns the page's rows.
   SceneObject& Open() {
     Folders::Current().Use(folder_ / "data", folder_ / "cache");
     Scope::Builder services;

@@ -41,7 +41,7 @@ class ShelfDataTest : public testing::Test {
     server_.Put("/badge.png", Picture(2));
   }
 
-  // Each has "name.png" and "wide/name.png".
+  // Each app has the pictures "name.png" and "wide/name.png".
   void Publish(const Names& apps, const std::string& banner = Picture(4)) {
     ContentJson list{.badge = "badge.png"};
     for (const std::string& name : apps) {
@@ -57,7 +57,7 @@ class ShelfDataTest : public testing::Test {
     server_.Put("/android/metadata.en.json", ToJson(meta));
   }
 
-  // In game time; answers take none of it.
+  // Lets so many seconds of game time pass. Waiting for answers takes none of them.
   void Load(double seconds = 20) {
     if (ShelfData::Instance())
       ShelfData::Instance()->LocalizeMoreApps();

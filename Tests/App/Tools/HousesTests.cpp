@@ -5,7 +5,7 @@
 namespace App::Tools {
 namespace {
 
-// With a door and a window of four panes.
+// The lines of a house with a door and a window of four panes.
 constexpr Vec2 Lines[][2] = {{{-3, 0.5f}, {-3, -4}},         {{-3, -4}, {3, -4}},
                              {{3, -4}, {3, 0.5f}},           {{3, 0.5f}, {-3, 0.5f}},
                              {{-3, 0.5f}, {0, 4}},           {{0, 4}, {3, 0.5f}},

@@ -55,7 +55,7 @@ class LinuxDeviceTest : public testing::Test {
     return Device::Current();
   }
   Device& Start() {
-    StartWithoutAnswer().CanNotify();  // so that no call comes later
+    StartWithoutAnswer().CanNotify();  // waits until the start's own calls are noted
     return Device::Current();
   }
   void StartAnswerAndLeave(bool areAllowed) {

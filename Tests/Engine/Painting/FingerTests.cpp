@@ -10,7 +10,7 @@ namespace {
 std::size_t allocations = 0;
 }
 
-#if !__has_feature(address_sanitizer)  // which has its own
+#if !__has_feature(address_sanitizer)  // which has its own operators
 void* operator new(std::size_t size) {
   ++allocations;
   if (void* memory = std::malloc(size ? size : 1)) return memory;

@@ -63,7 +63,7 @@ void AddLine(SceneObject& root) {
   line.SetSortingOrder(3);
 }
 
-// A star seen through a round hole that turns with its object.
+// A star that turns behind a round hole.
 void AddMaskedStar(SceneObject& root) {
   SpriteRenderer& star = AddPicture(root, "Star", "UI/Star", {2.2f, 0.8f}, 4);
   star.Place().SetLocalScale(2);

@@ -37,7 +37,7 @@ TEST_F(SkeletonTests, BonesStandInTheirParentsSpaceInWorldUnits) {
   EXPECT_EQ(nullptr, skeleton.FindBone("tail"));
 }
 
-// The parent is turned by 90 degrees, stretched to (2, -3) and moved; the child turned by 0 or 90.
+// The parent is turned by 90 degrees and stretched to (2, -3).
 TEST_F(SkeletonTests, BonesInheritWhatTheirModeSays) {
   const struct {
     const char* mode;

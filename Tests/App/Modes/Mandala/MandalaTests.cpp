@@ -8,7 +8,7 @@ namespace {
 
 using namespace Engine;
 
-// By pixels of the drawing, from its upper left.
+// The place on the screen. x and y are pixels of the drawing, from its upper left.
 Vec2 OnOwl(float x, float y) { return Camera::Main()->ToScreen(Vec2{x - 540, 540 - y} / 100); }
 
 void TakeBucketOnOwl(Play::Player& player) {
