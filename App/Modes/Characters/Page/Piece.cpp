@@ -29,7 +29,7 @@ std::shared_ptr<Piece> MakePiece(const AtlasRegion& region, const AtlasPage& pag
   piece->attKey = region.name;
   piece->drawOrder = ToNumber(parts[1], region.name);
   piece->orderOnLayer = ToNumber(parts[2], region.name);
-  if (parts.size() > PartsOfName) piece->orderOnLayer2 = ToNumber(parts[PartsOfName], region.name);
+  if (parts.size() > PartsOfName) piece->coloredWith = ToNumber(parts[PartsOfName], region.name);
   const float width = float(region.width), height = float(region.height);
   piece->region = {float(region.x), float(page.height - region.y) - height, width, height};
   return piece;

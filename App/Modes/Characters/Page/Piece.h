@@ -18,7 +18,7 @@ struct Piece {
 
   std::string attKey;
   int drawOrder = 0, orderOnLayer = 0;
-  int orderOnLayer2 = -1;   // the drawOrder of a step that is coloured together with this one
+  int coloredWith = -1;     // the drawOrder of a step that is coloured together with this one
   int orderInSkeleton = 0;  // from the back
   Rect region;              // pixels of the atlas page, from its bottom left
   Vec2 positionInSkeleton;  // its middle, while the character stands still

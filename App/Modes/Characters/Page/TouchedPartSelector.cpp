@@ -50,7 +50,7 @@ void TouchedPartSelector::DeactivateAllPaintables() {
 }
 
 bool TouchedPartSelector::IsRelatedObject(const Piece& tapped, const Piece& other) {
-  const int own = tapped.drawOrder, link = tapped.orderOnLayer2, otherLink = other.orderOnLayer2;
+  const int own = tapped.drawOrder, link = tapped.coloredWith, otherLink = other.coloredWith;
   return own == other.drawOrder || own == otherLink ||
          (link >= 0 && (link == other.drawOrder || link == otherLink));
 }
