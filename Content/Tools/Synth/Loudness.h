@@ -4,7 +4,8 @@
 
 namespace Synth {
 
-// In LUFS; silence is -100. Sounds of less than 0.4 seconds are measured as if silence followed until then.
+// In LUFS, as ITU-R BS.1770 defines it; silence is -100. Sounds of less than 0.4 seconds are measured as if
+// silence followed until then.
 double Loudness(const Stereo& sound);
 double Peak(const Stereo& sound);
 
