@@ -45,7 +45,7 @@ void NextStageButton::ScaleBack(bool withAnimation) {
 
 Task<> NextStageButton::EnableAsync(CancellationToken token) {
   co_await Delay(EnableDelay, token);
-  BecomePressable();
+  OnShown();
 }
 
 Task<> NextStageButton::PulseAsync(CancellationToken token) {

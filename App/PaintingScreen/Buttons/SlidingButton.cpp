@@ -28,10 +28,10 @@ void SlidingButton::CustomAwake() {
 void SlidingButton::Show(bool withAnimation) {
   if (withAnimation) {
     KillTweens(Object());
-    Slide(targetButtonPosition(), easeShow).OnComplete([this] { BecomePressable(); });
+    Slide(targetButtonPosition(), easeShow).OnComplete([this] { OnShown(); });
   } else {
     buttonRectTransform().At(targetButtonPosition());
-    BecomePressable();
+    OnShown();
   }
 }
 

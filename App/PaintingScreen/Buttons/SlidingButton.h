@@ -22,7 +22,7 @@ class SlidingButton : public Component {
   virtual void CustomAwake();
   virtual void Show(bool withAnimation);
   virtual void Hide(bool withAnimation);
-  virtual void BecomePressable() { SetInteractable(true); }  // called once it is shown
+  virtual void OnShown() { SetInteractable(true); }
 
   void OnCreated() final;
 

@@ -44,7 +44,7 @@ void UndoButton::SetButtonActive(bool state) {
 }
 
 // To be shown doesn't mean that there is something to undo.
-void UndoButton::BecomePressable() {
+void UndoButton::OnShown() {
   if (!_canUndo) SetInteractable(false);
 }
 

@@ -25,7 +25,7 @@ class UndoButton : public LeftButton {
   void SetButtonActive(bool state);
 
   void CustomAwake() override;
-  void BecomePressable() override;
+  void OnShown() override;
 
  protected:
   float Height() const override { return _currentVerticalPosition; }

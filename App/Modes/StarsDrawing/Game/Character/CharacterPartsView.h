@@ -18,7 +18,7 @@ class CharacterPartsView : public Component {
   const std::vector<Ref<SkeletonPart>>& Eyes() const { return _eyes; }
 
   void SetupInitialState() { SetAlpha(0); }
-  void FadeIn();  // fades in what is shown of the character
+  void FadeIn();
   void ShowFinalHiddenParts();
   void HideFinalHiddenParts();
   void ShowDecor(int sortingOrder);
